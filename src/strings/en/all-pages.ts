@@ -1,0 +1,10 @@
+export const allPages = {
+  iscroll_pull_label: 'Pull down to refresh...',
+  iscroll_release_label: 'Release to refresh...',
+  iscroll_load_label: 'Loading...',
+  loading_text: 'Loading...',
+  share_text: 'Share',
+  view_text: 'View',
+  tweet_text: 'Tweet',
+  welcome_text: 'Welcome',
+}

@@ -1,0 +1,20 @@
+export const communityPrivateChats = {
+  mobile_base_community_private_title: 'Community',
+  mobile_base_community_private: 'Private Chats',
+  community_private_subtitle:
+    'All chats here are just to you. You can also send chats to others within your team or that are a part of the event and are accepting private chats.',
+  community_private_message_button: 'Send a Private Chat',
+  community_edit_preferences_button: 'Edit Preferences',
+  community_private_message_from: 'From:',
+  create_private_chat_topic_title: 'Send a Private Message',
+  private_chat_recipient: 'Click to find community member',
+  community_private_chat_subject: '* Add a subject:',
+  community_private_chat_message_label: '* Write Message:',
+  create_private_chat_button: 'Send Message',
+  mobile_base_community_recipients_title: 'Community',
+  community_private_chat_recipients_label: '* Recipients:',
+  recipients_cancel_link: 'Cancel',
+  private_message_recipients_title: 'Private Message',
+  recipients_next_link: 'Next',
+  select_recipient_subtitle: 'Select a recipient',
+}

@@ -1,0 +1,27 @@
+import type { menu as english } from '../en/menu'
+
+export const menu: Record<keyof typeof english, string> = {
+  home_text: 'Accueil',
+  get_donations: 'Obtenir des dons',
+  my_donations: 'Mes dons',
+  scheduled_posts: 'Publications programmées',
+  event_news: "Nouvelles de l'événement",
+  profile_page: 'Profil',
+  logout_text: 'Déconnexion',
+  switch_event: "Changer d'événement",
+  get_help: "Obtenir de l'aide",
+  version_info: 'Version',
+  select_event: 'Sélectionnez un événement',
+  invalid_login_title: 'Identifiants invalides',
+  invalid_login_message: "Vous avez entré un nom d'utilisateur ou un mot de passe invalide.",
+  no_event_title: 'Aucun événement',
+  no_valid_event: "Vous n'êtes inscrit à aucun événement :app_title actif.",
+  forgot_info: 'Informations oubliées ?',
+  forgot_info_class: 'Informations oubliées ?',
+  try_again: 'Réessayez',
+  sign_in: 'Connexion',
+  forgot_username_password: "Nom d'utilisateur ou mot de passe oublié ?",
+  loading_event_list: 'Chargement de vos événements...',
+  login_register: "S'inscrire",
+  login_donate: 'Faire un don',
+}

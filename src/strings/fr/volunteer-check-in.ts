@@ -1,0 +1,13 @@
+import type { volunteerCheckIn as english } from '../en/volunteer-check-in'
+
+export const volunteerCheckIn: Record<keyof typeof english, string> = {
+  volunteer_invalid_barcode_title: 'Code-barres invalide',
+  volunteer_invalid_barcode_message:
+    "Veuillez numériser le code QR valide d'un participant à cet événement.",
+  volunteer_invalid_scan_another: 'Réessayer',
+  volunteer_invalid_stop_scanning: 'Arrêter la numérisation',
+  volunteer_success_barcode_title: 'Participant enregistré',
+  volunteer_success_barcode_message: 'Le participant a été enregistré avec succès.',
+  volunteer_success_scan_another: "Numériser d'autres codes QR",
+  volunteer_success_stop_scanning: 'Arrêter la numérisation',
+}
