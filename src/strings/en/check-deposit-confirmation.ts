@@ -1,0 +1,22 @@
+export const checkDepositConfirmation = {
+  mobile_check_deposit_confirmation_title: 'Donation Confirmation',
+  mobile_check_deposit_confirmation_subtitle: 'Your donation has been processed!',
+  mobile_check_deposit_confirmation_void:
+    'Please write VOID across the check and keep the check for 14 days, then dispose of the check.',
+  mobile_check_deposit_confirmation_donation_details: 'Donation details:',
+  mobile_check_deposit_confirmation_first_name: 'First Name:',
+  mobile_check_deposit_confirmation_last_name: 'Last Name:',
+  mobile_check_deposit_confirmation_recognition_name: 'Rec Name:',
+  mobile_check_deposit_confirmation_company: 'Company:',
+  mobile_check_deposit_confirmation_anonymous: 'Anonymous:',
+  mobile_check_deposit_confirmation_email: 'Email:',
+  mobile_check_deposit_confirmation_street: 'Street:',
+  mobile_check_deposit_confirmation_street2: 'Street 2:',
+  mobile_check_deposit_confirmation_city: 'City:',
+  mobile_check_deposit_confirmation_state: 'State:',
+  mobile_check_deposit_confirmation_zip: 'Zip:',
+  mobile_check_deposit_confirmation_donation_credit: 'Credit:',
+  mobile_check_deposit_confirmation_check_number: 'Check #:',
+  mobile_check_deposit_confirmation_amount: 'Amount:',
+  mobile_check_deposit_confirmation_done: 'Done',
+}

@@ -1,0 +1,23 @@
+export const progressCards = {
+  mobile_next_steps_title: 'Next Steps',
+  mobile_next_steps_subtitle: 'See what you can do next.',
+  mobile_next_steps_button: 'Get Started',
+  mobile_my_progress_title: 'My Progress',
+  mobile_my_progress_raised_text: 'Raised',
+  mobile_my_progress_goal_text: 'Goal',
+  mobile_my_progress_update_goal_prompt: 'Update Your Goal',
+  mobile_my_progress_update_goal_general_error:
+    "Your fundraising goal couldn't be modified. Please check your value and try again.",
+  mobile_my_progress_update_goal_too_high: 'Your fundraising goal must be higher.',
+  mobile_team_progress_title: 'Team Progress',
+  mobile_team_progress_raised_text: 'Raised',
+  mobile_team_progress_goal_text: 'Goal',
+  mobile_team_progress_update_goal_prompt: 'Update Your Team Goal',
+  mobile_update_my_activity_goal_prompt: 'Edit Your Activity Goal',
+  mobile_update_team_activity_goal_prompt: 'Edit Your Team Activity Goal',
+  mobile_update_company_activity_goal_prompt: 'Edit Your Company Activity Goal',
+  mobile_company_progress_title: 'Company Progress',
+  mobile_company_progress_raised_text: 'Raised',
+  mobile_company_progress_goal_text: 'Goal',
+  mobile_card_my_badges_title: 'My Achievements',
+}

@@ -1,0 +1,22 @@
+import type { deviceAccess as english } from '../en/device-access'
+
+export const deviceAccess: Record<keyof typeof english, string> = {
+  location_access_prompt_message: 'Nous utilisons votre position pour enregistrer votre activité.',
+  location_access_prompt_title: 'Accès à la position',
+  location_access_denied_message:
+    "Pour utiliser l'enregistrement d'activité, accédez à Paramètres > Confidentialité > Localisation > <AppTitle> et réglez l'autorisation de localisation sur Toujours.",
+  location_access_denied_message_precise:
+    "La localisation précise doit être activée pour utiliser le suivi d'activité. Veuillez l'activer dans les paramètres de l'application.",
+  location_access_denied_title: "Autoriser l'accès à la position",
+  camera_access_denied_message:
+    "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez l'autoriser dans les paramètres de votre téléphone et réessayer.",
+  camera_access_denied_title: "Autoriser l'accès à la caméra",
+  mobile_qmr_ar_disabled_title: 'RA non disponible',
+  mobile_qmr_ar_disabled_message: "La réalité augmentée n'est pas disponible sur cet appareil.",
+  mobile_permissions_camera_title: 'Accès à la caméra',
+  mobile_permissions_camera_message:
+    "L'accès à la caméra est désactivé. Veuillez l'activer dans les paramètres de votre appareil.",
+  mobile_permissions_cameraroll_title: 'Accès aux photos',
+  mobile_permissions_cameraroll_message:
+    "L'accès aux photos est désactivé. Veuillez l'activer dans les paramètres de votre appareil.",
+}
