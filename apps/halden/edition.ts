@@ -1,0 +1,36 @@
+import type { Edition } from '../../src/core/config'
+import logo from './logo.svg'
+import logo_fr from './logo-fr.svg'
+
+export const edition: Edition = {
+  app_name: 'halden',
+  app_title: 'Harbour Walk',
+  app_version: '1.7',
+  build_number: '8',
+  client_version: '7.2.0',
+  phone_enabled: 'true',
+  env: 'loadprod',
+  platform_host: 'platform.example',
+  sign_on_hosts: [],
+  scheme_prefix: 'tm',
+  diagnostic_username: 'qx-lomirtesun',
+  donation_source: 'pledora',
+  app_id: '',
+  ga_account: '',
+  logo,
+  logo_fr,
+  theme: {
+    enable_login_pre_event_list: false,
+    primary_color: '#000000',
+    secondary_color: '#08bfda',
+    tertiary_color: '#999999',
+    thermo_bar_color: '',
+  },
+  urls: {
+    event_url: '',
+    forgot_password: 'https://charity.example/forgot-password',
+    register: '',
+    feed: '',
+    help: 'https://support.example/app',
+  },
+}

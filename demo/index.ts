@@ -1,0 +1,17 @@
+import { setupWorker } from 'msw/browser'
+import { simulate } from '../src/platform/simulate'
+import { accountReplies } from './account'
+import { shellReplies } from './shell'
+
+/** The demo platform: a test replaces single replies with `worker.use(...)`. */
+export const worker = setupWorker(...shellReplies, ...accountReplies)
+
+export async function start(): Promise<void> {
+  await worker.start({
+    quiet: true,
+    onUnhandledRequest: 'bypass',
+    serviceWorker: { url: './mockServiceWorker.js' },
+  })
+  // For developers: device.back(), device.push('Hello'), device.network('none') ...
+  Object.assign(window, { device: simulate })
+}

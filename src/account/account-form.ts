@@ -1,0 +1,87 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { type Content, draw, find, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+
+/** What the participant's record holds of the person, as far as the account pages show it. */
+export type AccountRecord = {
+  first_name?: string
+  last_name?: string
+  email?: string
+  mobile_phone?: string
+  address?: Partial<Record<'street1' | 'street2' | 'city' | 'state' | 'zip' | 'country', string>>
+}
+
+/** A rule of a form: when it is broken, its text is shown and nothing is saved. */
+export type Rule = { isBroken: boolean; message: TextKey }
+
+const name = /^[A-Za-z0-9\s'‘’-]+$/
+export const isName = (value: string) => name.test(value)
+
+export function loadAccountRecord(fill: (record: AccountRecord) => void): void {
+  ajaxRequest<AccountRecord>({
+    url: address('getUserInfo', { event_esid: appCfg.event_esid }),
+    type: 'GET',
+    dataType: 'json',
+    success(record) {
+      PL.getUserInfoFirstName = record.first_name ?? ''
+      fill(record)
+    },
+    error: () => failureBox(),
+  })
+}
+
+export function setValue(field: string, value = ''): void {
+  const input = find<HTMLInputElement>(field)
+  if (input) input.value = value
+}
+
+/** Offers the choices; a stored value that is not among them stays as one more. */
+export function setChoice(field: string, choices: (string | Content)[], value = ''): void {
+  const all = value && !choices.includes(value) ? [value, ...choices] : choices
+  draw(field, [html`<option></option>`, ...all.map((choice) => html`<option>${choice}</option>`)])
+  setValue(field, value)
+}
+
+/** Shows the first broken rule; answers whether all are kept. */
+export function check(title: TextKey, rules: Rule[]): boolean {
+  const broken = rules.find((rule) => rule.isBroken)
+  if (broken) showProblem(title, broken.message)
+  return !broken
+}
+
+export async function save(
+  endpoint: string,
+  data: Record<string, string>,
+  problem: { title: TextKey; message: TextKey },
+  onSaved: () => void,
+): Promise<void> {
+  await ajaxRequest<{ updateStatus?: string }>({
+    url: address(endpoint),
+    type: 'POST',
+    data,
+    dataType: 'json',
+    success(reply) {
+      if (reply.updateStatus === 'success') onSaved()
+      else showProblem(problem.title, problem.message)
+    },
+    error: () => failureBox(),
+  })
+}
+
+function showProblem(title: TextKey, message: TextKey): void {
+  createOLMbox({
+    title: text(title),
+    message: text(message),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
+}
+
+export function cancelAccountForm(label: string): void {
+  PL.gaTrackEvent('mobile settings', 'my account', label)
+  PL.changePage('#my-account')
+}

@@ -1,0 +1,99 @@
+import { appCfg, useEdition } from '../core/config'
+import { deviceIdentity } from '../core/device-identity'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { draw } from '../core/drawing'
+import { showEditionLogo } from '../core/logo'
+import { PL, resetEvent } from '../core/pl'
+import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/request'
+import { setLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { push } from '../platform/push'
+import type { EventChoice } from './event-choice'
+import { loginPageBeforeShow } from './login'
+
+type SetCurrentEventReply = ServerReply<{
+  rss_facebook_url?: string
+  rss_twitter_screenname?: string
+}> & {
+  /** The edition that serves the event, when it is another one. */
+  event?: { linked_db?: string | null }
+}
+
+/** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
+export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Promise<void> {
+  PL.showLoader()
+  const { event_esid, user_esid } = choice
+  const path = `setCurrentEvent/${encodeURIComponent(event_esid)}/${encodeURIComponent(user_esid)}`
+  let accepted: SetCurrentEventReply | undefined
+  await ajaxRequest<SetCurrentEventReply>({
+    url: signInAddress(path, { deviceUUID: deviceIdentity().uuid }),
+    type: 'GET',
+    dataType: 'json',
+    success(reply) {
+      if (reply.status === 'success') accepted = reply
+      else showRefused(reply.message)
+    },
+    error: () => showRefused(),
+  })
+  if (accepted) await enterEvent(choice, accepted, page)
+  PL.hideLoader()
+}
+
+function showRefused(message?: string): void {
+  createOLMbox({
+    title: text('error_text'),
+    message: message || text('time_out'),
+    buttons: [{ text: text('close_text'), onclick: closeModal }],
+  })
+}
+
+async function enterEvent(
+  choice: EventChoice,
+  reply: SetCurrentEventReply,
+  page: string,
+): Promise<void> {
+  closeModal()
+  PL.streamChat?.disconnectUser()
+  resetEvent()
+  takeChoice(choice)
+  appCfg.rss.facebook = reply.data?.rss_facebook_url
+  appCfg.rss.twitter = reply.data?.rss_twitter_screenname
+  if (reply.hash) appCfg.hash = reply.hash
+  await followLinkedEdition(reply.event?.linked_db)
+  PL.updateUrls()
+  PL.readFile()
+  PL.changePage(page)
+  if (reply.message) PL.displayMsg(reply.message, text('error_text'), text('ok_text'))
+}
+
+function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
+  appCfg.event_esid = event_esid
+  appCfg.user_esid = user_esid
+  appCfg.event_dfid = entry.dfid
+  appCfg.event_name = entry.name
+  appCfg.event_display_name = entry.display_name ?? undefined
+  appCfg.event_app = entry.app_name
+  setLocalStorageObj('event_esid', event_esid)
+  setLocalStorageObj('user_esid', user_esid)
+  draw('#topnavbar_event_name_text', entry.display_name || entry.name)
+}
+
+/** From here on all but the events and their activation is asked of the linked edition. */
+async function followLinkedEdition(edition: string | null | undefined): Promise<void> {
+  if (!edition || !/^\w+$/.test(edition) || edition === appCfg.app_name) return
+  useEdition(edition)
+  showEditionLogo()
+  registerDevice()
+  await loginPageBeforeShow()
+}
+
+async function registerDevice(): Promise<void> {
+  const channel_id = await push.channelId().catch(() => '')
+  if (!channel_id) return
+  ajaxRequest({
+    url: address('insertDevice'),
+    type: 'POST',
+    data: { ...deviceIdentity(), channel_id },
+    silent: true,
+  })
+}

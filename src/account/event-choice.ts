@@ -1,0 +1,151 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { type Content, html, show } from '../core/drawing'
+import { PL } from '../core/pl'
+import { ajaxRequest, type ServerReply, signInAddress } from '../core/request'
+import { getLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { ajaxRedirectPage } from './event-activation'
+
+/** One registration of the participant. */
+export type EventEntry = {
+  /** The id of an event that the platform itself keeps; else `id` is the event's. */
+  esid?: string
+  id?: string
+  name: string
+  display_name?: string | null
+  app_name?: string
+  dfid?: string
+  prettyDate?: string
+  user_esid?: string
+  subUsers?: { id: string; first_name: string; last_name: string }[]
+}
+
+/** Without any registration `data` is a record that holds `success` false. */
+export type MyEventsReply = ServerReply<EventEntry[] | { success: false }>
+
+/** An event, and who of the account takes part in it. */
+export type EventChoice = {
+  event_esid: string
+  user_esid: string
+  entry: EventEntry
+  /** The person's name where the account registered several. */
+  person: string
+}
+
+export type EventChoiceOptions = { showDialog?: boolean; callback?: () => void }
+
+/** Loads the participant's events and takes one, or lets them choose. */
+export async function getEvents(options: EventChoiceOptions = {}): Promise<void> {
+  const events = await loadEvents(() => getEvents(options))
+  if (events) await getEventsCb({ ...options, response: events })
+}
+
+/** The reply kept from sign-in serves once; after that the platform is asked. */
+export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
+  const kept = PL.myEventsResponse
+  PL.myEventsResponse = undefined
+  if (kept) return kept
+
+  let events: MyEventsReply | undefined
+  PL.showLoader()
+  await ajaxRequest<MyEventsReply>({
+    url: signInAddress('myEvents'),
+    type: 'GET',
+    dataType: 'json',
+    success(reply) {
+      keepEvents(reply)
+      PL.myEventsResponse = undefined
+      events = reply
+    },
+    error: () => failureBox(retry),
+    complete: PL.hideLoader,
+  })
+  return events
+}
+
+export function keepEvents(reply: MyEventsReply): void {
+  for (const entry of entries(reply)) entry.name = withPlainDash(entry.name)
+  PL.myEventsResponse = reply
+  PL.eventsLength = entries(reply).length
+  PL.multipleEvents = String(PL.eventsLength > 1)
+}
+
+export function entries(reply: MyEventsReply): EventEntry[] {
+  return Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
+}
+
+/** Some names arrive with a dash that was read in the wrong encoding. */
+function withPlainDash(name: string): string {
+  return name.replace('\u00e2\u20ac\u201c', '-')
+}
+
+export function choices(events: EventEntry[]): EventChoice[] {
+  return events.flatMap((entry) => {
+    const event_esid = String(entry.esid ?? entry.id)
+    const people = entry.subUsers ?? []
+    if (people.length === 0) {
+      const user_esid = entry.user_esid ?? appCfg.user_esid ?? ''
+      return [{ event_esid, user_esid, entry, person: '' }]
+    }
+    return people.map(({ id, first_name, last_name }) => ({
+      event_esid,
+      user_esid: id,
+      entry,
+      person: `${first_name} ${last_name}`,
+    }))
+  })
+}
+
+async function getEventsCb(options: EventChoiceOptions & { response: MyEventsReply }): Promise<void> {
+  const events = entries(options.response)
+  PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
+  if (appCfg.checkAdmin) return PL.hideLoader()
+  if (events.length === 0) return showNoEvents()
+
+  const all = choices(events)
+  const taken = all.length === 1 ? all[0] : all.find(isRemembered)
+  if (taken && !options.showDialog) return ajaxRedirectPage(taken)
+  showChoices(all)
+  options.callback?.()
+  PL.hideLoader()
+}
+
+function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
+  return (
+    String(getLocalStorageObj('event_esid')) === event_esid &&
+    String(getLocalStorageObj('user_esid')) === user_esid
+  )
+}
+
+function showNoEvents(): void {
+  show('#login')
+  PL.hideLoader()
+  const register = {
+    text: text('register_text'),
+    onclick: () => PL.openChildBrowser(appCfg.urls.register ?? ''),
+  }
+  createOLMbox({
+    title: text('no_event_title'),
+    message: text('no_valid_event', { ':app_title': appCfg.app_title }),
+    buttons: [
+      { text: text('close_text'), onclick: closeModal },
+      ...(appCfg.app_mode === 'tablet' && appCfg.urls.register ? [register] : []),
+    ],
+  })
+}
+
+function showChoices(all: EventChoice[]): void {
+  createOLMbox({
+    title: text('select_an_event'),
+    message: html`<div class="choices">${all.map(choiceButton)}</div>`,
+  })
+}
+
+function choiceButton(choice: EventChoice): Content {
+  const name = choice.entry.name + (choice.person && ` - ${choice.person}`)
+  return html`<button class="select-event-html-a btn ghost" @click=${() => ajaxRedirectPage(choice)}>
+    ${name}
+  </button>`
+}

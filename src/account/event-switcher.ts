@@ -1,0 +1,42 @@
+import { isOnline } from '../core/connection'
+import { type Content, draw, html, isShown, showIf } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { ajaxRedirectPage } from './event-activation'
+import { choices, type EventChoice, entries, loadEvents } from './event-choice'
+
+/** Fills the list under the top bar with the events that the participant can switch to. */
+export async function getEventsHomePage(): Promise<void> {
+  const reply = await loadEvents(getEventsHomePage)
+  if (!reply) return
+  const all = choices(entries(reply))
+  showIf(all.length > 1, '#mobile_home_header_switch_events')
+  draw('#eventList', all.length > 1 ? [all.map(row), backdrop] : [])
+}
+
+const backdrop = html`<div class="switch_events_backdrop"></div>`
+
+function row(choice: EventChoice): Content {
+  const name = choice.entry.display_name || choice.entry.name
+  return html`<button
+    class="event_list_item"
+    style=${PL.background_color ? `background-color: ${PL.background_color}` : ''}
+    @click=${() => switchTo(choice)}
+  >
+    <span class="eventname">${name}${choice.person && ` - ${choice.person}`}</span>
+    <span class="eventdate">${choice.entry.prettyDate ?? ''}</span>
+  </button>`
+}
+
+function switchTo(choice: EventChoice): Promise<void> {
+  PL.collapseMyEvents()
+  return ajaxRedirectPage(choice)
+}
+
+export function toggleMyEvents(): void {
+  const offlinePages = ['volunteer-event-day-options', 'admin-checkin']
+  if (offlinePages.includes(currentPage()) && !isOnline()) return PL.showVolunteerOptionsOnly()
+  const isOpen = isShown('#eventList')
+  showIf(!isOpen, '#eventList, #myEventsArrowUp')
+  showIf(isOpen, '#myEventsArrowDown')
+}

@@ -1,0 +1,43 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+import { exchange } from '../core/request'
+import { on } from '../platform/events'
+
+const minute = 60_000
+const idleLimit = 60
+const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
+
+let timer: ReturnType<typeof setInterval> | undefined
+let idleMinutes = 0
+let listensToResume = false
+
+/** Renews the server's session after an idle hour and whenever the app comes back. */
+export function refreshInactivityWatch(): void {
+  endWatch()
+  timer = setInterval(tick, minute)
+  for (const activity of activities) document.addEventListener(activity, startAnew, true)
+  if (!listensToResume) on('resume', renew)
+  listensToResume = true
+}
+
+function endWatch(): void {
+  clearInterval(timer)
+  for (const activity of activities) document.removeEventListener(activity, startAnew, true)
+  startAnew()
+}
+
+function startAnew(): void {
+  idleMinutes = 0
+}
+
+function tick(): void {
+  if (!PL.auth_refresh_flag) endWatch()
+  else if (++idleMinutes >= idleLimit) renew()
+}
+
+function renew(): void {
+  startAnew()
+  if (!PL.auth_refresh_flag || !PL.refresh_post_data) return
+  const form = { type: 'POST', data: PL.refresh_post_data }
+  exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
+}

@@ -1,0 +1,161 @@
+import { appCfg, useEdition } from '../core/config'
+import { checkWifiConnection } from '../core/connection'
+import { draw, find, hide, showIf } from '../core/drawing'
+import {
+  becomeLanguageTwin,
+  deviceLanguage,
+  type LanguageTwinEntry,
+  readLanguageTwin,
+} from '../core/language'
+import { openUrl } from '../core/links'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
+import { getLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
+import './login.css'
+import markup from './login.html?raw'
+import { getDeviceLocation } from './registration-events'
+
+export const login: Page = {
+  id: 'login',
+  markup,
+  beforeShow() {
+    appCfg.original_app = appCfg.app_name
+    loginPageBeforeShow()
+  },
+  show() {
+    PL.showTeam(false)
+  },
+}
+
+/** Prepares the page for the edition in use; settles when its settings and texts have ended. */
+export async function loginPageBeforeShow(): Promise<void> {
+  useEdition(appCfg.app_name)
+  hide('#unlockMyMonsterDiv')
+  draw('.app-title', appCfg.app_title)
+  fillRememberedName()
+  bindFields()
+  setTimeout(checkBiometrics, 1000)
+  updateLoginStrings()
+  await loadSettings()
+  await PL.getStrings()
+  updateLoginStrings()
+  PL.resetStaticMenuColors()
+}
+
+function fillRememberedName(): void {
+  const isRemembered = Boolean(getLocalStorageObj('autologin'))
+  const username = find<HTMLInputElement>('#username')
+  const password = find<HTMLInputElement>('#password')
+  const remember = find<HTMLInputElement>('#remember')
+  if (!username || !password || !remember) return
+  username.value = isRemembered ? String(getLocalStorageObj('username') ?? '') : ''
+  password.value = ''
+  remember.checked = isRemembered
+}
+
+function bindFields(): void {
+  const form = find('#loginForm')
+  const username = find('#username')
+  if (!form || !username) return
+  form.oninput = enableSubmitBtn
+  form.onchange = reportChoice
+  username.onclick = checkIosKeychain
+  enableSubmitBtn()
+}
+
+/** The Log In button looks ready when both fields are filled. */
+export function enableSubmitBtn(): void {
+  const needed = ['#username', '#password']
+  if (appCfg.theme.enable_login_pre_event_list) needed.push('#eventId')
+  const isReady = needed.every((field) => find<HTMLInputElement>(field)?.value)
+  find('#submit')?.classList.toggle('submit-enabled', isReady)
+  find('#submit')?.classList.toggle('submit-disabled', !isReady)
+}
+
+function reportChoice(event: Event): void {
+  const box = event.target as HTMLInputElement
+  if (box.id === 'remember' && box.checked) {
+    PL.gaTrackEvent('mobile login', 'click', 'remember me checked')
+  }
+  if (box.id === 'biometric_input') {
+    if (box.checked) PL.gaTrackEvent('mobile login', 'click', 'facial')
+    else forgetBiometrics()
+  }
+}
+
+/** The edition's settings; they may hand the run over to the edition's twin in another language. */
+async function loadSettings(): Promise<void> {
+  let twin: LanguageTwinEntry | undefined
+  let appId: string | undefined
+  await requestSettings((reply) => {
+    appCfg.db_language = 'en'
+    twin = readLanguageTwin(reply.configs.lang_db)
+    if (reply.configs.app_id?.hasConfig === 1) appId = reply.configs.app_id.config.trim()
+  })
+  if (!twin) return
+
+  const isDevicesLanguage = twin.locale === deviceLanguage()
+  const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
+  appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
+  if (isDevicesLanguage) {
+    appCfg.db_language = twin.locale
+    await becomeLanguageTwin(twin)
+    if (appId) appCfg.app_id = appId
+  }
+  await requestSettings()
+}
+
+async function requestSettings(read?: (reply: EventConfigReply) => void): Promise<void> {
+  await ajaxRequest<EventConfigReply>({
+    url: address('getMultipleConfig/mobile_initial'),
+    type: 'GET',
+    dataType: 'json',
+    outlivesSession: true,
+    success(reply) {
+      setMultipleConfigSettings(reply)
+      showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
+      read?.(reply)
+    },
+    error: () => hide('#facebook_fundraiser'),
+  })
+}
+
+export function updateLoginStrings(): void {
+  draw('#mobile_login_page_subtitle', text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }))
+  draw('#login-register-link', text(registersInApp() ? 'login_register_now' : 'login_register'))
+  PL.setInitialPageTitles()
+  PL.setNavBarText()
+  checkWifiConnection()
+  checkBiometrics()
+}
+
+export function showOrHidePassword(): void {
+  const field = find<HTMLInputElement>('#password')
+  if (!field) return
+  const isHidden = field.type === 'password'
+  field.type = isHidden ? 'text' : 'password'
+  find('#password-eye')?.classList.toggle('icon-eye', !isHidden)
+  find('#password-eye')?.classList.toggle('icon-eye-off', isHidden)
+}
+
+function registersInApp(): boolean {
+  const setting = PL.frictionless_registration
+  return setting?.hasConfig === 1 && setting.config === 'true'
+}
+
+/** Registration in the app where the event offers it, else on the charity's website. */
+export async function startRegistration(): Promise<void> {
+  PL.gaTrackEvent('mobile login', 'click', 'register today')
+  if (registersInApp()) return getDeviceLocation(true)
+
+  const system = { ios: 'I', android: 'A', html5: 'W' }[appCfg.mobileOS]
+  const source = `pl${system}${appCfg.app_mode === 'tablet' ? 'tb' : 'ph'}Reg`
+  const link = (appCfg.urls.register ?? '').replace(':sub_source', source)
+  const inSafariView = PL.use_safari_view_controller_info?.config.trim() === 'true'
+  if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link, false, true)
+  else PL.openChildBrowser(link, true)
+}

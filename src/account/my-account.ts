@@ -1,0 +1,324 @@
+import { appCfg } from '../core/config'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { type Content, draw, find, html, show } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { hasPage, type Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import markup from './my-account.html?raw'
+import { enterParticipantMode, enterStaffMode } from './staff-mode'
+
+export const myAccount: Page = {
+  id: 'my-account',
+  markup,
+  beforeShow() {
+    PL.resetStaticMenuColors()
+    const cog = find('#topnavbar-icon-cog')
+    cog?.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
+    PL.gaTrackEvent('mobile nav', 'top', 'my account')
+    draw('#my_account_rows', rows.map(drawRow))
+    findRewardCentre()
+    PL.getPushNotificationTypes()
+    PL.collapseMyEvents()
+  },
+}
+
+type Row = {
+  /** The row's element is `my_account_<name>_row`. */
+  name: string
+  label: TextKey
+  icon: string
+  isOffered?: () => boolean
+  /** What a tap opens: a page, an entry of the link set, an operation. Without it the row stays away. */
+  page?: string
+  link?: string
+  operation?: string
+  values?: () => unknown[]
+  tap?: () => void
+  /** The analytics label, where it is not the row's name; none where the tap is not reported. */
+  event?: string | null
+  staffEvent?: string
+}
+
+const isParticipant = () => !appCfg.checkAdmin
+const inEdition =
+  (...editions: string[]) =>
+  () =>
+    editions.includes(appCfg.app_name)
+
+const rows: Row[] = [
+  {
+    name: 'reward_center',
+    label: 'mobile_my_account_reward_center',
+    icon: 'gift',
+    isOffered: () => Boolean(PL.rewardsCenterUrl),
+    tap: openRewardCentre,
+  },
+  {
+    name: 'my_personal_info',
+    label: 'mobile_my_account_my_pers',
+    icon: 'user',
+    isOffered: inEdition('zevora'),
+    page: 'my-personal-info',
+    event: 'my contact info',
+  },
+  {
+    name: 'my_address',
+    label: 'mobile_my_account_my_addr',
+    icon: 'map-pin',
+    isOffered: inEdition('zevora'),
+    page: 'my-address',
+  },
+  {
+    name: 'discount_card',
+    label: 'mobile_my_account_discount',
+    icon: 'ticket-percent',
+    isOffered: inEdition('wembry'),
+    link: 'account_discount_code',
+  },
+  {
+    name: 'training_ride',
+    label: 'mobile_my_account_training',
+    icon: 'bike',
+    isOffered: inEdition('wembry'),
+    link: 'account_training_ride',
+  },
+  {
+    name: 'parents_corner',
+    label: 'mobile_my_account_parents_corner',
+    icon: 'users',
+    isOffered: inEdition('zevosk', 'zevelm'),
+    link: 'parents_corner',
+  },
+  {
+    name: 'ar_help',
+    label: 'mobile_my_account_ar_help',
+    icon: 'circle-help',
+    isOffered: inEdition('zevosk', 'zevelm'),
+    operation: 'howDoesArcadeWork',
+  },
+  {
+    name: 'check_admin_switch',
+    label: 'mobile_my_account_check_admin_switch',
+    icon: 'repeat',
+    isOffered: () => isParticipant() && PL.forceParticipantMode,
+    tap: enterStaffMode,
+    event: 'check admin switch',
+  },
+  {
+    name: 'participant_switch',
+    label: 'mobile_my_account_participant_switch',
+    icon: 'repeat',
+    isOffered: () => appCfg.checkAdmin && PL.checkAdminAndNormal,
+    tap: enterParticipantMode,
+    staffEvent: 'admin participant view',
+  },
+  {
+    name: 'event_news',
+    label: 'mobile_my_account_eventnews',
+    icon: 'newspaper',
+    isOffered: () => isParticipant() && PL.showNewsFeed === 'true',
+    page: 'event-news',
+  },
+  {
+    name: 'switch_events',
+    label: 'mobile_my_account_switchevents',
+    icon: 'repeat',
+    isOffered: () => isParticipant() && PL.multipleEvents === 'true',
+    tap: () => PL.getEvents({ showDialog: true }),
+  },
+  {
+    name: 'push_notifications',
+    label: 'mobile_my_account_push',
+    icon: 'bell',
+    // Shown once the event's kinds of messages have arrived.
+    isOffered: () => false,
+    page: 'push-notifications',
+  },
+  {
+    name: 'event_questions',
+    label: 'mobile_my_account_event_questions',
+    icon: 'mail',
+    isOffered: () => isParticipant() && Boolean(PL.eventQuestionsEmail),
+    operation: 'openTeamEmailComposer',
+    values: () => [
+      {
+        to: [PL.eventQuestionsEmail],
+        subject: PL.eventQuestionsSubject,
+        message: PL.eventQuestionsBody,
+      },
+    ],
+  },
+  {
+    name: 'disconnect_strava',
+    label: 'mobile_my_account_disconnect_strava',
+    icon: 'unlink',
+    isOffered: () => isParticipant() && PL.motion_strava_connected,
+    operation: 'disconnectStrava',
+    event: null,
+  },
+  {
+    name: 'disconnect_fitbit',
+    label: 'mobile_my_account_disconnect_fitbit',
+    icon: 'unlink',
+    isOffered: () => isParticipant() && PL.motion_fitbit_connected,
+    operation: 'disconnectFitbit',
+    event: null,
+  },
+  {
+    name: 'disconnect_garmin',
+    label: 'mobile_my_account_disconnect_garmin',
+    icon: 'unlink',
+    isOffered: () => isParticipant() && PL.motion_garmin_connected,
+    operation: 'disconnectGarmin',
+    event: null,
+  },
+  {
+    name: 'user_guide',
+    label: 'mobile_my_account_user_guide',
+    icon: 'book-open',
+    link: 'user_guide',
+  },
+  {
+    name: 'activity_conversion_chart',
+    label: 'mobile_my_account_activity_conversion_chart',
+    icon: 'chart-line',
+    isOffered: isParticipant,
+    link: 'activity_conversion_chart',
+  },
+  {
+    name: 'resources',
+    label: 'mobile_my_account_resources',
+    icon: 'book-open',
+    isOffered: inEdition('zevora'),
+    link: 'resources',
+  },
+  {
+    name: 'social_channels',
+    label: 'mobile_my_account_social_channels',
+    icon: 'share-2',
+    isOffered: isParticipant,
+    page: 'social-channels',
+  },
+  {
+    name: 'community_settings',
+    label: 'mobile_my_account_community_settings',
+    icon: 'messages-square',
+    isOffered: () => isParticipant() && PL.community_enabled && PL.community_opt_in,
+    operation: 'accessCommunity',
+    values: () => ['settings'],
+  },
+  {
+    name: 'need_help',
+    label: 'mobile_my_account_need_help',
+    icon: 'circle-help',
+    link: 'help',
+    event: 'need app support',
+    staffEvent: 'admin needs help',
+  },
+  {
+    name: 'privacy',
+    label: 'mobile_my_account_privacy',
+    icon: 'shield-check',
+    link: 'privacy_policy',
+    event: 'privacy',
+  },
+  {
+    name: 'training_resources',
+    label: 'mobile_training_resources',
+    icon: 'graduation-cap',
+    isOffered: inEdition('quobe'),
+    link: 'training_resources',
+  },
+  {
+    name: 'logout',
+    label: 'mobile_my_account_log_out',
+    icon: 'log-out',
+    tap: () => PL.logout(),
+    event: 'log out',
+    staffEvent: 'admin logs out',
+  },
+]
+
+function drawRow(row: Row): Content {
+  const isShown = leadsSomewhere(row) && (row.isOffered?.() ?? true)
+  return html`<button
+    id="my_account_${row.name}_row"
+    class="my_account_row_class ${isShown ? '' : 'hidden'}"
+    @click=${() => tapRow(row)}
+  >
+    <i class="icon-${row.icon}"></i><span>${text(row.label)}</span><i class="icon-chevron-right"></i>
+  </button>`
+}
+
+const operations = PL as unknown as Record<string, ((...values: unknown[]) => void) | undefined>
+
+function leadsSomewhere({ page, link, operation }: Row): boolean {
+  if (page) return hasPage(page)
+  if (link) return Boolean(appCfg.urls[link])
+  return !operation || operation in PL
+}
+
+function tapRow(row: Row): void {
+  report(row)
+  if (row.name.startsWith('disconnect')) confirmDisconnect(row)
+  else if (row.page) PL.changePage(`#${row.page}`)
+  else if (row.link) openUrl(appCfg.urls[row.link] ?? '', false, true)
+  else if (row.operation) operations[row.operation]?.(...(row.values?.() ?? []))
+  else row.tap?.()
+}
+
+function report({ name, event = name.replaceAll('_', ' '), staffEvent }: Row): void {
+  if (appCfg.checkAdmin && staffEvent) PL.gaTrackEvent('admin check', 'cog', staffEvent)
+  else if (event) PL.gaTrackEvent('mobile settings', 'my account', event)
+}
+
+function confirmDisconnect({ name, operation = '' }: Row): void {
+  const part = (which: string) => text(`mobile_my_account_${name}_${which}` as TextKey)
+  createOLMbox({
+    title: part('title'),
+    message: part('message'),
+    buttons: [
+      {
+        text: part('confirm'),
+        onclick() {
+          closeModal()
+          operations[operation]?.()
+        },
+      },
+      { text: part('cancel'), onclick: closeModal },
+    ],
+  })
+}
+
+const addressOnDemand = 'REWARDSCENTERURL'
+
+function findRewardCentre(): void {
+  PL.rewardsCenterUrl = ''
+  if (PL.sunrove_reward_center_link_info?.config?.trim() !== 'true') return
+  ajaxRequest<string>({
+    url: address('SRRewardsCenterLink'),
+    type: 'GET',
+    dataType: 'html',
+    silent: true,
+    success(link) {
+      PL.rewardsCenterUrl = link.trim()
+      if (PL.rewardsCenterUrl) show('#my_account_reward_center_row')
+    },
+  })
+}
+
+function openRewardCentre(): void {
+  if (PL.rewardsCenterUrl !== addressOnDemand) {
+    openUrl(PL.rewardsCenterUrl ?? '', false, true)
+    return
+  }
+  ajaxRequest<string>({
+    url: address('SRRewardsCenterLinkAfterClick'),
+    type: 'GET',
+    dataType: 'html',
+    success: (link) => PL.openChildBrowser(link, true),
+  })
+}

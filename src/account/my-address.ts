@@ -1,0 +1,80 @@
+import { valueOf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { check, isName, loadAccountRecord, save, setChoice, setValue } from './account-form'
+import markup from './my-address.html?raw'
+import { mySaveSuccess } from './my-save-success'
+import { countries, states } from './places'
+
+export const myAddress: Page = {
+  id: 'my-address',
+  markup,
+  beforeShow() {
+    setChoice(choice('state'), states)
+    setChoice(choice('country'), countries)
+    getMyAddress()
+  },
+}
+
+const field = (name: string) => `#mobile_my_address_${name}_textarea`
+const choice = (name: string) => `#mobile_my_address_${name}_select`
+
+export function getMyAddress(): void {
+  loadAccountRecord(({ address = {} }) => {
+    setValue(field('street_1'), address.street1)
+    setValue(field('street_2'), address.street2)
+    setValue(field('city'), address.city)
+    setValue(field('zip'), address.zip)
+    setChoice(choice('state'), states, address.state)
+    setChoice(choice('country'), countries, address.country)
+  })
+}
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: the whole of 7-bit ASCII is allowed
+const street = /^[\x00-\x7f‘’]*$/
+const zip = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
+
+/** A tap on Save. */
+export async function saveAddress(): Promise<void> {
+  PL.gaTrackEvent('mobile settings', 'my account', 'save my address')
+  await myAddressValidation()
+}
+
+export async function myAddressValidation(): Promise<void> {
+  const values = {
+    street1: valueOf(field('street_1')),
+    street2: valueOf(field('street_2')),
+    city: valueOf(field('city')),
+    state: valueOf(choice('state')),
+    zip: valueOf(field('zip')),
+    country: valueOf(choice('country')),
+  }
+  const streets = [values.street1, values.street2]
+  const isValid = check('mobile_my_address_invalid_data', [
+    { isBroken: !values.zip, message: 'mobile_my_address_info_required' },
+    {
+      isBroken: streets.some((line) => line.length > 128),
+      message: 'mobile_my_address_charcount_128',
+    },
+    { isBroken: values.city.length > 64, message: 'mobile_my_address_charcount_64' },
+    { isBroken: values.zip.length > 40, message: 'mobile_my_address_charcount_40' },
+    {
+      isBroken: !streets.every((line) => street.test(line)),
+      message: 'mobile_my_address_invalid_street',
+    },
+    {
+      isBroken: values.city !== '' && !isName(values.city),
+      message: 'mobile_my_address_invalid_city',
+    },
+    { isBroken: !zip.test(values.zip), message: 'mobile_my_address_invalid_zip' },
+  ])
+  if (isValid) await myAddressSave(values)
+}
+
+export function myAddressSave(values: Record<string, string>): Promise<void> {
+  const problem = {
+    title: 'mobile_my_address_error',
+    message: 'mobile_my_address_save_error',
+  } as const
+  return save('updateUserAddressInfo', values, problem, () => mySaveSuccess('address'))
+}

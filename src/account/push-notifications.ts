@@ -1,0 +1,78 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { type Content, draw, html, showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import markup from './push-notifications.html?raw'
+
+type PushNotificationType = {
+  id: string
+  type: string
+  description: string
+  enabled?: string | number | boolean
+}
+
+export const pushNotifications: Page = { id: 'push-notifications', markup }
+
+/** Loads the kinds of messages that the event can send, and offers the page where there are any. */
+export function getPushNotificationTypes(): void {
+  ajaxRequest<PushNotificationType[]>({
+    url: address('getPushNotificationTypes'),
+    type: 'GET',
+    dataType: 'json',
+    success(types) {
+      const isOffered = types.length > 0 && !appCfg.checkAdmin
+      showIf(isOffered, '#my_account_push_notifications_row')
+      if (isOffered) displayPushNotificationList(types)
+    },
+    error: () => failureBox(),
+  })
+}
+
+export function displayPushNotificationList(types: PushNotificationType[]): void {
+  draw('#push_notifications_list', types.map(drawType))
+}
+
+function drawType({ id, type, description, enabled }: PushNotificationType, at: number): Content {
+  const isOn = ![false, 0, '0'].includes(enabled ?? true)
+  return html`<div id="push_notifications_row_${at}" class="push_notifications_row">
+    <label class="switch">
+      <span id="push_notifications_type_${at}" class="push_notifications_type">${type}</span>
+      <input
+        id="push_notifications_toggle_${at}"
+        class="push_notifications_toggle"
+        type="checkbox"
+        role="switch"
+        data-notification-id=${id}
+        ?checked=${isOn}
+        @change=${(event: Event) => change(event.target as HTMLInputElement)}
+      />
+    </label>
+    <p class="push_notifications_description sub">${description}</p>
+  </div>`
+}
+
+/** One save at a time: the switch rests until it is answered, and goes back when it fails. */
+async function change(toggle: HTMLInputElement): Promise<void> {
+  const outcome = toggle.checked ? 'enabled' : 'disabled'
+  PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${outcome}`)
+  toggle.disabled = true
+  const isSaved = await savePushNotification(
+    toggle.dataset.notificationId ?? '',
+    toggle.checked ? '1' : '0',
+  )
+  if (!isSaved) toggle.checked = !toggle.checked
+  toggle.disabled = false
+}
+
+export async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
+  const outcome = await ajaxRequest({
+    url: address('savePushNotification'),
+    type: 'POST',
+    data: { push_notification_id: id, enabled },
+    dataType: 'json',
+    error: () => failureBox(),
+  })
+  return outcome === 'success'
+}

@@ -1,0 +1,112 @@
+import { type Content, draw, find, html, showIf, valueOf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { position } from '../platform/position'
+import type { TextKey } from '../strings'
+import markup from './register-zip.html?raw'
+import { registerSelectEvent } from './registration'
+
+export type RegistrationEvent = {
+  id: string
+  name: string
+  city: string
+  state: string
+  /** "2027-05-15 09:00:00" */
+  event_date: string
+}
+
+export const registerZip: Page = { id: 'register-zip', markup }
+
+/** Lists the events near this device; without a position the other searches remain. */
+export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
+  const here = await position.current({ highAccuracy })
+  if (here) await getEventsByDistance(here.latitude, here.longitude)
+  else loadRegistrationEventsPage()
+}
+
+function getEventsByDistance(latitude: number, longitude: number): Promise<void> {
+  return search('getEventsByDistance', { latitude, longitude })
+}
+
+export function searchEventsByZip(): Promise<void> {
+  return getEventsByZip(valueOf('#registration_zip_search'))
+}
+
+async function getEventsByZip(zip: string): Promise<void> {
+  const found = search('getEventsByDistance', { zip_code: zip }, 'registration_zip_no_events', zip)
+  const field = find<HTMLInputElement>('#registration_zip_search')
+  if (field) field.value = ''
+  await found
+}
+
+export function getAllEvents(): Promise<void> {
+  return search('getAllRegistrationEvents', {}, 'registration_no_events', '')
+}
+
+async function search(
+  endpoint: string,
+  values: Record<string, unknown>,
+  nothingFound?: TextKey,
+  zip?: string,
+): Promise<void> {
+  const outcome = await ajaxRequest<ServerReply<RegistrationEvent[]>>({
+    url: address(endpoint, values),
+    type: 'GET',
+    dataType: 'json',
+    success({ data }) {
+      const events = data ?? []
+      showNothingFound(events.length === 0 ? nothingFound : undefined)
+      loadRegistrationEventsPage(events, zip)
+    },
+    error() {
+      showNothingFound(nothingFound)
+      loadRegistrationEventsPage()
+    },
+  })
+  if (outcome === 'not sent') loadRegistrationEventsPage()
+}
+
+function showNothingFound(message?: TextKey): void {
+  showIf(message !== undefined, '#registration_zip_no_events')
+  if (message) draw('#registration_zip_no_events', text(message))
+}
+
+/** Fills and opens the finder. The nearest event stands out; the list of all has none. */
+function loadRegistrationEventsPage(events: RegistrationEvent[] = [], zip?: string): void {
+  const hasFeatured = events.length > 0 && zip !== ''
+  const [featured, others] = hasFeatured ? [events[0], events.slice(1)] : [undefined, events]
+  showIf(hasFeatured, '#registration_featured_event')
+  if (featured) draw('#registration_featured_event_details', featuredEvent(featured))
+  showIf(others.length > 0, '#registration_event_list')
+  draw(
+    '#registration_event_list_title',
+    zip ? html`${text('registration_zip_other_zip')} ${zip}` : text('registration_other_events'),
+  )
+  draw('#registration_events', others.map(eventRow))
+  PL.changePage('#register-zip')
+}
+
+function featuredEvent(event: RegistrationEvent): Content {
+  return html`<h2>${event.name}</h2>
+    <p>${event.city}, ${getFormattedDate(event.event_date)}</p>
+    <button class="btn" @click=${() => registerSelectEvent(event)}>${text('registration_button')}</button>`
+}
+
+function eventRow(event: RegistrationEvent): Content {
+  return html`<button @click=${() => registerSelectEvent(event)}>
+    <span>${event.name}/${event.city}</span>
+    <small>${text('registration_button')}</small><i class="icon-chevron-right"></i>
+  </button>`
+}
+
+/** "2027-05-15 09:00:00" reads 05/15/2027. */
+export function getFormattedDate(date: string): string {
+  if (date.includes(' ')) {
+    const [year, month, day] = date.split(' ')[0].split('-')
+    return `${month}/${day}/${year}`
+  }
+  const read = new Date(date)
+  return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
+}

@@ -1,0 +1,104 @@
+import { appCfg } from '../core/config'
+import { displayError } from '../core/dialogs'
+import { all, find, html, showIf } from '../core/drawing'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { setChoice } from './account-form'
+import { countries, states } from './places'
+
+/** The form in which somebody new, or an existing account, gives the details of a registration. */
+export function registrationForm(options: { isNew: boolean }): string {
+  const { isNew } = options
+  return `
+    <header class="page-header">
+      <button class="back" data-action="leaveRegistrationForm" langLabel="register_back_arrow_text"
+        data-args='${isNew ? '["register", "#register-info"]' : '["register-after-login", "#register-login"]'}'></button>
+      <h1 langId="registration_form_title"></h1>
+    </header>
+    <form class="card">
+      <div class="registration-event"></div>
+      ${field('first_name', 'registration_form_first_name', 'given-name')}
+      ${field('last_name', 'registration_form_last_name', 'family-name')}
+      ${field('email', 'registration_form_email', 'email')}
+      ${choice('country', 'registration_form_country')}
+      ${field('street1', 'registration_form_street', 'address-line1')}
+      ${field('city', 'registration_form_city', 'address-level2')}
+      ${choice('state', 'registration_form_state')}
+      ${field('zip', 'registration_form_zip', 'postal-code')}
+      ${isNew ? field('username', 'registration_form_username', 'username') : ''}
+      ${isNew ? field('password', 'registration_form_password', 'new-password', 'password') : ''}
+      <div class="patient-questions hidden">
+        ${choice('patient_or_family', 'registration_form_family_member_text')}
+        <label class="check">
+          <input type="checkbox" class="acknowledge" required>
+          <span langId="registration_form_accept_checkbox"></span>
+        </label>
+      </div>
+      <button class="btn" data-action="${isNew ? 'registerUser' : 'finishLoginRegistration'}"
+        langId="${isNew ? 'login_register_now' : 'registration_button'}"></button>
+    </form>`
+}
+
+function field(name: string, label: TextKey, autocomplete: string, type = 'text'): string {
+  return `<label>
+    <span langId="${label}"></span>
+    <input name="${name}" type="${type}" required autocomplete="${autocomplete}">
+  </label>`
+}
+
+function choice(name: string, label: TextKey): string {
+  return `<label><span langId="${label}"></span><select name="${name}" required></select></label>`
+}
+
+const relations: Record<string, TextKey> = {
+  Patient: 'registration_relation_option_patient',
+  Parent: 'registration_relation_option_parent',
+  Spouse: 'registration_relation_option_spouse',
+  Sibling: 'registration_relation_option_sibling',
+  Grandparent: 'registration_relation_option_grandparent',
+  'Aunt/Uncle': 'registration_relation_option_aunt_uncle',
+  'N/A': 'registration_relation_option_na',
+}
+
+const asksPatients = () => ['kylop', 'kylopsa'].includes(appCfg.app_name)
+
+export function prepareForm(page: string): void {
+  for (const [name, choices] of Object.entries({ country: countries, state: states })) {
+    const select = find<HTMLSelectElement>(`#${page} [name=${name}]`)
+    if (select && !select.options.length) setChoice(`#${page} [name=${name}]`, choices)
+  }
+  setRelationOptions(`#${page} [name=patient_or_family]`)
+  showIf(asksPatients(), `#${page} .patient-questions`)
+}
+
+/** The values that are sent stay English; people read them in their language. */
+export function setRelationOptions(select: string): void {
+  setChoice(
+    select,
+    Object.entries(relations).map(([value, label]) => html`<option value=${value}>${text(label)}</option>`),
+  )
+}
+
+/** The values of the form; nothing, and one message, while a field is empty. */
+export function readForm(page: string): Record<string, string> | undefined {
+  const fields = all(`#${page} form [required]`) as HTMLInputElement[]
+  const asked = fields.filter((one) => asksPatients() || !one.closest('.patient-questions'))
+  for (const one of asked) one.ariaInvalid = String(!one.checkValidity() || !one.value.trim())
+  const missing = asked.find((one) => one.ariaInvalid === 'true')
+  if (missing) {
+    displayError({
+      title: text('moblie_login_error_title'),
+      content: text('registration_form_validation_text'),
+    })
+    return undefined
+  }
+  const values = Object.fromEntries(
+    asked.filter((one) => one.name).map((one) => [one.name, one.value.trim()]),
+  )
+  return asksPatients() ? values : { ...values, patient_or_family: 'N/A' }
+}
+
+export function emptyForm(page: string): void {
+  find<HTMLFormElement>(`#${page} form`)?.reset()
+  for (const field of all(`#${page} form [required]`)) field.ariaInvalid = null
+}

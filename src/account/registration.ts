@@ -1,0 +1,178 @@
+import { appCfg } from '../core/config'
+import { closeModal, connectionFailureModal, createOLMbox, type DialogButton } from '../core/dialogs'
+import { draw, find, html } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { network } from '../platform/network'
+import type { TextKey } from '../strings'
+import registerInfoMarkup from './register-info.html?raw'
+import registerLoginMarkup from './register-login.html?raw'
+import { getFormattedDate, type RegistrationEvent } from './registration-events'
+import { emptyForm, prepareForm, readForm, registrationForm } from './registration-form'
+import { loginRequest, loginSubmit } from './sign-in'
+
+export const registrationPages: Page[] = [
+  { id: 'register-info', markup: registerInfoMarkup },
+  {
+    id: 'register',
+    markup: registrationForm({ isNew: true }),
+    beforeShow: () => prepareForm('register'),
+  },
+  { id: 'register-login', markup: registerLoginMarkup },
+  {
+    id: 'register-after-login',
+    markup: registrationForm({ isNew: false }),
+    beforeShow: () => prepareForm('register-after-login'),
+  },
+]
+
+/** Makes an event the one being registered for. */
+export function registerSelectEvent(event: RegistrationEvent): void {
+  PL.registerConnectVolunteer = false
+  const details = `${event.city}, ${event.state}, ${getFormattedDate(event.event_date)}`
+  startWith(event.id, event.name, details)
+}
+
+/** A volunteer registers somebody who walked up to the current event. */
+export function registerVolunteer(): void {
+  if (network.type === 'none') {
+    return showBox('no_internet_connection_title', text('no_internet_connection_message'))
+  }
+  PL.registerConnectVolunteer = true
+  startWith(appCfg.event_esid, appCfg.event_name ?? '', PL.current_event_date)
+}
+
+function startWith(id: string | undefined, name: string, details: string): void {
+  PL.register_event_esid = id
+  draw('.registration-event', html`<h2>${name}</h2><p>${details}</p>`)
+  PL.changePage('#register-info')
+}
+
+export function backToLogin(): void {
+  emptyForm('register-zip')
+  PL.changePage('#login')
+}
+
+export function backToEvents(): void {
+  PL.changePage(PL.registerConnectVolunteer ? '#volunteer-event-day-options' : '#register-zip')
+}
+
+export function leaveRegistrationForm(page: string, to: string): void {
+  emptyForm(page)
+  PL.changePage(to)
+}
+
+/** Creates an account together with the registration. */
+export async function registerUser(): Promise<void> {
+  const values = readForm('register')
+  if (!values) return
+  PL.gaTrackEvent('mobile login', 'click', 'register today')
+  const { username, password } = values
+  await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
+    onAccepted: () => loginRegisteredUser(username, password, PL.register_event_esid),
+    onFailed: () => showBox('register_user_error_title', text('register_user_error_message')),
+  })
+}
+
+type AccountReply = ServerReply & {
+  token?: string
+  user_esid?: string
+} & Record<string, unknown>
+
+/** Signs in to an account that exists already, to confirm its details for the registration. */
+export async function loginToRegister(): Promise<void> {
+  PL.gaTrackEvent('mobile registration login', 'click', 'login')
+  const form = find<HTMLFormElement>('#register-login form')
+  if (!form) return
+  form.classList.add('checked')
+  if (!form.checkValidity()) return
+  const { username, password } = Object.fromEntries(new FormData(form)) as Record<string, string>
+  await ajaxRequest<AccountReply>({
+    url: address('loginOnly'),
+    type: 'POST',
+    data: { username, password },
+    dataType: 'json',
+    success(reply) {
+      if (reply.success !== true) return showBox('invalid_login_title', text('invalid_login_message'))
+      Object.assign(PL, {
+        register_token: reply.token,
+        register_user_esid: reply.user_esid,
+        register_username: username,
+        register_password: password,
+      })
+      emptyForm('register-login')
+      prepareForm('register-after-login')
+      fillConfirmation(reply)
+      PL.changePage('#register-after-login')
+    },
+    error: showConnectionFailure,
+  })
+}
+
+function fillConfirmation(account: AccountReply): void {
+  const form = find<HTMLFormElement>('#register-after-login form')
+  for (const field of form?.querySelectorAll<HTMLInputElement>('[name]') ?? []) {
+    if (typeof account[field.name] === 'string') field.value = account[field.name] as string
+  }
+}
+
+/** Registers the account that exists already. */
+export async function finishLoginRegistration(): Promise<void> {
+  const values = readForm('register-after-login')
+  if (!values) return
+  const data = { ...values, user_esid: PL.register_user_esid, token: PL.register_token }
+  const { register_username = '', register_password = '', register_event_esid } = PL
+  await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
+    onAccepted: () => loginRegisteredUser(register_username, register_password, register_event_esid),
+    onFailed: showConnectionFailure,
+  })
+}
+
+async function register(
+  endpoint: string,
+  values: Record<string, unknown>,
+  page: string,
+  then: { onAccepted(): void; onFailed(): void },
+): Promise<void> {
+  const isVolunteer = PL.registerConnectVolunteer
+  await ajaxRequest({
+    url: address(endpoint),
+    type: 'POST',
+    data: { ...values, event_esid: PL.register_event_esid, volunteer_user: isVolunteer },
+    dataType: 'json',
+    success(reply) {
+      if (reply.success !== true) {
+        const message = html`${text('register_user_error_message')} ${reply.message ?? ''}`
+        return showBox('register_user_error_title', message)
+      }
+      emptyForm(page)
+      showBox('register_user_success_title', text('register_user_success_message'), () => {
+        closeModal()
+        if (!isVolunteer) then.onAccepted()
+      })
+      if (isVolunteer) PL.changePage('#volunteer-event-day-options')
+    },
+    error: then.onFailed,
+  })
+}
+
+async function loginRegisteredUser(username: string, password: string, event?: string): Promise<void> {
+  const request = loginRequest(username, password, event)
+  PL.refresh_post_data = request
+  PL.auth_refresh_flag = true
+  await loginSubmit(request)
+}
+
+function showBox(
+  title: TextKey,
+  message: Parameters<typeof createOLMbox>[0]['message'],
+  onclick: DialogButton['onclick'] = closeModal,
+): void {
+  createOLMbox({ title: text(title), message, buttons: [{ text: text('ok_text'), onclick }] })
+}
+
+function showConnectionFailure(): void {
+  connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
+}

@@ -1,0 +1,186 @@
+import { appCfg } from '../core/config'
+import { checkConnection } from '../core/connection'
+import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
+import { closeModal, connectionFailureModal, createOLMbox, displayError, loginFailureModal } from '../core/dialogs'
+import { find, html, show, valueOf } from '../core/drawing'
+import { PL } from '../core/pl'
+import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { keyValueStore } from '../platform/key-value-store'
+import { push } from '../platform/push'
+import { secureStore } from '../platform/secure-store'
+import type { TextKey } from '../strings'
+import { keychainDomain, saveBiometrics } from './biometrics'
+import { getEvents, type MyEventsReply, keepEvents } from './event-choice'
+import { refreshInactivityWatch } from './keep-alive'
+import { createClassyLogin } from './single-sign-on'
+import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
+
+export type LoginRequest = DeviceIdentity & {
+  korvoEventID: string
+  username: string
+  password: string
+  dataAjax: 1
+}
+
+export type LoginReply = ServerReply & {
+  sessionId?: string
+  registration_id?: string
+  /** Staff with check-deposit rights. */
+  admin?: boolean
+  admin_check_general_donations?: boolean
+  user_esid?: string
+  has_sc?: boolean
+}
+
+const timeLimit = 15_000
+
+/** A tap on Log In. */
+export async function signIn(): Promise<void> {
+  PL.gaTrackEvent('mobile login', 'click', 'login')
+  const isClassy = PL.api_classname?.config === 'ClassyClass'
+  const username = valueOf('#username')
+  if (!isClassy) {
+    const problem = findProblem(username)
+    if (problem) return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
+    if (username === appCfg.diagnostic_username) return showBuildInformation()
+  }
+  if (PL.login_unavailable_prompt_info?.config?.trim() === 'true') return showLoginUnavailable()
+  if (isClassy) return createClassyLogin()
+
+  const request = loginRequest(username, valueOf('#password'))
+  PL.refresh_post_data = request
+  PL.auth_refresh_flag = true
+  refreshInactivityWatch()
+  await loginSubmit(request)
+}
+
+function findProblem(username: string): TextKey | undefined {
+  if (!username) return 'mobile_login_enter_username'
+  if (!valueOf('#password')) return 'mobile_login_enter_password'
+  const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
+  if (mustBeEmail && !(username.includes('@') && username.includes('.'))) {
+    return 'mobile_login_username_must_be_email'
+  }
+}
+
+export function loginRequest(username: string, password: string, event = ''): LoginRequest {
+  return { korvoEventID: event, username, password, dataAjax: 1, ...deviceIdentity() }
+}
+
+function showLoginUnavailable(): void {
+  createOLMbox({
+    title: text('login_unavailable'),
+    message: text('login_unavailable_detail'),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
+}
+
+async function showBuildInformation(): Promise<void> {
+  const channel = await push.channelId().catch(() => '')
+  const lines = {
+    env: appCfg.env,
+    db: appCfg.app_name,
+    version: `${appCfg.app_version} (${appCfg.build_number})`,
+    fbWeb: appCfg.app_id,
+    ga: appCfg.ga_account,
+    UA: channel || 'Not available',
+    PL: appCfg.client_version,
+  }
+  createOLMbox({
+    title: appCfg.app_title,
+    message: Object.entries(lines).map(([name, value]) => html`${name}: ${value}<br />`),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
+}
+
+/** Sends a sign-in and goes on with its answer. */
+export async function loginSubmit(request: LoginRequest): Promise<void> {
+  if (!checkConnection()) return
+  PL.showLoader('login')
+  find('#username')?.blur()
+  find('#password')?.blur()
+  const url = `${appCfg.server_url}/login`
+  const form = { type: 'POST', data: request, dataType: 'json' }
+  const { outcome, body } = await exchange(url, form, timeLimit)
+  if (outcome !== 'success') return loginFailed()
+  PL.track('Login Success')
+  const counter = `amountOfLogins${appCfg.app_name}`
+  setLocalStorageObj(counter, (Number(getLocalStorageObj(counter)) || 0) + 1)
+  await loginSubmitCb(body as LoginReply, request)
+}
+
+export function loginFailed(): void {
+  PL.track('Login Failure')
+  PL.hideLoader()
+  show('#login')
+  connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
+}
+
+/** Takes over the session of an accepted sign-in, then loads the participant's events. */
+export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
+  const isAccepted = reply.success && reply.success !== 'false' && reply.success !== '0'
+  if (!isAccepted || !reply.sessionId) return refuse()
+
+  appCfg.sessionId = reply.sessionId
+  appCfg.hash = reply.hash
+  appCfg.registration_id = reply.registration_id
+  appCfg.checkAdmin = reply.admin === true
+  appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
+  if (reply.user_esid && reply.user_esid !== 'tmp_user') appCfg.user_esid = reply.user_esid
+  if (reply.has_sc) appCfg.has_sc = true
+
+  await ajaxRequest<MyEventsReply>({
+    url: signInAddress('myEvents'),
+    type: 'GET',
+    dataType: 'json',
+    success(events) {
+      keepEvents(events)
+      PL.registerForPushNotifications()
+      rememberSignIn(request)
+      setNavigationMenu()
+      enableDisableCheckAdmin(appCfg.checkAdmin)
+      getEvents({ showDialog: false })
+    },
+    error: loginFailed,
+  })
+}
+
+/** What was refused is neither sent again nor kept. */
+function refuse(): void {
+  PL.refresh_post_data = undefined
+  PL.auth_refresh_flag = false
+  PL.hideLoader()
+  show('#login')
+  loginFailureModal({
+    title: text('invalid_login_title'),
+    message: text('invalid_login_message'),
+    buttons: [
+      {
+        text: text('forgot_info'),
+        onclick() {
+          find('.forgot-password-link-class')?.click()
+          closeModal()
+        },
+      },
+      { text: text('try_again'), onclick: closeModal },
+    ],
+  })
+}
+
+function rememberSignIn(request?: LoginRequest): void {
+  secureStore.set('sessionId', appCfg.sessionId ?? '')
+  setLocalStorageObj('logoutFunctionCalled', false)
+  if (find<HTMLInputElement>('#remember')?.checked && request) {
+    setLocalStorageObj('username', request.username)
+    setLocalStorageObj('autologin', true)
+  } else {
+    keyValueStore.remove('username')
+    keyValueStore.remove('autologin')
+  }
+  saveBiometrics(request)
+  if (request && appCfg.mobileOS === 'ios') {
+    secureStore.set(keychainDomain(), JSON.stringify([request.username, request.password]))
+  }
+}

@@ -1,0 +1,37 @@
+import { appCfg } from '../core/config'
+import { all, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+
+const staffSearch = '#check-deposit-admin-find-event'
+
+/** A staff account works in the check-deposit search; it chooses no event. */
+export function setNavigationMenu(): void {
+  if (appCfg.checkAdmin) PL.changePage(staffSearch)
+}
+
+/** Sets the shared navigation for staff or for participants. */
+export function enableDisableCheckAdmin(isStaff: boolean): void {
+  showIf(!isStaff, '#topnavbarbell')
+  if (isStaff) PL.eventQuestionsEmail = ''
+  const isSchool = ['zevelm', 'zevund'].includes(appCfg.app_name)
+  for (const link of all('.baseTeamLinkButton')) {
+    link.dataset.destination = isSchool ? '#qmr-team' : '#general-team'
+  }
+}
+
+export function enterStaffMode(): void {
+  PL.forceParticipantMode = false
+  PL.checkAdminAndNormal = true
+  appCfg.checkAdmin = true
+  enableDisableCheckAdmin(true)
+  PL.changePage(staffSearch)
+  PL.resetStaticMenuColors()
+}
+
+export async function enterParticipantMode(): Promise<void> {
+  PL.forceParticipantMode = true
+  appCfg.checkAdmin = false
+  enableDisableCheckAdmin(false)
+  PL.resetStaticMenuColors()
+  await PL.getEvents({ showDialog: PL.eventsLength !== 1 })
+}

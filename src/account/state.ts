@@ -1,0 +1,24 @@
+import type { MyEventsReply } from './event-choice'
+import type { LoginRequest } from './sign-in'
+
+export const accountState = {
+  run: () => ({
+    allow_ios_keychain: true,
+    pageDataAfterWelcomeScreen: undefined as string | undefined,
+  }),
+  participant: () => ({
+    myEventsResponse: undefined as MyEventsReply | undefined,
+    checkAdminAndNormal: false,
+    forceParticipantMode: false,
+    refresh_post_data: undefined as LoginRequest | undefined,
+    auth_refresh_flag: false,
+    register_user_esid: undefined as string | undefined,
+    register_event_esid: undefined as string | undefined,
+    register_username: undefined as string | undefined,
+    register_password: undefined as string | undefined,
+    register_token: undefined as string | undefined,
+    registerConnectVolunteer: false,
+    rewardsCenterUrl: undefined as string | undefined,
+    eventsLength: 1,
+  }),
+}

@@ -1,0 +1,3 @@
+import { activityState } from './state'
+
+export const activity = { state: activityState }

@@ -1,0 +1,3 @@
+import { arState } from './state'
+
+export const ar = { state: arState }

@@ -1,0 +1,3 @@
+import { badgesState } from './state'
+
+export const badges = { state: badgesState }

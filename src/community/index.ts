@@ -1,0 +1,3 @@
+import { communityState } from './state'
+
+export const community = { state: communityState }

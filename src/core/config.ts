@@ -1,0 +1,140 @@
+import { keyValueStore } from '../platform/key-value-store'
+
+/** The links of the edition and event, by name; the platform adds and replaces entries. */
+export type UrlSet = Record<string, string | undefined>
+
+/** What belongs to the signed-in participant in the current event. */
+const participant = () => ({
+  /** Staff check-deposit mode. */
+  checkAdmin: false,
+  admin_check_general_donations: false,
+  /** Scheduled posts are available. */
+  has_sc: false,
+  user_esid: undefined as string | undefined,
+  registration_id: undefined as string | undefined,
+  access_token: undefined as string | undefined,
+  fbid: undefined as string | undefined,
+  FBconnected: false,
+  FBwrite: false,
+  LinkedInConnected: false,
+  TwitterConnected: false,
+  ...event(),
+})
+
+const event = () => ({
+  team_captain: false,
+  company_coordinator: false,
+  team_esid: undefined as string | undefined,
+  event_esid: undefined as string | undefined,
+  event_app: undefined as string | undefined,
+  event_name: undefined as string | undefined,
+  event_display_name: undefined as string | undefined,
+  event_dfid: undefined as string | undefined,
+})
+
+/** What the edition is, how this run talks to the platform, and who is signed in. */
+export const appCfg = {
+  // The platform server: `env` is the first label of its host.
+  env: 'pldev',
+  platform_host: 'platform.invalid',
+  prodUrls: ['plapps1', 'plapps2', 'load', 'loadzev2', 'loadprod', 'loadzev'],
+  is_prod: false,
+  secure_mode: true,
+  debug_mode: true,
+  /** Seconds that the direct calls wait for an answer. */
+  timeout: 20,
+  server_url: '',
+  app_version: '',
+  build_number: '',
+  client_version: '',
+
+  // The edition
+  app_name: '',
+  /** The edition that the login page started with: sign-out returns to it. */
+  original_app: '',
+  app_title: '',
+  app_mode: 'mobile' as 'mobile' | 'tablet',
+  mobileOS: 'html5' as 'html5' | 'ios' | 'android',
+  language: 'en' as 'en' | 'fr',
+  locale: 'US' as 'US' | 'CA',
+  db_language: 'en',
+  /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
+  gaLanguage: '',
+  phone_enabled: 'true',
+  show_help: true,
+  app_id: '',
+  ga_account: undefined as string | undefined,
+  /** What comes before the edition code in the app's own address scheme. */
+  scheme_prefix: '',
+  /** Typed as a user name, it shows the build instead of signing in. */
+  diagnostic_username: '',
+  logo: '',
+  logo_fr: '',
+  /** Marks a donation link as coming from the platform. */
+  donation_source: '',
+  /** Other hosts whose pages may sign a participant in. */
+  sign_on_hosts: [] as string[],
+  theme: {
+    enable_login_pre_event_list: false,
+    thermo_bar_color: '#A05FA6',
+    primary_color: '',
+    secondary_color: '',
+    tertiary_color: '',
+  },
+  urls: {} as UrlSet,
+  rss: {
+    css_height: 55,
+    twitter: undefined as string | undefined,
+    facebook: undefined as string | undefined,
+  },
+
+  // Social channels
+  FBjsloaded: false,
+  facebook_read_permissions: 'email',
+  facebook_write_permissions: '',
+  UAirshipEnabled: true,
+  Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
+
+  // The next sign-in replaces these two; until then the login page's calls carry them.
+  sessionId: undefined as string | undefined,
+  /** The request token of the latest sign-in or event activation. */
+  hash: undefined as string | undefined,
+
+  ...participant(),
+
+  resetData(): void {
+    Object.assign(appCfg, participant())
+    appCfg.urls.mpc = appCfg.urls.personal_page = undefined
+    appCfg.rss.twitter = appCfg.rss.facebook = undefined
+    for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
+  },
+
+  resetEvent(): void {
+    Object.assign(appCfg, event())
+  },
+}
+
+export type Edition = Partial<typeof appCfg>
+
+export function platformUrl(path: string): string {
+  const scheme = appCfg.secure_mode ? 'https' : 'http'
+  return `${scheme}://${appCfg.env}.${appCfg.platform_host}${path}`
+}
+
+/** Talks to the platform as the given edition from now on. */
+export function useEdition(app_name: string): void {
+  appCfg.app_name = app_name
+  appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
+}
+
+/** Production or test: decided by the name of the server environment. */
+export function setEnvironment(): void {
+  if (appCfg.prodUrls.includes(appCfg.env)) {
+    appCfg.is_prod = true
+    appCfg.debug_mode = false
+    appCfg.secure_mode = true
+  } else if (appCfg.env === 'pldev' || appCfg.env === 'pltest') {
+    appCfg.debug_mode = true
+    appCfg.secure_mode = appCfg.env === 'pltest'
+  }
+}

@@ -1,0 +1,62 @@
+import { network } from '../platform/network'
+import { closeModal, createOLMbox } from './dialogs'
+import { isShown } from './drawing'
+import { hideLoader } from './loader'
+import { PL } from './pl'
+import { text } from './text'
+
+export function getConnection(): string {
+  return network.type
+}
+
+export function isOnline(): boolean {
+  return network.type !== 'none' && network.type !== 'unknown'
+}
+
+/** Tells the user when the network is missing, in one box however many calls ask. */
+export function checkConnection(): boolean {
+  if (isOnline()) return true
+  hideLoader()
+  if (!isShown('.connection-box')) {
+    createOLMbox({
+      className: 'connection-box',
+      title: text('connection_error'),
+      message: text('time_out'),
+      buttons: [{ text: text('ok_text'), onclick: closeModal }],
+    })
+  }
+  return false
+}
+
+/** A call did not reach the server, or its answer did not arrive; the user can try again. */
+export function failureBox(retry?: () => void): void {
+  createOLMbox({
+    className: 'connection-box',
+    title: text('connection_error'),
+    message: text('time_out'),
+    buttons: [
+      ...(retry ? [{ text: text('retry_text'), onclick: retryAfterClosing(retry) }] : []),
+      { text: text('close_text'), onclick: closeModal },
+    ],
+  })
+}
+
+function retryAfterClosing(retry: () => void): () => void {
+  return () => {
+    closeModal()
+    setTimeout(retry, 1500)
+  }
+}
+
+/** Advises once per run to use Wi-Fi, where the event wants that. */
+export function checkWifiConnection(): void {
+  const advice = PL.wifi_prompt_info
+  if (PL.wifiPrompted || advice?.hasConfig !== 1 || advice.config !== 'true') return
+  if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
+  PL.wifiPrompted = true
+  createOLMbox({
+    title: text('mobile_prompt_wifi_title'),
+    message: text('mobile_prompt_wifi_message'),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
+}

@@ -1,0 +1,14 @@
+import { device } from '../platform/device'
+import { appCfg } from './config'
+
+/** What sign-in, event choice and device registration tell the platform about this device. */
+export type DeviceIdentity = ReturnType<typeof deviceIdentity>
+
+export const deviceIdentity = () => ({
+  deviceOS: appCfg.mobileOS,
+  deviceName: `${device.model} / ${device.platform} / ${device.version}`,
+  uuid: device.uuid,
+  isTablet: appCfg.app_mode === 'tablet' ? 1 : 0,
+  language: appCfg.language,
+  client_version: appCfg.client_version,
+})

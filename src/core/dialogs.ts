@@ -1,0 +1,237 @@
+import { all, type Content, draw, find, html, nothing } from './drawing'
+import { PL } from './pl'
+import { plain, text } from './text'
+
+export type DialogButton = {
+  /** Closes nothing by itself: an action that ends the dialog begins with `closeModal`. */
+  onclick?(): void
+  text?: Content
+  class?: string
+  style?: string
+}
+
+export type DialogOptions = {
+  title?: Content
+  message?: Content
+  /** The body of a form box and of an error box. */
+  content?: Content
+  /** A smaller text under the message. */
+  caption?: Content
+  image?: Content
+  buttons?: DialogButton[]
+  /** Runs when the close control is tapped, before the box closes. */
+  close?(): void
+  closeGaEvent?(): void
+  gaCloseEvent?(): void
+  /** Raises the box, so that the keyboard leaves its fields free. */
+  positionTop?: boolean
+  noHeading?: boolean
+  /** Runs once the box is shown. */
+  callback?(): void
+  className?: string
+}
+
+type Kind = {
+  layer?: 1 | 2
+  role?: 'dialog' | 'alertdialog'
+  /** An empty title reads "Notice". */
+  notice?: boolean
+  focus?: 'title' | 'close' | 'none'
+  /** Hides the page behind from screen readers. */
+  hidesPage?: boolean
+  /** The close control is for the eye only. */
+  silentClose?: boolean
+  /** The box stays when its close control or the page behind is tapped. */
+  stays?: boolean
+}
+
+const pageRegions =
+  '#top_nav_container, #top_bottom_nav_container, #main_content_div, #bottom_nav_container'
+
+/** The standard message box. */
+export function createOLMbox(options: DialogOptions): void {
+  open(options, { role: 'dialog', notice: true, hidesPage: true })
+  if (PL.closeMotionModal) {
+    PL.closeMotionModal = false
+    closeModalTwo()
+  }
+}
+
+/** A box over a box: it closes alone. */
+export function createOLMboxTwo(options: DialogOptions): void {
+  open(options, { layer: 2, role: 'alertdialog', notice: true, hidesPage: true, silentClose: true })
+}
+
+/** A box with a small form. It replaces an open one, whose fields carry the same ids. */
+export function createOLMsg(options?: DialogOptions): false | undefined {
+  if (!options) return false
+  for (const box of all('.form-box')) remove(box)
+  open(
+    { ...options, message: options.content, className: 'form-box' },
+    { role: options.positionTop ? 'alertdialog' : undefined, hidesPage: true },
+  )
+  options.callback?.()
+}
+
+export function createOLMboxDetailsPopUps(options: DialogOptions): void {
+  open({ ...options, className: 'spacious' }, { role: 'alertdialog', notice: true, focus: 'title' })
+}
+
+/** Lies over the composer, which must survive: only its own button closes it. */
+export function createOLMboxTwitter(options: DialogOptions): void {
+  open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
+}
+
+export function createOLMboxWarning(options: DialogOptions): void {
+  open(
+    { ...options, image: html`<span class="icon-attention"></span>` },
+    { role: 'alertdialog', notice: true, focus: 'none' },
+  )
+}
+
+export function showModal(options: DialogOptions): void {
+  open(options, { role: 'alertdialog' })
+}
+
+export function showSuccessModal(options: DialogOptions): void {
+  open(options, { role: 'alertdialog', focus: 'title', silentClose: true })
+}
+
+export function showChallengesModal(options: DialogOptions): void {
+  const box = open({ ...options, className: 'challenge-box' }, { role: 'dialog', focus: 'none' })
+  setTimeout(() => box.querySelector<HTMLElement>('.modal__close')?.focus(), 2000)
+}
+
+export function showModalTwo(options: DialogOptions): void {
+  open(options, { role: 'alertdialog', focus: 'title', silentClose: true })
+}
+
+export function loginFailureModal(options: DialogOptions): void {
+  open(options, { role: 'dialog' })
+}
+
+export function connectionFailureModal(options: DialogOptions): void {
+  const buttons = [{ text: text('ok_text'), onclick: closeModal }]
+  open({ ...options, buttons }, { role: 'alertdialog', focus: 'title' })
+}
+
+export function displaySuccess(options: DialogOptions): void {
+  open(options, { role: 'dialog' })
+}
+
+export function displayError(options: DialogOptions): void {
+  const buttons = [{ text: text('try_again'), onclick: closeModal }]
+  open({ ...options, message: options.content, buttons }, { role: 'alertdialog' })
+}
+
+export function modalMsg(message: Content, title: Content, buttonText: Content): void {
+  const buttons = [{ text: buttonText, onclick: closeModal }]
+  open({ title, message, buttons }, { focus: 'none' })
+}
+
+/** A short notice with one button. */
+export function displayMsg(message: Content, title: Content, button: Content): void {
+  createOLMbox({ title, message, buttons: [{ text: button, onclick: closeModal }] })
+}
+
+/** Closes every box of both layers. */
+export function closeModal(): void {
+  close('.modal, .modal__overlay')
+}
+
+/** Closes the boxes that lie over another box. */
+export function closeModalTwo(): void {
+  close('.modaltwo, .modal__overlaytwo')
+}
+
+export function isDialogOpen(): boolean {
+  return find('.modal, .modaltwo') !== undefined
+}
+
+let boxes = 0
+
+function open(options: DialogOptions, kind: Kind): HTMLElement {
+  const id = `box-${++boxes}`
+  const second = kind.layer === 2
+  const box = document.createElement('div')
+  box.className = `modal ${second ? 'modaltwo' : ''} ${options.className ?? ''}`
+  box.classList.toggle('raised', options.positionTop === true)
+  if (kind.role) {
+    box.role = kind.role
+    box.ariaModal = 'true'
+    box.setAttribute('aria-labelledby', `${id}-title`)
+    box.setAttribute('aria-describedby', `${id}-message`)
+  }
+
+  const leave = () => {
+    if (!kind.stays) (second ? closeModalTwo : closeModal)()
+  }
+  const leaveByControl = () => {
+    options.closeGaEvent?.()
+    options.gaCloseEvent?.()
+    options.close?.()
+    leave()
+  }
+  const title = options.title || (kind.notice ? text('notice') : nothing)
+  draw(
+    box,
+    html`
+      <button
+        class="modal__close"
+        aria-label=${plain('mobile_modal_close')}
+        aria-hidden=${kind.silentClose ? 'true' : nothing}
+        tabindex=${kind.silentClose ? -1 : 0}
+        @click=${leaveByControl}
+      ></button>
+      ${
+        options.noHeading
+          ? html`<p id="${id}-title" class="modal__title" tabindex="-1">${title}</p>`
+          : html`<h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>`
+      }
+      ${options.image ? html`<div class="modal__image">${options.image}</div>` : nothing}
+      ${
+        options.message
+          ? html`<div id="${id}-message" class="modal__message" tabindex="-1">${options.message}</div>`
+          : nothing
+      }
+      ${options.caption ? html`<div class="modal__caption">${options.caption}</div>` : nothing}
+      ${
+        options.buttons?.length
+          ? html`<div class="modal__buttons">${options.buttons.map(buttonMarkup)}</div>`
+          : nothing
+      }
+    `,
+  )
+
+  const overlay = document.createElement('div')
+  overlay.className = `modal__overlay ${second ? 'modal__overlaytwo' : ''}`
+  overlay.addEventListener('click', leave)
+
+  ;(find('.environment') ?? document.body).append(box, overlay)
+  if (kind.hidesPage) for (const region of all(pageRegions)) region.inert = true
+  if (kind.focus !== 'none') {
+    box.querySelector<HTMLElement>(kind.focus === 'title' ? '.modal__title' : '.modal__close')?.focus()
+  }
+  return box
+}
+
+function buttonMarkup(button: DialogButton): Content {
+  return html`<button
+    class=${button.class ? `btn ${button.class}` : 'btn'}
+    style=${button.style ?? nothing}
+    @click=${() => button.onclick?.()}
+  >${button.text ?? 'button'}</button>`
+}
+
+function remove(box: Element): void {
+  box.nextElementSibling?.remove()
+  box.remove()
+}
+
+/** The page comes back, and the control that opened the dialog has the focus again. */
+function close(marks: string): void {
+  for (const element of all(marks)) element.remove()
+  if (isDialogOpen()) return
+  for (const region of all(pageRegions)) region.inert = false
+  PL.previousActiveElement?.focus()
+}

@@ -1,0 +1,51 @@
+import { html, nothing, render, type TemplateResult } from 'lit-html'
+
+export { html, nothing }
+
+/** What can be drawn: a plain string is always escaped; markup comes from `text`, `cleaned` or `html`. */
+export type Content = string | number | TemplateResult | Markup | typeof nothing | Content[]
+export type Markup = ReturnType<typeof import('lit-html/directives/unsafe-html.js').unsafeHTML>
+
+/** A CSS selector, an element or several: every match is served, a missing one is skipped. */
+export type Target = string | Element | Iterable<Element> | null | undefined
+
+export function all(target: Target): HTMLElement[] {
+  if (!target) return []
+  if (typeof target === 'string') return [...document.querySelectorAll<HTMLElement>(target)]
+  return (target instanceof Element ? [target] : [...target]) as HTMLElement[]
+}
+
+export function find<Kind extends HTMLElement = HTMLElement>(selector: string): Kind | undefined {
+  return document.querySelector<Kind>(selector) ?? undefined
+}
+
+/** The text typed or chosen in a field, without blanks around it. */
+export function valueOf(selector: string): string {
+  return find<HTMLInputElement>(selector)?.value.trim() ?? ''
+}
+
+/** Fresh nodes replace the old ones, so nothing is stale when another room has touched them. */
+export function draw(target: Target, content: Content): void {
+  for (const element of all(target)) {
+    const fresh = document.createDocumentFragment()
+    render(content, fresh)
+    element.replaceChildren(fresh)
+  }
+}
+
+export function show(target: Target): void {
+  for (const element of all(target)) element.classList.remove('hidden')
+}
+
+export function hide(target: Target): void {
+  for (const element of all(target)) element.classList.add('hidden')
+}
+
+export function showIf(shown: boolean, target: Target): void {
+  if (shown) show(target)
+  else hide(target)
+}
+
+export function isShown(target: Target): boolean {
+  return all(target).some((element) => !element.classList.contains('hidden'))
+}

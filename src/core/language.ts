@@ -1,0 +1,39 @@
+import { langCfg, loadFrench } from '../strings'
+import { appCfg, useEdition } from './config'
+import { showLogo } from './logo'
+import type { ConfigEntry } from './settings'
+import { cleanMarkup, drawTexts } from './text'
+
+/** The edition of the same charity in another language. */
+export type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
+
+/** The first two letters of the device's language: "fr" for French of Canada. */
+export const deviceLanguage = () => navigator.language.slice(0, 2)
+
+export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwinEntry | undefined {
+  try {
+    const [twin] = JSON.parse(setting?.hasConfig === 1 ? setting.config : '[]')
+    return twin && { ...twin, locale: twin.locale.trim(), app_name: twin.app_name.trim() }
+  } catch {
+    return undefined
+  }
+}
+
+/** Hands the run over to the twin; its texts replace the French ones, whatever its language. */
+export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
+  await loadFrench()
+  appCfg.language = 'fr'
+  appCfg.show_help = String(twin.show_help).trim() !== 'false'
+  appCfg.original_app = twin.app_name
+  useEdition(twin.app_name)
+  document.documentElement.lang = twin.locale
+  showLogo(appCfg.logo_fr)
+  drawTexts()
+}
+
+/** Texts that the platform gives in place of the app's own, for the language in use. */
+export function overrideTexts(strings: Record<string, string>): void {
+  const texts = langCfg[appCfg.language] as Record<string, unknown>
+  for (const [key, value] of Object.entries(strings)) texts[key] = cleanMarkup(String(value))
+  drawTexts()
+}

@@ -1,0 +1,108 @@
+import { find, hide, show } from './drawing'
+import { drawTexts } from './text'
+
+/** A screen: all are in the document from the start, and one shows, named by the address fragment. */
+export type Page = {
+  id: string
+  markup: string
+  phoneOnly?: boolean
+  beforeShow?(): void
+  show?(): void
+  beforeHide?(): void
+  hide?(): void
+}
+
+const pages = new Map<string, Page>()
+let current: Page | undefined
+let historyLength = 0
+let shown: (id: string) => void = () => {}
+
+export function addPages(container: Element, added: Page[]): void {
+  for (const page of added) {
+    pages.set(page.id, page)
+    const element = document.createElement('section')
+    element.id = page.id
+    element.className = 'page hidden'
+    element.tabIndex = -1
+    element.innerHTML = page.markup
+    container.append(element)
+  }
+}
+
+/**
+ * Returns every page to its markup, so that nothing of the ended session or event remains on it.
+ * The login page stays: it fills its own fields whenever it shows.
+ */
+export function resetUI(): void {
+  for (const { id, markup } of pages.values()) {
+    const element = find(`#${id}`)
+    if (element && id !== 'login') element.innerHTML = markup
+  }
+  drawTexts()
+}
+
+/** Shows the page that the address names, now and whenever it changes. */
+export function startPages(onShown: (id: string) => void): void {
+  shown = onShown
+  window.addEventListener('hashchange', turnPage)
+  turnPage()
+}
+
+export function currentPage(): string {
+  return current?.id ?? ''
+}
+
+export function hasPage(id: string): boolean {
+  return pages.has(id)
+}
+
+/** The page changes after the caller has finished; an unknown page leaves all as it is. */
+export function openPage(id: string): void {
+  if (pages.has(id)) location.hash = id
+}
+
+/** Runs the handlers of the page that shows, as if it had just been opened. */
+export function reopenPage(): void {
+  run(current?.beforeShow)
+  run(current?.show)
+}
+
+export function isFirstPage(): boolean {
+  return (history.state?.index ?? 0) < 1
+}
+
+/** From here on, back no longer leads to the pages before. */
+export function forgetEarlierPages(): void {
+  historyLength = 0
+  history.replaceState({ index: 0 }, '')
+}
+
+function turnPage(): void {
+  const next = pages.get(location.hash.slice(1))
+  if (!next || next === current) return
+  if (history.state?.index === undefined) {
+    history.replaceState({ index: current ? historyLength + 1 : 0 }, '')
+  }
+  historyLength = history.state.index
+
+  const previous = current
+  run(previous?.beforeHide)
+  current = next
+  run(next.beforeShow)
+  if (previous) hide(`#${previous.id}`)
+  show(`#${next.id}`)
+  scrollTo(0, 0)
+  find(`#${next.id}`)?.focus({ preventScroll: true })
+  run(previous?.hide)
+  shown(next.id)
+  run(next.show)
+}
+
+/** A handler that fails must not leave the app between two pages. */
+function run(handler: (() => void) | undefined): void {
+  try {
+    handler?.()
+  } catch (error) {
+    reportError(error)
+  }
+}

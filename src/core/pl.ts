@@ -1,0 +1,93 @@
+import type { account } from '../account'
+import type { activity } from '../activity'
+import type { ar } from '../ar'
+import type { badges } from '../badges'
+import type { community } from '../community'
+import type { deposit } from '../deposit'
+import type { eventday } from '../eventday'
+import type { fundraising } from '../fundraising'
+import type { home } from '../home'
+import type { pages } from '../pages'
+import type { photos } from '../photos'
+import type { recording } from '../recording'
+import type { sharing } from '../sharing'
+import type { shell } from '../shell/room'
+import type { teams } from '../teams'
+import type { core } from '.'
+import { appCfg } from './config'
+import { type Page, resetUI } from './pages'
+
+/**
+ * What a room brings: its fields with their defaults, its operations, its pages, and the actions
+ * that markup may name with `data-action`.
+ */
+export type Room = {
+  state?: {
+    /** Settings and view state: kept until the app closes. */
+    run?: () => object
+    /** Belongs to the signed-in participant. */
+    participant?: () => object
+    /** Belongs to the current event. */
+    event?: () => object
+  }
+  operations?: object
+  pages?: Page[]
+  // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
+  actions?: Record<string, (...texts: any[]) => unknown>
+}
+
+type Made<Maker> = Maker extends () => infer Fields ? Fields : unknown
+type Member<Part, Name extends string> = Part extends Record<Name, infer Value> ? Value : unknown
+type Brings<One> = Made<Member<Member<One, 'state'>, 'run'>> &
+  Made<Member<Member<One, 'state'>, 'participant'>> &
+  Made<Member<Member<One, 'state'>, 'event'>> &
+  Member<One, 'operations'>
+
+type Rooms = Brings<typeof core> &
+  Brings<typeof shell> &
+  Brings<typeof account> &
+  Brings<typeof activity> &
+  Brings<typeof ar> &
+  Brings<typeof badges> &
+  Brings<typeof community> &
+  Brings<typeof deposit> &
+  Brings<typeof eventday> &
+  Brings<typeof fundraising> &
+  Brings<typeof home> &
+  Brings<typeof pages> &
+  Brings<typeof photos> &
+  Brings<typeof recording> &
+  Brings<typeof sharing> &
+  Brings<typeof teams>
+
+/** The one shared object: the state of all rooms, read and written in place, and their operations. */
+export const PL = {} as Rooms
+
+let rooms: Room[] = []
+let period = 0
+
+export function assemble(all: Room[]): void {
+  rooms = all
+  for (const { state, operations } of rooms) {
+    Object.assign(PL, state?.run?.(), state?.participant?.(), state?.event?.(), operations)
+  }
+}
+
+/** Puts back all that belongs to the signed-in participant and the event. */
+export function resetSession(): void {
+  appCfg.resetData()
+  for (const { state } of rooms) Object.assign(PL, state?.participant?.())
+  resetEvent()
+}
+
+export function resetEvent(): void {
+  period++
+  appCfg.resetEvent()
+  for (const { state } of rooms) Object.assign(PL, state?.event?.())
+  resetUI()
+}
+
+/** Changes when a session or event ends: a reply that was asked for before it is no longer wanted. */
+export function currentPeriod(): number {
+  return period
+}

@@ -1,0 +1,136 @@
+import { checkConnection, isOnline } from './connection'
+import { appCfg, platformUrl } from './config'
+import { currentPeriod } from './pl'
+
+/** The platform's answer; which fields a call fills is part of that call. */
+export type ServerReply<Data = unknown> = {
+  status?: string
+  success?: boolean | number | string
+  message?: string
+  data?: Data
+  /** A new request token. */
+  hash?: string
+  /** The fundraising back end's error code. */
+  code?: string
+  /** Present when the server considers the session dead. */
+  expiredToken?: unknown
+  web_response?: {
+    contentStatus?: string
+    status?: string
+    code?: string
+    message?: string
+    error_message?: string
+  }
+  errorType?: string
+  bn_message?: string
+}
+
+export type FormValues = Record<string, unknown>
+
+export type RequestOptions<Reply = ServerReply> = {
+  url: string
+  type: 'GET' | 'POST'
+  data?: FormValues
+  dataType?: 'json' | 'html'
+  success?(reply: Reply): void
+  error?(status: Failure): void
+  /** Runs last, with the body as far as there is one. */
+  complete?(reply?: Reply): void
+  /** The address names the session itself. */
+  disableSession?: boolean
+  /** Background work: nobody is told that the network is missing. */
+  silent?: boolean
+  /** The reply counts even when the session or event in which it was asked for has ended. */
+  outlivesSession?: boolean
+}
+
+type Failure = 'timeout' | 'error' | 'parsererror'
+/** How a request ended. Only 'success' and the failures reach the callbacks. */
+export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
+
+const timeLimit = 60_000
+
+/** The address of a platform call: the endpoint, then its values, percent-encoded. */
+export function address(endpoint: string, values: FormValues = {}): string {
+  return withValues(`${appCfg.server_url}/${endpoint}?dataAjax=1`, values)
+}
+
+/** The same at the edition the participant signed in to: it keeps the list of their events. */
+export function signInAddress(endpoint: string, values: FormValues = {}): string {
+  return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
+}
+
+/** Sends one call to the platform; every screen and background task goes through here. */
+export async function ajaxRequest<Reply = ServerReply>(
+  options: RequestOptions<Reply>,
+): Promise<Outcome> {
+  if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
+
+  const period = currentPeriod()
+  const { outcome, body } = await exchange(completeAddress(options), options)
+  if (period !== currentPeriod() && !options.outlivesSession) return 'dropped'
+
+  if (outcome === 'success') options.success?.(body as Reply)
+  else options.error?.(outcome)
+  options.complete?.(body as Reply | undefined)
+  return outcome
+}
+
+function completeAddress(options: RequestOptions<never>): string {
+  let url = options.url
+  if (!options.disableSession && !/[?&]sessionId=/.test(url)) {
+    url = withValues(url, { sessionId: appCfg.sessionId })
+  }
+  url = withValues(url, { hash: appCfg.hash })
+  return options.type === 'GET' ? withValues(url, options.data) : url
+}
+
+type Exchange = { type: string; data?: FormValues; dataType?: string }
+
+/** Sends and reads, without any of the platform's conventions; also for the few direct calls. */
+export async function exchange(
+  url: string,
+  { type, data, dataType }: Exchange,
+  limit = timeLimit,
+): Promise<{ outcome: 'success' | Failure; body?: unknown }> {
+  try {
+    const response = await fetch(url, {
+      method: type,
+      body: type === 'POST' ? formValues(data) : undefined,
+      signal: AbortSignal.timeout(limit),
+    })
+    const body = await response.text()
+    const isJson =
+      dataType === 'json' ||
+      (!dataType && response.headers.get('content-type')?.includes('json') === true)
+    const parsed = parseJson(body)
+    if (!response.ok) return { outcome: 'error', body: parsed ?? body }
+    if (isJson && parsed === undefined) return { outcome: 'parsererror', body }
+    return { outcome: 'success', body: isJson ? parsed : body }
+  } catch (error) {
+    return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
+  }
+}
+
+function withValues(url: string, values: FormValues = {}): string {
+  const query = formValues(values).toString()
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
+}
+
+/** A value that is not known is left out; a list is sent once per element. */
+function formValues(values: FormValues = {}): URLSearchParams {
+  const form = new URLSearchParams()
+  for (const [name, value] of Object.entries(values)) {
+    if (Array.isArray(value)) for (const one of value) form.append(`${name}[]`, String(one))
+    else if (value !== undefined && value !== null) form.append(name, String(value))
+  }
+  return form
+}
+
+function parseJson(body: string): unknown {
+  try {
+    return JSON.parse(body)
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,22 @@
+import { keyValueStore } from '../platform/key-value-store'
+
+/** Writes a value into the device's key-value store; answers false when there is nothing to write. */
+export function setLocalStorageObj(key: string, value: unknown): boolean {
+  if (!key || value === undefined || value === null) return false
+  keyValueStore.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
+  return true
+}
+
+/** Reads a value back in the form in which it was stored. */
+// biome-ignore lint/suspicious/noExplicitAny: the caller knows what it has stored
+export function getLocalStorageObj(key: string): any {
+  const stored = keyValueStore.get(key)
+  if (stored === undefined) return undefined
+  try {
+    const value = JSON.parse(stored)
+    // A long id would lose digits as a number: it stays a text.
+    return typeof value === 'number' && String(value) !== stored ? stored : value
+  } catch {
+    return stored
+  }
+}

@@ -1,0 +1,69 @@
+import DOMPurify from 'dompurify'
+import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
+import { langCfg, type TextKey } from '../strings'
+import { appCfg } from './config'
+import { all, draw, type Markup } from './drawing'
+
+type Values = Record<string, string | number | undefined>
+
+/** An own text, which may hold markup; the values filled into its tokens are escaped. */
+export function text(key: TextKey, values?: Values): Markup {
+  return unsafeHTML(filled(key, values, escaped))
+}
+
+/** The same text for places that take no markup: attributes, native alerts. */
+export function plain(key: TextKey, values?: Values): string {
+  return filled(key, values, String).replace(/<[^>]+>/g, '')
+}
+
+/** Markup from servers: stories, notices, people's pages. Nothing in it can act or pose as the app. */
+export function cleaned(outsideMarkup: string | undefined): Markup {
+  return unsafeHTML(cleanMarkup(outsideMarkup ?? ''))
+}
+
+const links = /^(?:https?|mailto|tel|sms):/i
+const pictures = /^data:image\//i
+
+export function cleanMarkup(outsideMarkup: string): string {
+  return DOMPurify.sanitize(outsideMarkup, {
+    USE_PROFILES: { html: true },
+    FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'option', 'style', 'dialog'],
+    FORBID_ATTR: ['style', 'class', 'id', 'name', 'langid', 'tabindex', 'autofocus'],
+    ALLOW_DATA_ATTR: false,
+    ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
+  })
+}
+
+/** Pictures in SVG keep their classes, which take the edition's colours. */
+export function cleanPicture(svg: string): DocumentFragment {
+  return DOMPurify.sanitize(svg, {
+    USE_PROFILES: { svg: true, svgFilters: true },
+    FORBID_TAGS: ['style', 'a'],
+    ALLOW_DATA_ATTR: false,
+    RETURN_DOM_FRAGMENT: true,
+  }) as DocumentFragment
+}
+
+/** Texts that stand in the markup: `langId` names the key, `langLabel` that of the accessible name. */
+export function drawTexts(): void {
+  for (const element of all('[langId]')) {
+    const key = element.getAttribute('langId') as TextKey
+    if (element.hasAttribute('placeholder')) element.setAttribute('placeholder', plain(key))
+    else draw(element, text(key))
+  }
+  for (const element of all('[langLabel]')) {
+    element.setAttribute('aria-label', plain(element.getAttribute('langLabel') as TextKey))
+  }
+}
+
+function filled(key: TextKey, values: Values = {}, prepare: (value: string) => string): string {
+  let result = langCfg[appCfg.language][key] ?? langCfg.en[key] ?? ''
+  for (const [token, value] of Object.entries(values)) {
+    result = result.replaceAll(token, () => prepare(String(value ?? '')))
+  }
+  return result
+}
+
+function escaped(value: string): string {
+  return value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
+}

@@ -1,0 +1,3 @@
+import { fundraisingState } from './state'
+
+export const fundraising = { state: fundraisingState }

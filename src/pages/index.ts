@@ -1,0 +1,3 @@
+import { pagesState } from './state'
+
+export const pages = { state: pagesState }

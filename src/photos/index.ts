@@ -1,0 +1,3 @@
+import { photosState } from './state'
+
+export const photos = { state: photosState }

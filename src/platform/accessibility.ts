@@ -1,0 +1,17 @@
+import { Capacitor } from '@capacitor/core'
+import { ScreenReader } from '@capacitor/screen-reader'
+import { TextZoom } from '@capacitor/text-zoom'
+import { emit } from './events'
+
+/** Asks for the system's text size and for a running screen reader; the answers come as events. */
+export async function readAccessibility(): Promise<void> {
+  if (!Capacitor.isNativePlatform()) return
+  const [zoom, reader] = await Promise.all([TextZoom.getPreferred(), ScreenReader.isEnabled()])
+  emit('textZoom', zoom.value * 100)
+  emit('screenReader', reader.value)
+}
+
+export function setTextZoom(percent: number): void {
+  if (Capacitor.isNativePlatform()) TextZoom.set({ value: percent / 100 })
+  else document.documentElement.style.fontSize = `${percent}%`
+}

@@ -1,0 +1,30 @@
+import type { PushMessage } from './push'
+
+/** What a device tells the app, from whichever plugin it comes. */
+export type DeviceEvents = {
+  resume: undefined
+  back: undefined
+  /** The app was opened by an address of its own scheme. */
+  address: string
+  push: PushMessage
+  /** The keyboard's height; 0 when it is gone. */
+  keyboard: number
+  /** The system's text size in percent. */
+  textZoom: number
+  screenReader: boolean
+}
+
+type Listener = (value: never) => void
+const listeners = new Map<string, Set<Listener>>()
+
+export function on<Name extends keyof DeviceEvents>(
+  name: Name,
+  listener: (value: DeviceEvents[Name]) => void,
+): void {
+  if (!listeners.has(name)) listeners.set(name, new Set())
+  listeners.get(name)?.add(listener)
+}
+
+export function emit<Name extends keyof DeviceEvents>(name: Name, value: DeviceEvents[Name]): void {
+  for (const listener of listeners.get(name) ?? []) listener(value as never)
+}

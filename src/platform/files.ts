@@ -1,0 +1,14 @@
+import { Directory, Encoding, Filesystem } from '@capacitor/filesystem'
+
+const place = { directory: Directory.Data, encoding: Encoding.UTF8 }
+
+/** Text files in the app's own folder. */
+export const files = {
+  async read(path: string): Promise<string | undefined> {
+    const file = await Filesystem.readFile({ path, ...place }).catch(() => undefined)
+    return file && String(file.data)
+  },
+  async write(path: string, data: string): Promise<void> {
+    await Filesystem.writeFile({ path, data, ...place })
+  },
+}

@@ -1,0 +1,24 @@
+import { App } from '@capacitor/app'
+import { Capacitor } from '@capacitor/core'
+import { SplashScreen } from '@capacitor/splash-screen'
+import { StatusBar } from '@capacitor/status-bar'
+import { emit } from './events'
+
+/** Passes on what the device tells the app as a whole. */
+export function listenToDevice(): void {
+  App.addListener('resume', () => emit('resume', undefined))
+  App.addListener('backButton', () => emit('back', undefined))
+  App.addListener('appUrlOpen', ({ url }) => emit('address', url))
+}
+
+export function exitApp(): void {
+  if (Capacitor.isNativePlatform()) App.exitApp()
+}
+
+/** The web view stands below a black status bar, and the start picture goes. */
+export function showScreen(): void {
+  if (!Capacitor.isNativePlatform()) return
+  StatusBar.setOverlaysWebView({ overlay: false })
+  StatusBar.setBackgroundColor({ color: '#000000' })
+  SplashScreen.hide()
+}

@@ -1,0 +1,13 @@
+import { type ConnectionStatus, Network } from '@capacitor/network'
+
+/** The kind of connection, kept up to date: "none" without one. */
+export const network = { type: navigator.onLine ? 'wifi' : 'none' }
+
+/** A connection of a kind that the device can't name is one all the same. */
+function take({ connected, connectionType }: ConnectionStatus): void {
+  if (!connected) network.type = 'none'
+  else network.type = connectionType === 'cellular' ? 'cellular' : 'wifi'
+}
+
+Network.getStatus().then(take)
+Network.addListener('networkStatusChange', take)

@@ -1,0 +1,3 @@
+import { recordingState } from './state'
+
+export const recording = { state: recordingState }

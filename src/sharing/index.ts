@@ -1,0 +1,3 @@
+import { sharingState } from './state'
+
+export const sharing = { state: sharingState }

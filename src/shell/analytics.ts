@@ -1,0 +1,22 @@
+import { appCfg } from '../core/config'
+import { reports } from '../platform/analytics'
+
+/** Reports a tap or an outcome; the category carries the edition's language. */
+export function gaTrackEvent(category: string, action: string, label?: string): void {
+  if (!appCfg.ga_account) return
+  const prefix = category.includes(appCfg.gaLanguage) ? '' : appCfg.gaLanguage
+  reports.event(prefix + category, action, label)
+}
+
+export function trackPageView(page: string): void {
+  if (appCfg.ga_account) reports.pageView(page, page === 'login' ? 'Login' : page)
+}
+
+/** Reports a milestone to the usage service. */
+export function track(name: string, attributes: Record<string, string> = {}): void {
+  reports.milestone(name, { ...attributes, env: appCfg.env, app_name: appCfg.app_name })
+}
+
+export function log(message: string): void {
+  reports.log(message)
+}

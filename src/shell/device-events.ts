@@ -1,0 +1,64 @@
+import { appCfg } from '../core/config'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { all, showIf } from '../core/drawing'
+import { acceptLinkCode } from '../core/link-attempt'
+import { isFirstPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { readAccessibility, setTextZoom } from '../platform/accessibility'
+import { on } from '../platform/events'
+import { exitApp } from '../platform/lifecycle'
+import { placeBottomBar } from './bars'
+import { receivePush } from './push'
+
+export function listenToDeviceEvents(): void {
+  on('resume', readAccessibility)
+  on('back', handleBackButton)
+  on('address', handleOpenURL)
+  on('push', receivePush)
+  on('textZoom', getTextZoomCallback)
+  on('screenReader', isScreenReaderRunningCallback)
+  on('keyboard', makeRoomForKeyboard)
+}
+
+function handleBackButton(): void {
+  if (!isFirstPage()) return history.back()
+  createOLMbox({
+    title: text('confirm_text'),
+    message: text('exit_confirm_text'),
+    buttons: [
+      { text: text('continue_text'), onclick: exitApp },
+      { text: text('cancel_text'), onclick: closeModal },
+    ],
+  })
+}
+
+/** Another service returns by an address such as "tmhalden://tokenurl=?code=...&state=...". */
+function handleOpenURL(address: string): void {
+  const { protocol, host, searchParams } = new URL(address)
+  if (protocol !== `${appCfg.scheme_prefix}${appCfg.app_name}:` || host !== 'tokenurl=') return
+  acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
+}
+
+/** Very large text is capped; the screens still see the size that was asked for. */
+function getTextZoomCallback(percent: number): void {
+  PL.zoomVariable = percent
+  const cap = appCfg.app_mode === 'tablet' ? 150 : 125
+  setTextZoom(percent > 125 ? cap : percent)
+}
+
+export function isScreenReaderRunningCallback(isRunning: boolean): void {
+  PL.screenReader = isRunning
+  placeBottomBar()
+  showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')
+}
+
+/** The bars make way while somebody types, and the field stays in sight. */
+function makeRoomForKeyboard(height: number): void {
+  if (PL.screenReader) return
+  for (const shell of all('.environment')) {
+    shell.classList.toggle('typing', height > 0)
+    shell.style.setProperty('--keyboard', `${height}px`)
+  }
+  if (height > 0) document.activeElement?.scrollIntoView({ block: 'center' })
+}

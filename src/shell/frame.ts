@@ -1,0 +1,54 @@
+/** The bottom bar's entries: `base<name>Link`, `base<name>Icon` and `base<name>Text` are their classes. */
+const entries = [
+  { name: 'Home', destination: '#home', icon: 'house', shown: true },
+  { name: 'Messages', destination: '#base-messages', icon: 'send', shown: true },
+  { name: 'Fundraise', destination: '#base-fundraise', icon: 'hand-coins', shown: true },
+  { name: 'Games', destination: '#base-games', icon: 'gamepad-2' },
+  { name: 'Pages', destination: '#general-pages', icon: 'file-text', shown: true },
+  { name: 'Team', destination: '#general-team', icon: 'users' },
+  { name: 'Community', destination: '#community-banned', icon: 'messages-square' },
+  { name: 'Active', destination: '#get-active', icon: 'activity' },
+]
+
+const bar = entries
+  .map(
+    ({ name, destination, icon, shown }) => `
+      <a class="changePage base${name}Link base${name}LinkButton ${shown ? '' : 'hidden'}"
+        href="${destination}" data-destination="${destination}">
+        <i class="base${name}Icon icon-${icon} static-menu-item-primary-color"></i>
+        <span class="base${name}Text static-menu-item-primary-color"></span>
+      </a>`,
+  )
+  .join('')
+
+/** What stands around every page; the dialogs lie in it too. */
+export function frame(): string {
+  return `
+    <div class="environment">
+      <header id="top_nav_container" class="topnavbar novoiceover hidden">
+        <img id="main__logo__" class="main__logo" alt="">
+        <button id="mobile_home_header_switch_events" class="event-switch hidden"
+          data-action="toggleMyEvents">
+          <small id="mobile_home_header_my_events" langId="mobile_home_header_my_events"></small>
+          <span>
+            <b id="topnavbar_event_name_text" class="event-name"></b>
+            <i id="myEventsArrowDown" class="icon-chevron-down"></i>
+            <i id="myEventsArrowUp" class="icon-chevron-up hidden"></i>
+          </span>
+        </button>
+        <a id="topnavbarbell" class="changePage" href="#recent-activity"
+          data-destination="#recent-activity" langLabel="mobile_recent_activity_title">
+          <i id="topnavbar-icon-bell" class="icon-bell topnavbar-icon-default-color"></i>
+          <span id="navbar-bell-number" class="count hidden"></span>
+        </a>
+        <a id="topnavbarsettings" class="changePage" href="#my-account"
+          data-destination="#my-account" langLabel="mobile_my_account_title">
+          <i id="topnavbar-icon-cog" class="icon-settings topnavbar-icon-default-color"></i>
+        </a>
+      </header>
+      <div id="eventList" class="event-list hidden"></div>
+      <nav id="top_bottom_nav_container" class="nav nav_novoiceover hidden">${bar}</nav>
+      <main id="main_content_div"></main>
+      <nav id="bottom_nav_container" class="nav nav_novoiceover hidden">${bar}</nav>
+    </div>`
+}

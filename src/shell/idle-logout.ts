@@ -1,0 +1,24 @@
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+
+const minute = 60_000
+const limit = 24 * 60
+
+/** Signs out after a day without a touch. */
+export function watchForIdleness(): void {
+  let idleMinutes = 0
+  for (const sign of ['mousemove', 'touchstart', 'scroll']) {
+    document.addEventListener(sign, () => (idleMinutes = 0), { capture: true, passive: true })
+  }
+  setInterval(() => {
+    if (++idleMinutes < limit) return
+    idleMinutes = 0
+    createOLMbox({
+      title: text('notice'),
+      message: text('session_time_out_notice'),
+      buttons: [{ text: text('ok_text'), onclick: closeModal }],
+    })
+    PL.logout()
+  }, minute)
+}

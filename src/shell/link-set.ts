@@ -1,0 +1,69 @@
+import { appCfg, type UrlSet } from '../core/config'
+import { all, showIf } from '../core/drawing'
+import { fillLink } from '../core/links'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+
+type UrlReply = ServerReply<{ urls: { name: string; content: string } }[]>
+
+/** Loads the links of the edition and event: the stored ones at once, then the platform's. */
+export function updateUrls(): void {
+  updateUrlsUI(getLocalStorageObj(`${appCfg.app_name}_urls`))
+  PL.headerEventLink = ''
+  ajaxRequest<UrlReply>({
+    url: address('getUrls'),
+    type: 'GET',
+    silent: true,
+    success(reply) {
+      for (const { urls } of reply.data ?? []) {
+        if (urls.name === 'event_url') {
+          PL.headerEventLink = urls.content.replace(':sub_source', eventInfoSource())
+        }
+        appCfg.urls[urls.name] = urls.content
+      }
+      updateUrlsUI(appCfg.urls)
+    },
+  })
+}
+
+/** Stores a link set and puts its links where they are offered. */
+export function updateUrlsUI(urls: UrlSet | undefined): void {
+  if (!urls || Object.keys(urls).length === 0) return
+  setLocalStorageObj(`${appCfg.app_name}_urls`, urls)
+  for (const name of ['forgot_password', 'register', 'event_url', 'personal_page', 'help']) {
+    if (name in urls && urls[name] !== 'null') appCfg.urls[name] = urls[name]
+  }
+  offerPasswordRecovery()
+  const register = appCfg.urls.register
+  showIf(Boolean(register) && register !== 'null', '#login-register-link, #base_login_registered')
+  offerDonationForm()
+}
+
+export function offerPasswordRecovery(): void {
+  const { forgot_password } = appCfg.urls
+  showIf(Boolean(forgot_password), '.forgot_password')
+  for (const link of all('.forgot-password-link-class')) {
+    link.dataset.url = forgot_password ? fillLink(forgot_password) : ''
+  }
+}
+
+function offerDonationForm(): void {
+  const form = appCfg.urls.personal_donation_form
+  if (!form) return
+  const platform = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]
+  for (const control of all(
+    '#process-donations-credit-card, #mobile_donations_donations_collect',
+  )) {
+    control.dataset.url = form
+      .replaceAll(':source', appCfg.donation_source)
+      .replaceAll(':sub_source', `pl${platform}PfClct`)
+  }
+}
+
+/** Tells the event's website from which kind of device a visitor comes. */
+function eventInfoSource(): string {
+  if (appCfg.mobileOS === 'html5') return ':sub_source'
+  const system = appCfg.mobileOS === 'ios' ? 'i' : 'a'
+  return `pl${system}${appCfg.app_mode === 'tablet' ? 'tb' : 'ph'}evinfo`
+}

@@ -1,0 +1,12 @@
+import { closeModal } from '../core/dialogs'
+import { currentPage, openPage, reopenPage } from '../core/pages'
+import { collapseMyEvents } from './bars'
+
+/** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
+export function changePage(page: string): void {
+  collapseMyEvents()
+  const id = page.replace('#', '')
+  if (id === 'logout') closeModal()
+  else if (id !== currentPage()) openPage(id)
+  else if (id === 'home') reopenPage()
+}

@@ -1,0 +1,53 @@
+import { appCfg } from '../core/config'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
+import { device } from '../platform/device'
+import { type PushMessage, push } from '../platform/push'
+import { log, track } from './analytics'
+import { updateUrls } from './link-set'
+
+/** What a message may ask the app to do. */
+const pushActions: Record<string, () => void> = {
+  openHome: () => PL.changePage('#home'),
+  openMyAccount: () => PL.changePage('#my-account'),
+  updateUrls,
+}
+
+/** Shows a message that arrives while the app runs; it may pick one of the actions above. */
+export function receivePush({ message, extras }: PushMessage): void {
+  if (Object.hasOwn(pushActions, extras.callFunction ?? '')) pushActions[extras.callFunction]()
+  if ('silentMode' in extras) return
+  createOLMbox({
+    title: appCfg.app_title,
+    message,
+    buttons: [{ text: text('close_text'), onclick: closeModal }],
+  })
+}
+
+/** Tells the platform through which channel this device receives messages. */
+export async function registerForPushNotifications(): Promise<void> {
+  if (!appCfg.UAirshipEnabled) return
+  try {
+    const channelId = await push.channelId()
+    if (channelId) saveChannelId(channelId)
+    else setTimeout(registerForPushNotifications, 5000)
+  } catch {
+    await push.enableNotifications()
+    const channelId = await push.channelId().catch(() => '')
+    if (channelId) saveChannelId(channelId)
+  }
+}
+
+export function saveChannelId(channel_id: string): void {
+  ajaxRequest({
+    url: address('setChannelId'),
+    type: 'POST',
+    data: { uuid: device.uuid, channel_id },
+    dataType: 'json',
+    silent: true,
+    success: () => track('Registered for Push'),
+    error: () => log('Failed to register for Push'),
+  })
+}

@@ -1,0 +1,44 @@
+import { gaTrackEvent, log, track } from './analytics'
+import {
+  collapseMyEvents,
+  resetStaticMenuColors,
+  setNavBarText,
+  showOrHideNavBar,
+  showTeam,
+} from './bars'
+import { updateUrls } from './link-set'
+import { logout } from './logout'
+import { changePage } from './navigation'
+import { notTablet } from './not-tablet'
+import { registerForPushNotifications, saveChannelId } from './push'
+import { shellState } from './state'
+import { bindMultiFuncs, showVolunteerOptionsOnly } from './taps'
+import { getStrings, updateLanguage } from './texts'
+import { setInitialPageTitles } from './titles'
+
+/** What the shell gives to the rooms. */
+export const shell = {
+  state: shellState,
+  pages: [notTablet],
+  operations: {
+    bindMultiFuncs,
+    changePage,
+    collapseMyEvents,
+    gaTrackEvent,
+    getStrings,
+    log,
+    logout,
+    registerForPushNotifications,
+    resetStaticMenuColors,
+    saveChannelId,
+    setInitialPageTitles,
+    setNavBarText,
+    showOrHideNavBar,
+    showTeam,
+    showVolunteerOptionsOnly,
+    track,
+    updateLanguage,
+    updateUrls,
+  },
+  actions: { changePage },
+}

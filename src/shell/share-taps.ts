@@ -1,0 +1,71 @@
+import { appCfg } from '../core/config'
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { apps } from '../platform/apps'
+import type { TextKey } from '../strings'
+
+type Channel = {
+  mark: string
+  name: string
+  /** The operation that shares; it gets the tapped button. */
+  operation: string
+  app?: { scheme: string; package: string; missing: TextKey }
+  /** Neither remembered as a share nor reported. */
+  silent?: boolean
+}
+
+const channels: Channel[] = [
+  { mark: 'emailComposer', name: 'email', operation: 'openEmailComposer' },
+  { mark: 'facebook-share', name: 'facebook', operation: 'openFacebookLink' },
+  { mark: 'twitter-share', name: 'twitter', operation: 'openLinkChoices' },
+  {
+    mark: 'snapchat-share',
+    name: 'snapchat',
+    operation: 'openLinkChoices',
+    app: {
+      scheme: 'snapchat://',
+      package: 'com.snapchat.android',
+      missing: 'mobile_snapchat_install',
+    },
+  },
+  { mark: 'sms-share', name: 'sms', operation: 'openSmsLink' },
+  { mark: 'linkedin-share', name: 'linkedin', operation: 'openLinkChoices' },
+  {
+    mark: 'whatsapp-share',
+    name: 'whatsapp',
+    operation: 'openWhatsApp',
+    app: { scheme: 'whatsapp://', package: 'com.whatsapp', missing: 'mobile_whatsapp_install' },
+  },
+  { mark: 'instagram-share', name: 'instagram', operation: 'openInstagramLink', silent: true },
+  { mark: 'share-facebook-link', name: 'facebook', operation: 'openShareFbNews', silent: true },
+]
+
+/** Hands a tapped share button to the channels that its classes name. */
+export function shareTaps(button: HTMLElement): void {
+  for (const channel of channels) if (button.classList.contains(channel.mark)) share(button, channel)
+}
+
+async function share(button: HTMLElement, channel: Channel): Promise<void> {
+  if (channel.app && !(await apps.isInstalled(channel.app))) {
+    createOLMbox({
+      title: text('notice'),
+      message: text(channel.app.missing),
+      buttons: [{ text: text('ok_text'), onclick: closeModal }],
+    })
+    return
+  }
+  const sharing = PL as unknown as Record<string, ((value: unknown) => void) | undefined>
+  if (!channel.silent) {
+    PL.setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
+    sharing.trackingMessages?.(`${channel.name}_${purpose(button)}`)
+  }
+  PL.element = button
+  sharing[channel.operation]?.(button)
+}
+
+function purpose(button: HTMLElement): string {
+  if (button.classList.contains('donations')) return 'thank_donors'
+  if (button.classList.contains('email_motion_messages')) return 'motion_messages'
+  return 'send_messages'
+}

@@ -1,0 +1,10 @@
+import { type Edition, appCfg } from '../core/config'
+import { startDemo } from './demo'
+import { findRoute } from './start-route'
+
+/** The app's entrance: it only decides which shell opens, and leaves. */
+export async function openShell(edition: Edition): Promise<void> {
+  await startDemo()
+  Object.assign(appCfg, edition)
+  location.replace(await findRoute(navigator.userAgent))
+}

@@ -1,0 +1,48 @@
+import { appCfg, platformUrl } from '../core/config'
+import { exchange } from '../core/request'
+import type { ConfigEntry } from '../core/settings'
+
+type NoTabletNotice = { review_version: string; notablet_message: string }
+
+/** Where the start page leads: a shell, and the page in it. */
+export async function findRoute(userAgent: string): Promise<string> {
+  if (appCfg.app_name === 'kylmu') return 'mobile.html#standalone-kylzo'
+  if (deviceType(userAgent) === 'phone') {
+    return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
+  }
+  const tabletEnabled = await readSetting('tablet_enabled')
+  if (!tabletEnabled || ['true', true].includes(tabletEnabled.config)) return 'tablet.html#login'
+
+  const notice = readNotice(await readSetting('notablet'))
+  if (!notice || isSameVersion(notice.review_version, appCfg.app_version)) return 'tablet.html#login'
+  const query = new URLSearchParams({ notablet_message: notice.notablet_message })
+  return `mobile.html?${query}#notablet`
+}
+
+export function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
+  const device = userAgent.match(/android|iphone|ipad|ipod/i)?.[0].toLowerCase()
+  if (device === 'android') return /mobile/i.test(userAgent) ? 'phone' : 'tablet'
+  if (device === 'iphone') return 'phone'
+  if (device === 'ipad') return 'tablet'
+}
+
+async function readSetting(name: string): Promise<ConfigEntry | undefined> {
+  const url = platformUrl(`/mobiles/${appCfg.app_name}/doesConfigExist/${name}?dataAjax=1`)
+  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' })
+  return outcome === 'success' ? (body as ConfigEntry) : undefined
+}
+
+export function readNotice(setting: unknown): NoTabletNotice | undefined {
+  try {
+    return JSON.parse((setting as ConfigEntry).config)
+  } catch {
+    return undefined
+  }
+}
+
+/** While the stores review this version, their testers must get in. */
+function isSameVersion(one: string, other: string): boolean {
+  const numbers = (version: string) => version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))
+  const [first, second] = [numbers(String(one)), numbers(other)]
+  return first.length === second.length && first.every((part, at) => part === second[at])
+}

@@ -1,0 +1,15 @@
+export const shellState = {
+  run: () => ({
+    element: undefined as HTMLElement | undefined,
+    previousActiveElement: undefined as HTMLElement | undefined,
+    screenReader: false,
+    zoomVariable: undefined as number | undefined,
+  }),
+  participant: () => ({
+    multipleEvents: undefined as string | undefined,
+    showNewsFeed: undefined as string | undefined,
+  }),
+  event: () => ({
+    headerEventLink: '',
+  }),
+}

@@ -1,0 +1,116 @@
+import { appCfg } from '../core/config'
+import { isOnline } from '../core/connection'
+import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs'
+import { openLink } from '../core/links'
+import { currentPage } from '../core/pages'
+import { PL, type Room } from '../core/pl'
+import { text } from '../core/text'
+import { getRGB } from '../core/utilities'
+import { resetStaticMenuColors } from './bars'
+import { shareTaps } from './share-taps'
+
+let actions: NonNullable<Room['actions']> = {}
+
+/** One listener serves every tap: elements say by class and attribute what they do. */
+export function listenForTaps(allowedActions: typeof actions): void {
+  actions = allowedActions
+  document.addEventListener('click', rememberTapped, true)
+  document.addEventListener('click', dispatch)
+}
+
+/** Taps are found by class, also on elements drawn later: there is nothing left to bind. */
+export function bindMultiFuncs(): void {}
+
+/** The focus returns here when the dialog that the tap opens is closed. */
+function rememberTapped(event: Event): void {
+  if (!isDialogOpen() && event.target instanceof HTMLElement) PL.previousActiveElement = event.target
+}
+
+function dispatch(event: MouseEvent): void {
+  for (const element of event.composedPath()) {
+    if (!(element instanceof HTMLElement)) continue
+    if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
+    if (element.matches('#topnavbar-icon-cog, #topnavbar-icon-bell')) highlightIcon(element)
+    if (element.matches('.close-ol-msg')) closeModal()
+    if (element.matches('.multiFuncs')) runMarkedSteps(element)
+    if (element.matches('.changePage')) navigate(element)
+    if (element.dataset.action) runAction(element, element.dataset.action)
+  }
+}
+
+/** Links lead out of the app, never to another page in its place. */
+function followLink(link: HTMLAnchorElement, event: Event): void {
+  event.preventDefault()
+  const target = link.getAttribute('href') ?? ''
+  if (!target.startsWith('#')) openLink(target)
+}
+
+async function runAction(element: HTMLElement, name: string): Promise<void> {
+  if (!Object.hasOwn(actions, name) || element.ariaBusy === 'true') return
+  // Until its work is done, a control does not start it again.
+  element.ariaBusy = 'true'
+  try {
+    await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
+  } finally {
+    element.ariaBusy = null
+  }
+}
+
+function navigate(element: HTMLElement): void {
+  const page = currentPage()
+  if (['volunteer-event-day-options', 'admin-checkin'].includes(page) && !isOnline()) {
+    showVolunteerOptionsOnly()
+  } else if (appCfg.checkAdmin && page === 'my-account') {
+    resetStaticMenuColors()
+    PL.changePage('#check-deposit-admin-find-event')
+  } else {
+    PL.changePage(element.dataset.destination ?? '')
+  }
+}
+
+export function showVolunteerOptionsOnly(): void {
+  createOLMbox({
+    title: text('connection_error'),
+    message: text('volunteer_options_only_message'),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
+}
+
+function runMarkedSteps(element: HTMLElement): void {
+  const marked = (mark: string) => element.classList.contains(mark)
+  if (marked('button-state')) darkenBriefly(element)
+  if (marked('childBrowser') && element.dataset.url) {
+    PL.openChildBrowser(element.dataset.url, element.getAttribute('rel') === 'external')
+  }
+  if (marked('ga-tracking')) trackTap(element)
+  if (marked('view-facebook-link')) {
+    PL.openChildBrowser(element.getAttribute('event-news-url') ?? '')
+  }
+  shareTaps(element)
+}
+
+function trackTap(element: HTMLElement): void {
+  const [category, action, label, location] = ['gaCategory', 'gaAction', 'gaLabel', 'gaLocation'].map(
+    (name) => element.getAttribute(name) ?? undefined,
+  )
+  if (category && action && location !== undefined) PL.gaTrackEvent(category, action, label)
+}
+
+const pressed = new WeakMap<HTMLElement, string>()
+
+function darkenBriefly(element: HTMLElement): void {
+  const colour = pressed.get(element) ?? getComputedStyle(element).backgroundColor
+  const channels = getRGB(colour)
+  if (!channels) return
+  pressed.set(element, colour)
+  element.style.backgroundColor = `rgb(${channels.map((channel) => Math.round(channel * 0.8))})`
+  setTimeout(() => {
+    element.style.backgroundColor = ''
+    pressed.delete(element)
+  }, 500)
+}
+
+function highlightIcon(icon: Element): void {
+  resetStaticMenuColors()
+  icon.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
+}

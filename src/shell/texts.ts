@@ -1,0 +1,26 @@
+import { overrideTexts } from '../core/language'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { drawTexts } from '../core/text'
+import { setNavBarText } from './bars'
+
+/** Puts the texts of the language in use on all pages and bars. */
+export function updateLanguage(): void {
+  drawTexts()
+  setNavBarText()
+}
+
+/** Loads the texts that the platform gives in place of the app's own. */
+export async function getStrings(callback?: () => void): Promise<void> {
+  await ajaxRequest<ServerReply<{ strings?: Record<string, string> }>>({
+    url: address('getStrings'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    outlivesSession: true,
+    success({ data }) {
+      if (data?.strings) overrideTexts(data.strings)
+      updateLanguage()
+    },
+  })
+  callback?.()
+}

@@ -1,0 +1,88 @@
+import { activityStart } from './activity-start'
+import { allPages } from './all-pages'
+import { appFrame } from './app-frame'
+import { avatar } from './avatar'
+import { calendar } from './calendar'
+import { campaignCards } from './campaign-cards'
+import { cashDonation } from './cash-donation'
+import { checkDepositConfirmation } from './check-deposit-confirmation'
+import { checkDepositList } from './check-deposit-list'
+import { checkDepositReview } from './check-deposit-review'
+import { checkDepositStaff } from './check-deposit-staff'
+import { communityAccess } from './community-access'
+import { communityPosts } from './community-posts'
+import { communityPrivateChats } from './community-private-chats'
+import { communityProfile } from './community-profile'
+import { companyPage } from './company-page'
+import { dailyChallenge } from './daily-challenge'
+import { deviceAccess } from './device-access'
+import { dialogs } from './dialogs'
+import { donations } from './donations'
+import { eventNews } from './event-news'
+import { facebookFundraiser } from './facebook-fundraiser'
+import { facebookVideo } from './facebook-video'
+import { games } from './games'
+import { getDonations } from './get-donations'
+import { manageTeam } from './manage-team'
+import { menu } from './menu'
+import { myPage } from './my-page'
+import { news } from './news'
+import { participantProgress } from './participant-progress'
+import { personalPage } from './personal-page'
+import { progressCards } from './progress-cards'
+import { registration } from './registration'
+import { scheduledPosts } from './scheduled-posts'
+import { schoolTeam } from './school-team'
+import { sendMessages } from './send-messages'
+import { shareOptions } from './share-options'
+import { teamAndCompany } from './team-and-company'
+import { teamPage } from './team-page'
+import { trainingAndDiscounts } from './training-and-discounts'
+import { updateVideo } from './update-video'
+import { volunteerCheckIn } from './volunteer-check-in'
+
+/** Every text in French, for Canadian participants. */
+export const fr = {
+  ...activityStart,
+  ...allPages,
+  ...appFrame,
+  ...avatar,
+  ...calendar,
+  ...campaignCards,
+  ...cashDonation,
+  ...checkDepositConfirmation,
+  ...checkDepositList,
+  ...checkDepositReview,
+  ...checkDepositStaff,
+  ...communityAccess,
+  ...communityPosts,
+  ...communityPrivateChats,
+  ...communityProfile,
+  ...companyPage,
+  ...dailyChallenge,
+  ...deviceAccess,
+  ...dialogs,
+  ...donations,
+  ...eventNews,
+  ...facebookFundraiser,
+  ...facebookVideo,
+  ...games,
+  ...getDonations,
+  ...manageTeam,
+  ...menu,
+  ...myPage,
+  ...news,
+  ...participantProgress,
+  ...personalPage,
+  ...progressCards,
+  ...registration,
+  ...scheduledPosts,
+  ...schoolTeam,
+  ...sendMessages,
+  ...shareOptions,
+  ...teamAndCompany,
+  ...teamPage,
+  ...trainingAndDiscounts,
+  ...updateVideo,
+  ...volunteerCheckIn,
+}

@@ -1,0 +1,3 @@
+import { teamsState } from './state'
+
+export const teams = { state: teamsState }

@@ -1,0 +1,21 @@
+import { resolve } from 'node:path'
+import { defineConfig } from 'vite'
+
+/** Which edition is served or built. */
+const edition = process.env.EDITION ?? 'halden'
+const root = resolve(import.meta.dirname, 'apps', edition)
+
+export default defineConfig(({ mode }) => ({
+  root,
+  base: './',
+  // The demo platform's worker; a build for a real server has none.
+  publicDir: mode === 'production' ? false : resolve(import.meta.dirname, 'demo/public'),
+  server: { host: '127.0.0.1', port: 5173, fs: { allow: [import.meta.dirname] } },
+  preview: { host: '127.0.0.1', port: 4173 },
+  build: {
+    target: 'es2022',
+    outDir: resolve(import.meta.dirname, 'dist', edition),
+    emptyOutDir: true,
+    rolldownOptions: { input: ['index', 'mobile', 'tablet'].map((page) => `${root}/${page}.html`) },
+  },
+}))
