@@ -33,9 +33,27 @@ const events = [
 ]
 
 const openEvents = [
-  { id: '2701', name: 'Harbour Walk', city: 'Halifax', state: 'NS', event_date: '2027-05-15 09:00:00' },
-  { id: '2703', name: 'Riverside Walk', city: 'Moncton', state: 'NB', event_date: '2027-05-29 09:30:00' },
-  { id: '2704', name: 'Old Town Walk', city: 'Portland', state: 'ME', event_date: '2027-06-05 10:00:00' },
+  {
+    id: '2701',
+    name: 'Harbour Walk',
+    city: 'Halifax',
+    state: 'NS',
+    event_date: '2027-05-15 09:00:00',
+  },
+  {
+    id: '2703',
+    name: 'Riverside Walk',
+    city: 'Moncton',
+    state: 'NB',
+    event_date: '2027-05-29 09:30:00',
+  },
+  {
+    id: '2704',
+    name: 'Old Town Walk',
+    city: 'Portland',
+    state: 'ME',
+    event_date: '2027-06-05 10:00:00',
+  },
 ]
 
 async function form(request: Request): Promise<Record<string, string>> {
@@ -105,7 +123,9 @@ export const accountReplies = [
     const zip = new URL(request.url).searchParams.get('zip_code')
     return HttpResponse.json({ data: zip === '00000' ? [] : openEvents })
   }),
-  http.get('*/mobiles/:edition/getAllRegistrationEvents', () => HttpResponse.json({ data: openEvents })),
+  http.get('*/mobiles/:edition/getAllRegistrationEvents', () =>
+    HttpResponse.json({ data: openEvents }),
+  ),
   http.post('*/mobiles/:edition/createUserFrictionlessRegistration', async ({ request }) => {
     const { username, password } = await form(request)
     if (demo.accounts[username]) {

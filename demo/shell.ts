@@ -36,7 +36,9 @@ export const shellReplies = [
     })
   }),
   http.get('*/mobiles/:edition/doesConfigExist/:key', ({ params }) =>
-    HttpResponse.json(entry(params.key === 'tablet_enabled' ? 'true' : settings[String(params.key)])),
+    HttpResponse.json(
+      entry(params.key === 'tablet_enabled' ? 'true' : settings[String(params.key)]),
+    ),
   ),
   http.get('*/mobiles/:edition/getStrings', () =>
     HttpResponse.json({ status: 'success', data: { strings: {} } }),

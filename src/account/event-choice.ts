@@ -98,7 +98,9 @@ export function choices(events: EventEntry[]): EventChoice[] {
   })
 }
 
-async function getEventsCb(options: EventChoiceOptions & { response: MyEventsReply }): Promise<void> {
+async function getEventsCb(
+  options: EventChoiceOptions & { response: MyEventsReply },
+): Promise<void> {
   const events = entries(options.response)
   PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
   if (appCfg.checkAdmin) return PL.hideLoader()

@@ -1,19 +1,51 @@
-import { accountState } from './state'
 import { cancelAccountForm } from './account-form'
 import { biometricSignIn } from './biometrics'
 import { getEvents } from './event-choice'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
-import { enableSubmitBtn, login, loginPageBeforeShow, showOrHidePassword, startRegistration } from './login'
-import { getMyAddress, myAddress, myAddressSave, myAddressValidation, saveAddress } from './my-address'
+import {
+  enableSubmitBtn,
+  login,
+  loginPageBeforeShow,
+  showOrHidePassword,
+  startRegistration,
+} from './login'
 import { myAccount } from './my-account'
-import { getMyPersonalInfo, myPersonalInfo, myPersonalInfoSave, myPersonalInfoValidation, savePersonalInfo } from './my-personal-info'
+import {
+  getMyAddress,
+  myAddress,
+  myAddressSave,
+  myAddressValidation,
+  saveAddress,
+} from './my-address'
+import {
+  getMyPersonalInfo,
+  myPersonalInfo,
+  myPersonalInfoSave,
+  myPersonalInfoValidation,
+  savePersonalInfo,
+} from './my-personal-info'
 import { mySaveSuccess, mySaveSuccessPage } from './my-save-success'
-import { displayPushNotificationList, getPushNotificationTypes, pushNotifications, savePushNotification } from './push-notifications'
-import { backToEvents, backToLogin, finishLoginRegistration, leaveRegistrationForm, loginToRegister, registerUser, registerVolunteer, registrationPages } from './registration'
+import {
+  displayPushNotificationList,
+  getPushNotificationTypes,
+  pushNotifications,
+  savePushNotification,
+} from './push-notifications'
+import {
+  backToEvents,
+  backToLogin,
+  finishLoginRegistration,
+  leaveRegistrationForm,
+  loginToRegister,
+  registerUser,
+  registerVolunteer,
+  registrationPages,
+} from './registration'
 import { getAllEvents, registerZip, searchEventsByZip } from './registration-events'
 import { loginSubmit, loginSubmitCb, signIn } from './sign-in'
 import { createSocialLogin } from './single-sign-on'
 import { enableDisableCheckAdmin } from './staff-mode'
+import { accountState } from './state'
 
 /** Signing in, choosing an event, registering for one, and looking after the account. */
 export const account = {

@@ -125,7 +125,10 @@ async function requestSettings(read?: (reply: EventConfigReply) => void): Promis
 }
 
 export function updateLoginStrings(): void {
-  draw('#mobile_login_page_subtitle', text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }))
+  draw(
+    '#mobile_login_page_subtitle',
+    text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }),
+  )
   draw('#login-register-link', text(registersInApp() ? 'login_register_now' : 'login_register'))
   PL.setInitialPageTitles()
   PL.setNavBarText()

@@ -1,4 +1,4 @@
-import { valueOf } from '../core/drawing'
+import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { check, isName, loadAccountRecord, save, setChoice, setValue } from './account-form'
@@ -42,12 +42,12 @@ export async function saveAddress(): Promise<void> {
 
 export async function myAddressValidation(): Promise<void> {
   const values = {
-    street1: valueOf(field('street_1')),
-    street2: valueOf(field('street_2')),
-    city: valueOf(field('city')),
-    state: valueOf(choice('state')),
-    zip: valueOf(field('zip')),
-    country: valueOf(choice('country')),
+    street1: fieldValue(field('street_1')),
+    street2: fieldValue(field('street_2')),
+    city: fieldValue(field('city')),
+    state: fieldValue(choice('state')),
+    zip: fieldValue(field('zip')),
+    country: fieldValue(choice('country')),
   }
   const streets = [values.street1, values.street2]
   const isValid = check('mobile_my_address_invalid_data', [

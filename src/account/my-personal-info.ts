@@ -1,4 +1,4 @@
-import { valueOf } from '../core/drawing'
+import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { check, isName, loadAccountRecord, save, setValue } from './account-form'
@@ -33,10 +33,10 @@ export async function savePersonalInfo(): Promise<void> {
 
 export async function myPersonalInfoValidation(): Promise<void> {
   const values = {
-    first_name: valueOf(field('first_name')),
-    last_name: valueOf(field('last_name')),
-    email: valueOf(field('email')),
-    phone: valueOf(field('phone')),
+    first_name: fieldValue(field('first_name')),
+    last_name: fieldValue(field('last_name')),
+    email: fieldValue(field('email')),
+    phone: fieldValue(field('phone')),
   }
   const { first_name, last_name } = values
   const isValid = check('mobile_my_personal_info_invalid_data', [

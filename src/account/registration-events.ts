@@ -1,4 +1,4 @@
-import { type Content, draw, find, html, showIf, valueOf } from '../core/drawing'
+import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -31,7 +31,7 @@ function getEventsByDistance(latitude: number, longitude: number): Promise<void>
 }
 
 export function searchEventsByZip(): Promise<void> {
-  return getEventsByZip(valueOf('#registration_zip_search'))
+  return getEventsByZip(fieldValue('#registration_zip_search'))
 }
 
 async function getEventsByZip(zip: string): Promise<void> {

@@ -75,7 +75,9 @@ export function prepareForm(page: string): void {
 export function setRelationOptions(select: string): void {
   setChoice(
     select,
-    Object.entries(relations).map(([value, label]) => html`<option value=${value}>${text(label)}</option>`),
+    Object.entries(relations).map(
+      ([value, label]) => html`<option value=${value}>${text(label)}</option>`,
+    ),
   )
 }
 

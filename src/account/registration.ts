@@ -1,5 +1,10 @@
 import { appCfg } from '../core/config'
-import { closeModal, connectionFailureModal, createOLMbox, type DialogButton } from '../core/dialogs'
+import {
+  closeModal,
+  connectionFailureModal,
+  createOLMbox,
+  type DialogButton,
+} from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -95,7 +100,8 @@ export async function loginToRegister(): Promise<void> {
     data: { username, password },
     dataType: 'json',
     success(reply) {
-      if (reply.success !== true) return showBox('invalid_login_title', text('invalid_login_message'))
+      if (reply.success !== true)
+        return showBox('invalid_login_title', text('invalid_login_message'))
       Object.assign(PL, {
         register_token: reply.token,
         register_user_esid: reply.user_esid,
@@ -125,7 +131,8 @@ export async function finishLoginRegistration(): Promise<void> {
   const data = { ...values, user_esid: PL.register_user_esid, token: PL.register_token }
   const { register_username = '', register_password = '', register_event_esid } = PL
   await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
-    onAccepted: () => loginRegisteredUser(register_username, register_password, register_event_esid),
+    onAccepted: () =>
+      loginRegisteredUser(register_username, register_password, register_event_esid),
     onFailed: showConnectionFailure,
   })
 }
@@ -158,7 +165,11 @@ async function register(
   })
 }
 
-async function loginRegisteredUser(username: string, password: string, event?: string): Promise<void> {
+async function loginRegisteredUser(
+  username: string,
+  password: string,
+  event?: string,
+): Promise<void> {
   const request = loginRequest(username, password, event)
   PL.refresh_post_data = request
   PL.auth_refresh_flag = true

@@ -1,8 +1,14 @@
 import { appCfg } from '../core/config'
 import { checkConnection } from '../core/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
-import { closeModal, connectionFailureModal, createOLMbox, displayError, loginFailureModal } from '../core/dialogs'
-import { find, html, show, valueOf } from '../core/drawing'
+import {
+  closeModal,
+  connectionFailureModal,
+  createOLMbox,
+  displayError,
+  loginFailureModal,
+} from '../core/dialogs'
+import { fieldValue, find, html, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -12,7 +18,7 @@ import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
 import type { TextKey } from '../strings'
 import { keychainDomain, saveBiometrics } from './biometrics'
-import { getEvents, type MyEventsReply, keepEvents } from './event-choice'
+import { getEvents, keepEvents, type MyEventsReply } from './event-choice'
 import { refreshInactivityWatch } from './keep-alive'
 import { createClassyLogin } from './single-sign-on'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
@@ -40,16 +46,17 @@ const timeLimit = 15_000
 export async function signIn(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   const isClassy = PL.api_classname?.config === 'ClassyClass'
-  const username = valueOf('#username')
+  const username = fieldValue('#username')
   if (!isClassy) {
     const problem = findProblem(username)
-    if (problem) return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
+    if (problem)
+      return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (PL.login_unavailable_prompt_info?.config?.trim() === 'true') return showLoginUnavailable()
   if (isClassy) return createClassyLogin()
 
-  const request = loginRequest(username, valueOf('#password'))
+  const request = loginRequest(username, fieldValue('#password'))
   PL.refresh_post_data = request
   PL.auth_refresh_flag = true
   refreshInactivityWatch()
@@ -58,7 +65,7 @@ export async function signIn(): Promise<void> {
 
 function findProblem(username: string): TextKey | undefined {
   if (!username) return 'mobile_login_enter_username'
-  if (!valueOf('#password')) return 'mobile_login_enter_password'
+  if (!fieldValue('#password')) return 'mobile_login_enter_password'
   const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
   if (mustBeEmail && !(username.includes('@') && username.includes('.'))) {
     return 'mobile_login_username_must_be_email'

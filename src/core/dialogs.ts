@@ -210,7 +210,9 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   ;(find('.environment') ?? document.body).append(box, overlay)
   if (kind.hidesPage) for (const region of all(pageRegions)) region.inert = true
   if (kind.focus !== 'none') {
-    box.querySelector<HTMLElement>(kind.focus === 'title' ? '.modal__title' : '.modal__close')?.focus()
+    box
+      .querySelector<HTMLElement>(kind.focus === 'title' ? '.modal__title' : '.modal__close')
+      ?.focus()
   }
   return box
 }

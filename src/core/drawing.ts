@@ -20,7 +20,7 @@ export function find<Kind extends HTMLElement = HTMLElement>(selector: string): 
 }
 
 /** The text typed or chosen in a field, without blanks around it. */
-export function valueOf(selector: string): string {
+export function fieldValue(selector: string): string {
   return find<HTMLInputElement>(selector)?.value.trim() ?? ''
 }
 

@@ -1,7 +1,13 @@
 import { checkConnection, getConnection } from './connection'
 import { displayMsg, modalMsg } from './dialogs'
 import { openChildBrowser, replaceString } from './links'
-import { hideLoader, noTimeoutHideLoader, noTimeoutShowLoader, showLoader, triggerSuccess } from './loader'
+import {
+  hideLoader,
+  noTimeoutHideLoader,
+  noTimeoutShowLoader,
+  showLoader,
+  triggerSuccess,
+} from './loader'
 import { settingsState } from './settings'
 import { coreState } from './state'
 import { getLocalStorageObj, setLocalStorageObj } from './store'

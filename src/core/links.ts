@@ -54,7 +54,8 @@ export function safeLink(link: string | undefined): string | undefined {
 export async function openUrl(url: string, readerMode = false, external = false): Promise<void> {
   const link = safeLink(url.replace(/\s/g, ''))
   if (!link) return
-  const inSafariView = appCfg.mobileOS === 'ios' && (await browsers.openSafariView(link, readerMode))
+  const inSafariView =
+    appCfg.mobileOS === 'ios' && (await browsers.openSafariView(link, readerMode))
   if (!inSafariView) openIn(link, external)
 }
 

@@ -1,5 +1,5 @@
-import { checkConnection, isOnline } from './connection'
 import { appCfg, platformUrl } from './config'
+import { checkConnection, isOnline } from './connection'
 import { currentPeriod } from './pl'
 
 /** The platform's answer; which fields a call fills is part of that call. */

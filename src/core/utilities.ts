@@ -25,7 +25,8 @@ export function getRGB(colour: string): number[] | undefined {
   const shares = colour.match(/rgb\(\s*([\d.]+)%\s*,\s*([\d.]+)%\s*,\s*([\d.]+)%\s*\)/)
   if (shares) return shares.slice(1).map((share) => Number(share) * 2.55)
   const digits =
-    colour.match(/#([\da-f]{2})([\da-f]{2})([\da-f]{2})/i) ?? colour.match(/#([\da-f])([\da-f])([\da-f])/i)
+    colour.match(/#([\da-f]{2})([\da-f]{2})([\da-f]{2})/i) ??
+    colour.match(/#([\da-f])([\da-f])([\da-f])/i)
   return digits?.slice(1).map((digit) => Number.parseInt(digit.padStart(2, digit), 16))
 }
 

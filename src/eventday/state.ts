@@ -2,7 +2,9 @@ export const eventdayState = {
   run: () => ({
     admin_checkin_pagination_amount: 10,
     volunteerTimerStarted: false,
-    volunteer_checkin_connection_check_interval: undefined as ReturnType<typeof setInterval> | undefined,
+    volunteer_checkin_connection_check_interval: undefined as
+      | ReturnType<typeof setInterval>
+      | undefined,
     QRScanRunning: false,
     participant_tracking_data: undefined as Record<string, unknown> | undefined,
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,

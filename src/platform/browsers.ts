@@ -1,5 +1,9 @@
 import { Capacitor } from '@capacitor/core'
-import { DefaultSystemBrowserOptions, DefaultWebViewOptions, InAppBrowser } from '@capacitor/inappbrowser'
+import {
+  DefaultSystemBrowserOptions,
+  DefaultWebViewOptions,
+  InAppBrowser,
+} from '@capacitor/inappbrowser'
 
 const plainPage = { ...DefaultWebViewOptions, showURL: false }
 

@@ -43,7 +43,8 @@ const channels: Channel[] = [
 
 /** Hands a tapped share button to the channels that its classes name. */
 export function shareTaps(button: HTMLElement): void {
-  for (const channel of channels) if (button.classList.contains(channel.mark)) share(button, channel)
+  for (const channel of channels)
+    if (button.classList.contains(channel.mark)) share(button, channel)
 }
 
 async function share(button: HTMLElement, channel: Channel): Promise<void> {

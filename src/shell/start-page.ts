@@ -1,4 +1,4 @@
-import { type Edition, appCfg } from '../core/config'
+import { appCfg, type Edition } from '../core/config'
 import { startDemo } from './demo'
 import { findRoute } from './start-route'
 

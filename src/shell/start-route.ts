@@ -14,7 +14,8 @@ export async function findRoute(userAgent: string): Promise<string> {
   if (!tabletEnabled || ['true', true].includes(tabletEnabled.config)) return 'tablet.html#login'
 
   const notice = readNotice(await readSetting('notablet'))
-  if (!notice || isSameVersion(notice.review_version, appCfg.app_version)) return 'tablet.html#login'
+  if (!notice || isSameVersion(notice.review_version, appCfg.app_version))
+    return 'tablet.html#login'
   const query = new URLSearchParams({ notablet_message: notice.notablet_message })
   return `mobile.html?${query}#notablet`
 }
@@ -42,7 +43,8 @@ export function readNotice(setting: unknown): NoTabletNotice | undefined {
 
 /** While the stores review this version, their testers must get in. */
 function isSameVersion(one: string, other: string): boolean {
-  const numbers = (version: string) => version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))
+  const numbers = (version: string) =>
+    version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))
   const [first, second] = [numbers(String(one)), numbers(other)]
   return first.length === second.length && first.every((part, at) => part === second[at])
 }

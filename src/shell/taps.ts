@@ -23,7 +23,8 @@ export function bindMultiFuncs(): void {}
 
 /** The focus returns here when the dialog that the tap opens is closed. */
 function rememberTapped(event: Event): void {
-  if (!isDialogOpen() && event.target instanceof HTMLElement) PL.previousActiveElement = event.target
+  if (!isDialogOpen() && event.target instanceof HTMLElement)
+    PL.previousActiveElement = event.target
 }
 
 function dispatch(event: MouseEvent): void {
@@ -90,9 +91,12 @@ function runMarkedSteps(element: HTMLElement): void {
 }
 
 function trackTap(element: HTMLElement): void {
-  const [category, action, label, location] = ['gaCategory', 'gaAction', 'gaLabel', 'gaLocation'].map(
-    (name) => element.getAttribute(name) ?? undefined,
-  )
+  const [category, action, label, location] = [
+    'gaCategory',
+    'gaAction',
+    'gaLabel',
+    'gaLocation',
+  ].map((name) => element.getAttribute(name) ?? undefined)
   if (category && action && location !== undefined) PL.gaTrackEvent(category, action, label)
 }
 

@@ -1,0 +1,25 @@
+// Finds the Chromium in which the tests run; without one it installs one.
+import { execSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome']
+
+export function findChromium() {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH
+  const folders = (process.env.PATH ?? '').split(delimiter)
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync)
+}
+
+function install() {
+  const isDebian = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
+  const command = isDebian
+    ? 'apt-get update -qq && apt-get install -y -qq chromium'
+    : 'npx playwright-core install chromium'
+  console.log('Installing Chromium for the tests ...')
+  execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
+}
+
+if (import.meta.main ?? process.argv[1]?.endsWith('browser.mjs')) {
+  if (!findChromium()) install()
+}
