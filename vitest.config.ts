@@ -1,11 +1,20 @@
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
+import manifest from './package.json' with { type: 'json' }
 import { findChromium } from './scripts/browser.mjs'
+
+/** Known beforehand, since a package that Vite finds while the tests run makes it load them again. */
+const packages = Object.keys(manifest.dependencies).filter(
+  (name) => !['lucide-static', '@fontsource-variable/figtree'].includes(name),
+)
 
 const isRoot = process.getuid?.() === 0
 
 export default defineConfig({
   publicDir: 'demo/public',
+  optimizeDeps: {
+    include: [...packages, 'lit-html/directives/unsafe-html.js', 'msw', 'msw/browser'],
+  },
   test: {
     projects: [
       {

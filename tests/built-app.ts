@@ -1,5 +1,5 @@
-import type { TestProject } from 'vitest/node'
 import { build, preview } from 'vite'
+import type { TestProject } from 'vitest/node'
 
 declare module 'vitest' {
   interface ProvidedContext {

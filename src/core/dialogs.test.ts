@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { click, open, shownText } from '../../tests/open'
+import {
+  closeModal,
+  closeModalTwo,
+  connectionFailureModal,
+  createOLMbox,
+  createOLMboxTwitter,
+  createOLMboxTwo,
+  createOLMsg,
+} from './dialogs'
+import { html } from './drawing'
+
+const boxes = () => document.querySelectorAll('.modal').length
+
+beforeEach(() => open('login'))
+afterEach(closeModal)
+
+test('a box hides the page from screen readers and gives the focus back', () => {
+  const opener = document.querySelector('#username') as HTMLElement
+  opener.click()
+  createOLMbox({ title: '', message: 'Saved' })
+  expect(shownText('.modal__title')).toBe('Notice')
+  expect(document.activeElement?.className).toBe('modal__close')
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+  click('.modal__close')
+  expect(boxes()).toBe(0)
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(false)
+  expect(document.activeElement).toBe(opener)
+})
+
+test('what people write shows as text, never as markup', () => {
+  createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
+  expect(document.querySelector('.modal img, .modal b')).toBeNull()
+  expect(shownText('.modal__message')).toContain('<b>b</b>')
+})
+
+test('a box over a form closes alone, and what was typed stays', () => {
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  createOLMboxTwo({
+    title: 'Too low',
+    message: 'Enter more',
+    buttons: [{ text: 'OK', onclick: closeModalTwo }],
+  })
+  expect(boxes()).toBe(2)
+  click('.modaltwo .btn')
+  expect(boxes()).toBe(1)
+  expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+})
+
+test('a second form replaces the first, whose fields have the same ids', () => {
+  createOLMbox({ title: 'Below' })
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  expect(document.querySelectorAll('#goal')).toHaveLength(1)
+  expect(boxes()).toBe(2)
+})
+
+test('only the close control reports, and only a button of the composer closes its notice', () => {
+  const closeGaEvent = vi.fn()
+  createOLMbox({ title: 'A', closeGaEvent })
+  click('.modal__overlay')
+  expect(closeGaEvent).not.toHaveBeenCalled()
+  createOLMbox({ title: 'A', closeGaEvent })
+  click('.modal__close')
+  expect(closeGaEvent).toHaveBeenCalledOnce()
+
+  createOLMboxTwitter({ title: 'Too long' })
+  click('.modal__close')
+  click('.modal__overlay')
+  expect(boxes()).toBe(1)
+})
+
+test('a failure box has its one button, whatever it is given', () => {
+  connectionFailureModal({ title: 'A', buttons: [{ text: 'Retry' }, { text: 'Cancel' }] })
+  expect(shownText('.modal__buttons')).toBe('OK')
+})

@@ -1,0 +1,185 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { openLinkAttempt } from '../core/link-attempt'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
+import { simulate } from '../platform/simulate'
+import { watchForIdleness } from './idle-logout'
+import { findRoute } from './start-route'
+
+beforeEach(async () => {
+  await open('login')
+  signedIn()
+})
+
+afterEach(() => {
+  closeModal()
+  vi.useRealTimers()
+})
+
+test('each page has the bars that belong to it', async () => {
+  expect(isShown('.topnavbar, .nav')).toBe(false)
+  await open('my-account')
+  expect([isShown('.topnavbar'), isShown('#bottom_nav_container')]).toEqual([true, true])
+  appCfg.checkAdmin = true
+  PL.showOrHideNavBar()
+  expect([isShown('.topnavbar'), isShown('#bottom_nav_container')]).toEqual([true, false])
+  appCfg.checkAdmin = false
+})
+
+test('a screen reader finds the sections above the page', async () => {
+  await open('my-account')
+  simulate.screenReader(true)
+  expect([isShown('#top_bottom_nav_container'), isShown('#bottom_nav_container')]).toEqual([
+    true,
+    false,
+  ])
+  simulate.screenReader(false)
+  expect([isShown('#top_bottom_nav_container'), isShown('#bottom_nav_container')]).toEqual([
+    false,
+    true,
+  ])
+})
+
+test('markup can only name permitted actions', async () => {
+  const page = await open('my-account')
+  const logout = vi.spyOn(PL, 'logout')
+  page.insertAdjacentHTML('beforeend', '<button id="bad" data-action="logout"></button>')
+  page.insertAdjacentHTML('beforeend', '<button id="worse" data-action="constructor"></button>')
+  click('#bad')
+  click('#worse')
+  expect(logout).not.toHaveBeenCalled()
+  expect(currentPage()).toBe('my-account')
+  logout.mockRestore()
+})
+
+test('back leads to the page before, and asks at the first', async () => {
+  await open('home')
+  await open('my-account')
+  simulate.back()
+  await vi.waitUntil(() => currentPage() === 'home')
+  history.replaceState({ index: 0 }, '')
+  simulate.back()
+  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+})
+
+test('a push message shows as text, and runs no action but those of the table', () => {
+  const logout = vi.spyOn(PL, 'logout')
+  simulate.push('<img src=x>', { callFunction: 'logout' })
+  expect(shownText('.modal__message')).toBe('<img src=x>')
+  closeModal()
+  simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
+  expect(document.querySelector('.modal')).toBeNull()
+  expect(location.hash).toBe('#my-account')
+  expect(logout).not.toHaveBeenCalled()
+  logout.mockRestore()
+})
+
+test('a code by the own address counts only for the open attempt and its state', () => {
+  const onCode = vi.fn()
+  const open = (query: string) => simulate.openAddress(`tmhalden://tokenurl=?${query}#x`)
+  open('code=stolen')
+  const state = openLinkAttempt(onCode)
+  open('code=foreign&state=guess')
+  expect(onCode).not.toHaveBeenCalled()
+  open(`code=abc&state=${state}`)
+  open(`code=again&state=${state}`)
+  expect(onCode.mock.calls).toEqual([['abc']])
+})
+
+test('a day without a touch signs out, a touch in between does not', () => {
+  vi.useFakeTimers()
+  const logout = vi.spyOn(PL, 'logout').mockImplementation(() => {})
+  const day = 24 * 60 * 60_000
+  watchForIdleness()
+  vi.advanceTimersByTime(day - 60_000)
+  document.dispatchEvent(new Event('mousemove'))
+  vi.advanceTimersByTime(day - 60_000)
+  expect(logout).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(60_000)
+  expect(logout).toHaveBeenCalledOnce()
+  expect(shownText('.modal__message')).toContain('timed out due to inactivity')
+  logout.mockRestore()
+})
+
+test('very large text is capped, but the screens know what was asked for', () => {
+  simulate.textZoom(130)
+  expect(PL.zoomVariable).toBe(130)
+  expect(document.documentElement.style.fontSize).toBe('125%')
+  document.documentElement.style.fontSize = ''
+})
+
+test('sign-out leaves nothing of the participant', async () => {
+  const disconnectUser = vi.fn()
+  Object.assign(PL, {
+    streamChat: { disconnectUser },
+    getUserInfoFirstName: 'Ana',
+    register_password: 'secret',
+    forceParticipantMode: true,
+    feeds: { a: 1 },
+  })
+  Object.assign(appCfg, { checkAdmin: true, TwitterConnected: true })
+  PL.setLocalStorageObj('username', 'ana')
+  const page = await open('home')
+  page.append('Ana')
+  PL.logout()
+  await vi.waitUntil(() => currentPage() === 'login')
+  expect(disconnectUser).toHaveBeenCalledOnce()
+  expect([
+    PL.getUserInfoFirstName,
+    PL.register_password,
+    PL.forceParticipantMode,
+    PL.feeds,
+  ]).toEqual(['', undefined, false, {}])
+  expect([appCfg.checkAdmin, appCfg.user_esid, appCfg.TwitterConnected]).toEqual([
+    false,
+    undefined,
+    false,
+  ])
+  expect(page.textContent).not.toContain('Ana')
+  expect(getLocalStorageObj('username')).toBe('ana')
+  expect(getLocalStorageObj('logoutFunctionCalled')).toBe(true)
+})
+
+const phone = 'Mozilla/5.0 (Linux; Android 14; Pixel) Mobile'
+const tablet = 'Mozilla/5.0 (Linux; ANDROID 14; Tab)'
+
+test.each([
+  ['a phone', phone, {}, 'mobile.html#login'],
+  ['a tablet where it is offered', tablet, { tablet_enabled: 'true' }, 'tablet.html#login'],
+  ['a tablet that the platform does not answer', tablet, undefined, 'tablet.html#login'],
+  [
+    'a tablet with the version under review',
+    tablet,
+    { tablet_enabled: 'false', notablet: '{"review_version":"01.7","notablet_message":"x"}' },
+    'tablet.html#login',
+  ],
+  [
+    'a tablet where it is not offered',
+    tablet,
+    {
+      tablet_enabled: 'false',
+      notablet: '{"review_version":"1.6","notablet_message":"À bientôt"}',
+    },
+    'mobile.html?notablet_message=%C3%80+bient%C3%B4t#notablet',
+  ],
+  ['a tablet with an unreadable notice', tablet, { tablet_enabled: 'false' }, 'tablet.html#login'],
+])('%s opens its shell', async (_, userAgent, settings, route) => {
+  worker.use(
+    http.get('*/mobiles/halden/doesConfigExist/:key', ({ params }) =>
+      settings
+        ? HttpResponse.json({
+            hasConfig: 1,
+            config: (settings as Record<string, string>)[String(params.key)],
+          })
+        : HttpResponse.error(),
+    ),
+  )
+  expect(await findRoute(userAgent)).toBe(route)
+})

@@ -1,0 +1,53 @@
+import { chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { findChromium } from '../scripts/browser.mjs'
+
+const phone =
+  'Mozilla/5.0 (Linux; Android 14; Pixel) AppleWebKit/537.36 Chrome/156 Mobile Safari/537.36'
+
+let browser: Awaited<ReturnType<typeof chromium.launch>>
+
+beforeAll(async () => {
+  const args = process.getuid?.() === 0 ? ['--no-sandbox'] : []
+  browser = await chromium.launch({ executablePath: findChromium(), args })
+})
+afterAll(() => browser.close())
+
+async function openApp(locale = 'en-CA'): Promise<Page> {
+  const context = await browser.newContext({
+    locale,
+    userAgent: phone,
+    viewport: { width: 390, height: 844 },
+  })
+  const page = await context.newPage()
+  await page.goto(inject('address'))
+  await page.waitForURL('**/mobile.html#login')
+  return page
+}
+
+test('a participant signs in, chooses an event, switches it and signs out', async () => {
+  const page = await openApp()
+  await page.getByLabel('Username').fill('demo')
+  await page.getByRole('textbox', { name: 'Password' }).fill('wrong')
+  await page.getByRole('button', { name: 'Log In', exact: true }).click()
+  await page.getByRole('button', { name: 'Try again' }).click()
+
+  await page.getByRole('textbox', { name: 'Password' }).fill('demo')
+  await page.getByRole('textbox', { name: 'Password' }).press('Enter')
+  await page.getByRole('button', { name: 'Harbour Walk 2027' }).click()
+  await page.waitForURL('**#home')
+
+  await page.locator('#mobile_home_header_switch_events').click()
+  await page.getByRole('button', { name: 'Valley Ride 2027' }).click()
+  await page.locator('#topnavbar_event_name_text', { hasText: 'Valley Ride 2027' }).waitFor()
+
+  await page.getByRole('link', { name: 'My Account' }).click()
+  await page.getByRole('button', { name: 'Log Out' }).click()
+  await page.waitForURL('**#login')
+  expect(await page.getByLabel('Username').inputValue()).toBe('')
+})
+
+test('a device in French gets the French edition', async () => {
+  const page = await openApp('fr-CA')
+  await page.getByRole('button', { name: 'Connexion' }).waitFor()
+})

@@ -1,0 +1,40 @@
+import { vi } from 'vitest'
+import { edition } from '../apps/halden/edition'
+import { appCfg } from '../src/core/config'
+import { currentPage } from '../src/core/pages'
+import { startApp } from '../src/shell/start'
+
+let isStarted = false
+
+/** Opens any page of the app, as the phone shell shows it, and gives its element. */
+export async function open(page: string): Promise<HTMLElement> {
+  if (!isStarted) startApp(edition, 'mobile')
+  isStarted = true
+  location.hash = page
+  await vi.waitUntil(() => currentPage() === page)
+  return document.querySelector(`#${page}`) as HTMLElement
+}
+
+/** Puts somebody in place who has signed in and chosen an event. */
+export function signedIn(fields: Partial<typeof appCfg> = {}): void {
+  Object.assign(appCfg, {
+    sessionId: 'session-1',
+    hash: 'token-1',
+    user_esid: '4410201',
+    event_esid: '2701',
+    event_name: 'Harbour Walk 2027',
+    ...fields,
+  })
+}
+
+export const click = (selector: string): void =>
+  (document.querySelector(selector) as HTMLElement).click()
+
+export function type(selector: string, value: string): void {
+  const field = document.querySelector(selector) as HTMLInputElement
+  field.value = value
+  field.dispatchEvent(new Event('input', { bubbles: true }))
+}
+
+export const shownText = (selector: string): string =>
+  document.querySelector(selector)?.textContent?.replace(/\s+/g, ' ').trim() ?? ''
