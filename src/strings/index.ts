@@ -11,7 +11,16 @@ export const langCfg: { en: Texts; fr: Texts } = { en, fr: { ...en } }
 
 export async function loadFrench(): Promise<void> {
   const { fr } = await import('./fr')
-  Object.assign(langCfg.fr, fr)
+  Object.assign(langCfg.fr, withFrenchSpaces(fr))
+}
+
+/** The blanks that French puts before these signs must not end a line. */
+function withFrenchSpaces<Table extends object>(table: Table): Table {
+  const entries = Object.entries(table).map(([key, text]) => [
+    key,
+    typeof text === 'string' ? text.replace(/ (?=[?!:;»%$](?!\w))|(?<=«) /g, '\u00a0') : text,
+  ])
+  return Object.fromEntries(entries)
 }
 
 /** The acceptable-use policy of the community: a document that the charity replaces. */

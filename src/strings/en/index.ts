@@ -1,4 +1,5 @@
 import { activityStart } from './activity-start'
+import { address } from './address'
 import { allPages } from './all-pages'
 import { appFrame } from './app-frame'
 import { avatar } from './avatar'
@@ -23,14 +24,19 @@ import { facebookFundraiser } from './facebook-fundraiser'
 import { facebookVideo } from './facebook-video'
 import { games } from './games'
 import { getDonations } from './get-donations'
+import { login } from './login'
 import { manageTeam } from './manage-team'
 import { menu } from './menu'
+import { myAccount } from './my-account'
 import { myPage } from './my-page'
 import { news } from './news'
 import { participantProgress } from './participant-progress'
+import { participantTracking } from './participant-tracking'
+import { personalInfo } from './personal-info'
 import { personalPage } from './personal-page'
 import { progressCards } from './progress-cards'
 import { registration } from './registration'
+import { registrationOptions } from './registration-options'
 import { scheduledPosts } from './scheduled-posts'
 import { schoolTeam } from './school-team'
 import { sendMessages } from './send-messages'
@@ -40,10 +46,12 @@ import { teamPage } from './team-page'
 import { trainingAndDiscounts } from './training-and-discounts'
 import { updateVideo } from './update-video'
 import { volunteerCheckIn } from './volunteer-check-in'
+import { welcome } from './welcome'
 
 /** Every text in English: the table that the other languages follow. */
 export const en = {
   ...activityStart,
+  ...address,
   ...allPages,
   ...appFrame,
   ...avatar,
@@ -68,14 +76,19 @@ export const en = {
   ...facebookVideo,
   ...games,
   ...getDonations,
+  ...login,
   ...manageTeam,
   ...menu,
+  ...myAccount,
   ...myPage,
   ...news,
   ...participantProgress,
+  ...participantTracking,
+  ...personalInfo,
   ...personalPage,
   ...progressCards,
   ...registration,
+  ...registrationOptions,
   ...scheduledPosts,
   ...schoolTeam,
   ...sendMessages,
@@ -85,4 +98,5 @@ export const en = {
   ...trainingAndDiscounts,
   ...updateVideo,
   ...volunteerCheckIn,
+  ...welcome,
 }

@@ -1,0 +1,12 @@
+import type { welcome as english } from '../en/welcome'
+
+export const welcome: Record<keyof typeof english, string> = {
+  mobile_welcome_title: 'Bienvenue',
+  mobile_welcome_message: "Tout ce qu'il vous faut pour votre collecte de fonds se trouve ici.",
+  mobile_welcome_button: 'Commencer',
+  mobile_home_welcome_hello: 'Bonjour',
+  mobile_home_edit_personal_url: "Modifier l'adresse",
+  mobile_home_edit_personal_url_label: 'Adresse de ma page de collecte',
+  mobile_welcome_page_next: 'Suivant',
+  mobile_welcome_page_skip: 'Passer',
+}
