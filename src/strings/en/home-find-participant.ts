@@ -1,0 +1,15 @@
+export const homeFindParticipant = {
+  admin_checkin_page_title: 'Find a Participant',
+  admin_checkin_back: 'Back',
+  admin_checkin_search_label: "Search by Person's Name or Team Name",
+  admin_checkin_results_text: 'Displaying <display_count> of <total_results> Results',
+  admin_checkin_table_name_label: 'Name',
+  admin_checkin_table_team_label: 'Team',
+  admin_checkin_table_status_label: 'Status',
+  admin_checkin_checkin_label: 'Check In',
+  admin_checkin_checked_in_label: 'Checked In',
+  admin_checkin_not_checked_in: 'Not Checked In',
+  admin_checkin_search_placeholder: 'Enter Name',
+  admin_checking_show_more: 'Show More',
+  admin_checkin_no_results: 'No results found, try a different search.',
+}

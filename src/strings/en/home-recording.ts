@@ -1,0 +1,23 @@
+export const homeRecording = {
+  home_page_event_day_card_start_tracking: 'Start Tracking',
+  home_page_motion_tracking_header: 'Start Tracking',
+  home_page_motion_tracking_subheader: 'Ready to start recording your activity?',
+  home_page_motion_tracking_start_button: 'Start Tracking',
+  motion_background_location_auth_title: 'Location Access',
+  motion_background_location_auth_message:
+    'Allow access to your location at all times so that your activity keeps recording in the background.',
+  motion_background_location_auth_confirm_button_text: 'Allow',
+  motion_background_location_auth_deny_button_text: 'Not Now',
+  motion_tracking_control_header: 'Record Activity',
+  motion_tracking_control_time_label: 'TIME',
+  motion_tracking_control_steps_label: 'STEPS',
+  motion_tracking_control_miles_label: 'MILES',
+  motion_tracking_control_km_label: 'KM',
+  motion_tracking_control_stop_title: 'Complete Activity?',
+  motion_tracking_control_stop_subtitle:
+    'Are you ready to save your activity to your activity log?',
+  motion_tracking_control_stop_confirm: "Yes, I'm Finished",
+  motion_tracking_control_stop_cancel: 'No, Keep Tracking',
+  motion_tracking_control_map_share_button: 'Share',
+  motion_tracking_control_map_skip_button: 'Skip Message',
+}

@@ -1,0 +1,26 @@
+export const homeSelfCheckIn = {
+  mobile_home_self_checkin_collapse: 'Collapse',
+  mobile_home_self_checkin_expand: 'Expand',
+  mobile_home_self_checkin_title: "It's Event Day! Let's Get Ready!",
+  mobile_home_self_checkin_button: 'Check In',
+  mobile_home_self_checkin_details_text:
+    'Hey, <user_name>! Are you ready to get out and walk for <event_name>? When you get to check in, click the button below or simply show this QR code to staff!',
+  mobile_home_self_checkin_prompt:
+    'Ready to check-in? Go to the homepage and follow the check-in prompts.',
+  mobile_home_self_checkin_complete_label: 'Checked-In',
+  mobile_home_self_checkin_title_checked_in: "You're Checked In",
+  mobile_home_self_checkin_details_text_checked_in: "You're all set. Enjoy the event!",
+  mobile_home_self_checkin_teams_view_title: 'View Team Check In Status',
+  mobile_home_self_checkin_teams_close_title: 'Close Team Check In Status',
+  mobile_home_self_checkin_table_name_label: 'Name',
+  mobile_home_self_checkin_table_status_label: 'Status',
+  mobile_home_self_checkin_table_checkin_label: 'Check In',
+  mobile_home_self_checkin_table_action_label: 'Check In',
+  mobile_home_self_checkin_checked_in: 'Checked In',
+  mobile_home_self_checkin_not_checked_in: 'Not Checked In',
+  mobile_home_self_checkin_details_text_parent: 'Check in yourself and your family below.',
+  mobile_home_self_checkin_parent_view_title: 'View Family Check In Status',
+  mobile_home_self_checkin_parent_close_title: 'Close Family Check In Status',
+  mobile_home_self_checkin_view_title: 'View Check In Status',
+  mobile_home_self_checkin_close_title: 'Close Check In Status',
+}

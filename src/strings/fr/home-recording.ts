@@ -1,0 +1,25 @@
+import type { homeRecording as english } from '../en/home-recording'
+
+export const homeRecording: Record<keyof typeof english, string> = {
+  home_page_event_day_card_start_tracking: 'Commencer le suivi',
+  home_page_motion_tracking_header: 'Commencer le suivi',
+  home_page_motion_tracking_subheader: 'Prêt à enregistrer votre activité ?',
+  home_page_motion_tracking_start_button: 'Commencer le suivi',
+  motion_background_location_auth_title: 'Accès à la position',
+  motion_background_location_auth_message:
+    "Autorisez l'accès à votre position en tout temps pour que l'enregistrement de votre activité continue en arrière-plan.",
+  motion_background_location_auth_confirm_button_text: 'Autoriser',
+  motion_background_location_auth_deny_button_text: 'Pas maintenant',
+  motion_tracking_control_header: 'Enregistrer une activité',
+  motion_tracking_control_time_label: 'TEMPS',
+  motion_tracking_control_steps_label: 'PAS',
+  motion_tracking_control_miles_label: 'MILLES',
+  motion_tracking_control_km_label: 'KM',
+  motion_tracking_control_stop_title: "Terminer l'activité ?",
+  motion_tracking_control_stop_subtitle:
+    "Êtes-vous prêt à enregistrer votre activité dans votre journal d'activité ?",
+  motion_tracking_control_stop_confirm: "Oui, j'ai fini",
+  motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
+  motion_tracking_control_map_share_button: 'Partager',
+  motion_tracking_control_map_skip_button: 'Ignorer le message',
+}
