@@ -5,8 +5,9 @@ import { badges } from '../badges'
 import { community } from '../community'
 import { core } from '../core'
 import { appCfg, type Edition, setEnvironment, useEdition } from '../core/config'
+import { all } from '../core/drawing'
 import { showLogo } from '../core/logo'
-import { addPages, startPages } from '../core/pages'
+import { addPages, hasPage, startPages } from '../core/pages'
 import { assemble, PL, type Room } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { deposit } from '../deposit'
@@ -87,9 +88,17 @@ function drawShell(): void {
     container,
     rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly),
   )
+  removeMissingSections()
   PL.updateLanguage()
   showLogo(appCfg.logo)
   offerPasswordRecovery()
+}
+
+/** A bar offers no section that this build does not have. */
+function removeMissingSections(): void {
+  for (const link of all('.topnavbar .changePage, .nav .changePage')) {
+    if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
+  }
 }
 
 /** The last session's ids; a start leads to the login page whether they are there or not. */

@@ -16,6 +16,8 @@ export function listenForTaps(allowedActions: typeof actions): void {
   actions = allowedActions
   document.addEventListener('click', rememberTapped, true)
   document.addEventListener('click', dispatch)
+  // What a form sends goes through its button's action.
+  document.addEventListener('submit', (event) => event.preventDefault())
 }
 
 /** Taps are found by class, also on elements drawn later: there is nothing left to bind. */

@@ -24,6 +24,22 @@ import { facebookFundraiser } from './facebook-fundraiser'
 import { facebookVideo } from './facebook-video'
 import { games } from './games'
 import { getDonations } from './get-donations'
+import { homeActivity } from './home-activity'
+import { homeBadges } from './home-badges'
+import { homeEventDay } from './home-event-day'
+import { homeFindParticipant } from './home-find-participant'
+import { homeHealthApps } from './home-health-apps'
+import { homePage } from './home-page'
+import { homeProgress } from './home-progress'
+import { homeRecording } from './home-recording'
+import { homeRun } from './home-run'
+import { homeSchoolProgramme } from './home-school-programme'
+import { homeSelfCheckIn } from './home-self-check-in'
+import { homeSponsors } from './home-sponsors'
+import { homeStories } from './home-stories'
+import { homeVolunteer } from './home-volunteer'
+import { homeWalkAndRide } from './home-walk-and-ride'
+import { homeWhatsNext } from './home-whats-next'
 import { login } from './login'
 import { manageTeam } from './manage-team'
 import { menu } from './menu'
@@ -76,6 +92,22 @@ export const fr = {
   ...facebookVideo,
   ...games,
   ...getDonations,
+  ...homeActivity,
+  ...homeBadges,
+  ...homeEventDay,
+  ...homeFindParticipant,
+  ...homeHealthApps,
+  ...homePage,
+  ...homeProgress,
+  ...homeRecording,
+  ...homeRun,
+  ...homeSchoolProgramme,
+  ...homeSelfCheckIn,
+  ...homeSponsors,
+  ...homeStories,
+  ...homeVolunteer,
+  ...homeWalkAndRide,
+  ...homeWhatsNext,
   ...login,
   ...manageTeam,
   ...menu,
