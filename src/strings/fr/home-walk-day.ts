@@ -6,6 +6,6 @@ export const homeWalkDay: Record<keyof typeof english, string> = {
   home_prynulo_page_event_day_card_description:
     'Visitez la ligne de départ virtuelle, puis enregistrez votre marche.',
   home_prynulo_page_event_day_card_explanation:
-    "Gardez l'application ouverte pendant votre marche : du nouveau contenu se déverrouille à chaque étape.",
+    'Du nouveau contenu se déverrouille à chaque étape du parcours.',
   home_prynulo_page_event_day_card_trigger_ar: 'Voir la ligne de départ',
 }

@@ -1,0 +1,31 @@
+import type { updatePhoto as english } from '../en/update-photo'
+
+export const updatePhoto: Record<keyof typeof english, string> = {
+  update_photo_title: 'Mettez à jour votre photo',
+  update_photo_description:
+    "Téléversez votre photo, puis utilisez l'outil de retouche pour y ajouter des filtres et des autocollants amusants !",
+  update_photo_take_photo: 'Prendre une photo',
+  update_photo_choose_photo: 'Téléverser une photo',
+  update_photo_download_success:
+    'Félicitations ! Votre photo a été téléchargée sur votre téléphone.',
+  update_photo_download_personal_page: 'Téléverser sur ma page personnelle',
+  update_photo_download_team_page: "Téléverser sur ma page d'équipe",
+  update_photo_download_company_page: "Téléverser sur ma page d'entreprise",
+  update_photo_download_community_page: 'Téléverser dans les paramètres de la communauté',
+  mobile_filters_subtitle_generic:
+    'Téléversez une photo, puis ajoutez-y des filtres amusants pour la rendre vraiment UNIQUE ! Ajoutez un autocollant ou du texte, recadrez, ajustez les couleurs... amusez-vous !',
+  mobile_filters_post_facebook: 'Publier sur Facebook',
+  mobile_filters_image_saved: "L'image a été enregistrée avec succès.",
+  mobile_filters_create_picture_firstline: 'Créez votre propre image.',
+  mobile_filters_create_picture_secondline: 'Prenez une photo ou choisissez-en une qui vous plaît.',
+  mobile_filters_create_picture_thirdline: 'Ajoutez des filtres, des autocollants et du texte.',
+  mobile_filters_create_picture_fourthline: "Enregistrez l'image sur votre appareil.",
+  mobile_filters_create_picture_fifthline: 'Partagez-la avec votre famille et vos amis.',
+  mobile_filters_choose_take_picture: 'Prendre une photo',
+  mobile_filters_choose_photo_album: 'Album photo',
+  mobile_filters_choose_title: 'Choisissez une photo',
+  mobile_filters_choose_message: "D'où voulez-vous prendre votre photo ?",
+  mobile_filters_start_button: 'Commencer le filtre photo',
+  mobile_filters_instructions:
+    'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo ou prenez-en une avec votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez la photo et enregistrez.',
+}
