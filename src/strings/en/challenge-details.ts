@@ -1,0 +1,27 @@
+export const challengeDetails = {
+  mobile_get_active_badge_details_back_button: 'Back',
+  mobile_get_active_badge_details_youre_in: "YOU'RE IN!",
+  mobile_get_active_badge_details_goal: 'Goal:',
+  mobile_get_active_badge_details_progress: 'Progress to Goal:',
+  mobile_get_active_badge_details_challenge_status: 'Challenge Status',
+  mobile_get_active_badge_details_challenge_status_pending: 'Pending',
+  mobile_get_active_badge_details_challenge_status_completed: 'Completed',
+  mobile_get_active_badge_update_challenge_status_prompt: 'Update Your Challenge Status',
+  mobile_get_active_badge_details_challenge_duration: 'Challenge Duration:  ',
+  mobile_get_active_badge_details_participants: 'Participants in Challenge: ',
+  mobile_get_active_badge_details_leave_challenge: 'Leave Challenge',
+  mobile_get_active_badge_details_fulfilled_heading: '<name>, YOU DID IT!',
+  mobile_get_active_badge_details_fulfilled_completed_subheading:
+    '<b>You completed the <badgeName></b>',
+  mobile_get_active_badge_details_fulfilled_goal_reached: 'Goal Reached:',
+  mobile_get_active_badge_details_duration_days: '<x> Day<s>',
+  mobile_get_active_badge_details_fulfilled_challenge_duration: 'Challenge Duration:',
+  mobile_get_active_badge_details_fulfilled_participants: 'Participants Who Finished Challenge:',
+  mobile_get_active_badge_details_fulfilled_post_community: 'Post to Community',
+  mobile_get_active_badge_details_fulfilled_post_community_subject:
+    'I just completed the <challenge name>',
+  mobile_get_active_badge_details_leave_challenge_title: 'Leave Challenge',
+  mobile_get_active_badge_details_join_challenge: 'Join the Challenge',
+  mobile_get_active_badge_details_join_challenge_title: 'Join the Challenge',
+  mobile_get_active_badge_details_challenge_duration_none: 'No end date',
+}

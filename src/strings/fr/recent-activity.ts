@@ -1,0 +1,8 @@
+import type { recentActivity as english } from '../en/recent-activity'
+
+export const recentActivity: Record<keyof typeof english, string> = {
+  mobile_recent_activity_title: 'Mes notifications de collecte de fonds',
+  mobile_recent_activity_back: "Retour à la page d'accueil",
+  mobile_recent_activity_view: 'Voir plus',
+  mobile_recent_activity_title_none: 'Aucune activité récente',
+}
