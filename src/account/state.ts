@@ -4,9 +4,9 @@ import type { LoginRequest } from './sign-in'
 export const accountState = {
   run: () => ({
     allow_ios_keychain: true,
-    pageDataAfterWelcomeScreen: undefined as string | undefined,
   }),
   participant: () => ({
+    pageDataAfterWelcomeScreen: undefined as string | undefined,
     myEventsResponse: undefined as MyEventsReply | undefined,
     checkAdminAndNormal: false,
     forceParticipantMode: false,

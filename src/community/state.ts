@@ -4,13 +4,13 @@ export const communityState = {
   }),
   participant: () => ({
     communityPhoto: undefined as string | undefined,
-    streamChat: undefined as { disconnectUser(): void } | undefined,
     community_opt_in: false,
     community_allow_private_messages: false,
     community_blocked_users: undefined as string[] | undefined,
     community_user_banned: undefined as string | undefined,
   }),
   event: () => ({
+    streamChat: undefined as { disconnectUser(): void } | undefined,
     eventChannel: undefined as unknown,
     teamChannel: undefined as unknown,
     companyChannel: undefined as unknown,

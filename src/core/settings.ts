@@ -43,7 +43,7 @@ const keptValue = <Initial extends string | undefined>(
 ): Setting<string | Initial> => ({
   initial: initial as Initial,
   key,
-  read: (entry, now) => defined(entry)?.trim() ?? now,
+  read: (entry, now) => defined(entry) ?? now,
 })
 
 const valueOrFalse: Setting<string | false> = {
@@ -77,7 +77,7 @@ const settings = {
   hide_home_page_date: flag(),
   mobile_edit_team_name: {
     initial: undefined,
-    read: (entry) => defined(entry) && defined(entry) === 'true',
+    read: (entry) => (defined(entry) === undefined ? undefined : defined(entry) === 'true'),
   } as Setting<boolean | undefined>,
   mobile_facebookfundraise_info: wholeEntry('mobile_facebookfundraise'),
   previous_event_logic_enabled: flag(),
@@ -111,7 +111,10 @@ const settings = {
   motion_garmin_enabled: flag(),
   motion_fitbit_enabled: flag(),
   motion_google_web_client_id: value,
-  motion_strava_client_id: keptValue(),
+  motion_strava_client_id: {
+    initial: undefined,
+    read: (entry, now) => defined(entry)?.trim() ?? now,
+  } as Setting<string | undefined>,
   motion_strava_client_secret: keptValue(),
   motion_fitbit_client_id: keptValue(),
   motion_fitbit_client_secret: keptValue(),
@@ -167,7 +170,7 @@ export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
   }
   offerTeaser(defined(configs.disable_ar))
   if (PL.api_classname?.config === 'ClassyClass') hide('#login .credentials')
-  else show('#login .credentials:not(.forgot_password)')
+  else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
   showIf(defined(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
 }
 

@@ -14,7 +14,7 @@ export const fundraisingState = {
     nationWideLeaderBoard: undefined as Record<string, unknown>[] | undefined,
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
-    usersAchieved: '',
+    usersAchieved: '$0.00',
     usersGoal: '',
     usersAchievedStored: '',
     usersGoalStored: '',
