@@ -6,12 +6,15 @@ import { emit } from './events'
 /** Asks for the system's text size and for a running screen reader; the answers come as events. */
 export async function readAccessibility(): Promise<void> {
   if (!Capacitor.isNativePlatform()) return
-  const [zoom, reader] = await Promise.all([TextZoom.getPreferred(), ScreenReader.isEnabled()])
-  emit('textZoom', zoom.value * 100)
-  emit('screenReader', reader.value)
+  const [zoom, reader] = await Promise.all([
+    TextZoom.getPreferred().catch(() => undefined),
+    ScreenReader.isEnabled().catch(() => undefined),
+  ])
+  if (zoom) emit('textZoom', Math.round(zoom.value * 100))
+  if (reader) emit('screenReader', reader.value)
 }
 
 export function setTextZoom(percent: number): void {
-  if (Capacitor.isNativePlatform()) TextZoom.set({ value: percent / 100 })
+  if (Capacitor.isNativePlatform()) TextZoom.set({ value: percent / 100 }).catch(() => {})
   else document.documentElement.style.fontSize = `${percent}%`
 }

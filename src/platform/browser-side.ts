@@ -1,5 +1,6 @@
 import type { AnalyticsPlugin, CrashReportsPlugin } from './analytics'
 import type { BiometricAvailability, BiometricsPlugin } from './biometrics'
+import type { FacebookPlugin } from './facebook'
 import type { PushPlugin } from './push'
 import type { SecureStorePlugin } from './secure-store'
 
@@ -8,6 +9,7 @@ export const standIn = {
   biometrics: { kind: 'face' } as BiometricAvailability,
   recognisesPerson: true,
   pushChannel: 'browser-channel',
+  hasOtherApps: true,
   /** What has been reported, newest last. */
   reports: [] as unknown[],
 }
@@ -34,6 +36,8 @@ export const push: PushPlugin = {
   async addListener() {},
 }
 
+export const facebook: FacebookPlugin = { loginStatus: async () => ({ status: 'unknown' }) }
+
 const report = async (entry: unknown) => void standIn.reports.push(entry)
 export const analytics: AnalyticsPlugin = { setAccount: report, pageView: report, event: report }
 export const crashReports: CrashReportsPlugin = { log: report, event: report }
@@ -46,6 +50,7 @@ export function openStandIn(url: string, onLoaded: typeof loaded): void {
   loaded = onLoaded
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
+  page.addEventListener('close', closeStandIn)
   const outcomes = {
     'Sign in': `${url}?consid=1001&accessToken=1001`,
     Cancel: `${url}?error=access_denied`,
@@ -64,6 +69,7 @@ export function openStandIn(url: string, onLoaded: typeof loaded): void {
 export function closeStandIn(): void {
   page?.remove()
   page = undefined
+  loaded = () => {}
 }
 
 export const loadInStandIn = (address: string): void => loaded(address)

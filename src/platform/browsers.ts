@@ -1,3 +1,4 @@
+import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import {
   DefaultSystemBrowserOptions,
@@ -5,16 +6,31 @@ import {
   InAppBrowser,
 } from '@capacitor/inappbrowser'
 
-const plainPage = { ...DefaultWebViewOptions, showURL: false }
+const plainPage = {
+  ...DefaultWebViewOptions,
+  showURL: false,
+  android: { ...DefaultWebViewOptions.android, allowZoom: true },
+  iOS: { ...DefaultWebViewOptions.iOS, enableViewportScale: true },
+}
+
+type Watcher = (address: string) => void
+let watcher: Watcher | undefined
+
+const report: Watcher = (address) => watcher?.(address)
+
+function stopWatching(): void {
+  watcher = undefined
+}
 
 /** Pages outside the app. */
 export const browsers = {
+  /** An address that no browser shows, such as "mailto:", opens in the app that knows it. */
   openInApp(url: string): void {
-    if (Capacitor.isNativePlatform()) InAppBrowser.openInWebView({ url, options: plainPage })
-    else window.open(url, '_blank', 'noopener')
+    if (!Capacitor.isNativePlatform() || !/^https?:/i.test(url)) return browsers.openSystem(url)
+    InAppBrowser.openInWebView({ url, options: plainPage }).catch(() => {})
   },
   openSystem(url: string): void {
-    if (Capacitor.isNativePlatform()) InAppBrowser.openInExternalBrowser({ url })
+    if (Capacitor.isNativePlatform()) AppLauncher.openUrl({ url }).catch(() => {})
     else window.open(url, '_blank', 'noopener')
   },
   /** Answers false where the device has no such view. */
@@ -28,19 +44,22 @@ export const browsers = {
     )
   },
   /** Opens a page and reports each address that has loaded in it, until it is closed. */
-  async watchInApp(url: string, onLoaded: (address: string) => void): Promise<void> {
+  async watchInApp(url: string, onLoaded: Watcher): Promise<void> {
+    watcher = onLoaded
     if (!Capacitor.isNativePlatform()) {
       const { openStandIn } = await import('./browser-side')
-      return openStandIn(url, onLoaded)
+      return openStandIn(url, report)
     }
     InAppBrowser.removeAllListeners()
     await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url: address }) => {
-      if (address) onLoaded(address)
+      if (address) report(address)
     })
-    await InAppBrowser.openInWebView({ url, options: plainPage })
+    await InAppBrowser.addListener('browserClosed', stopWatching)
+    await InAppBrowser.openInWebView({ url, options: plainPage }).catch(stopWatching)
   },
   async close(): Promise<void> {
-    if (Capacitor.isNativePlatform()) return InAppBrowser.close()
+    stopWatching()
+    if (Capacitor.isNativePlatform()) return InAppBrowser.close().catch(() => {})
     const { closeStandIn } = await import('./browser-side')
     closeStandIn()
   },

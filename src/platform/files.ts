@@ -8,7 +8,10 @@ export const files = {
     const file = await Filesystem.readFile({ path, ...place }).catch(() => undefined)
     return file && String(file.data)
   },
-  async write(path: string, data: string): Promise<void> {
-    await Filesystem.writeFile({ path, data, ...place })
-  },
+  /** Answers whether the file is stored. */
+  write: (path: string, data: string): Promise<boolean> =>
+    Filesystem.writeFile({ path, data, ...place }).then(
+      () => true,
+      () => false,
+    ),
 }

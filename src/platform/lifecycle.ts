@@ -1,5 +1,6 @@
 import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
+import { ScreenReader } from '@capacitor/screen-reader'
 import { SplashScreen } from '@capacitor/splash-screen'
 import { StatusBar } from '@capacitor/status-bar'
 import { emit } from './events'
@@ -9,6 +10,7 @@ export function listenToDevice(): void {
   App.addListener('resume', () => emit('resume', undefined))
   App.addListener('backButton', () => emit('back', undefined))
   App.addListener('appUrlOpen', ({ url }) => emit('address', url))
+  ScreenReader.addListener('stateChange', ({ value }) => emit('screenReader', value))
 }
 
 export function exitApp(): void {

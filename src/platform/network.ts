@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { type ConnectionStatus, Network } from '@capacitor/network'
 
 /** The kind of connection, kept up to date: "none" without one. */
@@ -9,5 +10,5 @@ function take({ connected, connectionType }: ConnectionStatus): void {
   else network.type = connectionType === 'cellular' ? 'cellular' : 'wifi'
 }
 
-Network.getStatus().then(take)
+if (Capacitor.isNativePlatform()) Network.getStatus().then(take, () => {})
 Network.addListener('networkStatusChange', take)

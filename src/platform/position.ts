@@ -10,4 +10,16 @@ export const position = {
     }).catch(() => undefined)
     return fix?.coords
   },
+  /** Reports where the device goes until the answered function is called. */
+  watch(onFix: (here: Position) => void): () => void {
+    let isWatching = true
+    const watch = Geolocation.watchPosition({ enableHighAccuracy: true }, (fix) => {
+      if (fix && isWatching) onFix(fix.coords)
+    })
+    watch.catch(() => {})
+    return () => {
+      isWatching = false
+      watch.then((id) => Geolocation.clearWatch({ id })).catch(() => {})
+    }
+  },
 }

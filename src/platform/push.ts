@@ -17,5 +17,6 @@ const plugin = registerPlugin<PushPlugin>('Push', {
 export const push = {
   channelId: async (): Promise<string> => (await plugin.channelId()).id ?? '',
   enableNotifications: (): Promise<void> => plugin.enableNotifications().catch(() => {}),
-  listen: (): void => void plugin.addListener('received', (message) => emit('push', message)),
+  listen: (): void =>
+    void plugin.addListener('received', (message) => emit('push', message)).catch(() => {}),
 }

@@ -1,0 +1,59 @@
+import { Network } from '@capacitor/network'
+import { expect, test, vi } from 'vitest'
+import { apps } from './apps'
+import { files } from './files'
+import { network } from './network'
+import { position } from './position'
+import { secureStore } from './secure-store'
+import { simulate } from './simulate'
+
+test.each([
+  ['cellular', 'cellular'],
+  ['ethernet', 'wifi'],
+  ['other', 'wifi'],
+])('a connection of type %s counts as %s, and as none when it is lost', async (type, expected) => {
+  await Network.getStatus()
+  vi.spyOn(navigator, 'connection' as never, 'get').mockReturnValue({ type } as never)
+  window.dispatchEvent(new Event('offline'))
+  expect(network.type).toBe('none')
+  window.dispatchEvent(new Event('online'))
+  expect(network.type).toBe(expected)
+  vi.restoreAllMocks()
+})
+
+test('a secret can be read back and removed, and never lies in plain storage', async () => {
+  await secureStore.set('password', 'open-sesame')
+  expect(await secureStore.get('password')).toBe('open-sesame')
+  expect(JSON.stringify([{ ...localStorage }, { ...sessionStorage }])).not.toContain('open-sesame')
+  await secureStore.remove('password')
+  expect(await secureStore.get('password')).toBeUndefined()
+})
+
+test('a file keeps its text, and a missing one is nothing', async () => {
+  expect(await files.write('list.txt', 'Zoë, 5 km')).toBe(true)
+  expect(await files.read('list.txt')).toBe('Zoë, 5 km')
+  expect(await files.read('missing.txt')).toBeUndefined()
+})
+
+test('the position is followed until the watch ends', async () => {
+  simulate.position()
+  expect(await position.current({ highAccuracy: true })).toBeUndefined()
+
+  const latitudes: number[] = []
+  const stop = position.watch(({ latitude }) => latitudes.push(latitude))
+  simulate.position({ latitude: 44.6, longitude: -63.5 })
+  await vi.waitFor(() => expect(latitudes).toEqual([44.6]))
+  simulate.position({ latitude: 44.7, longitude: -63.5 })
+  stop()
+  simulate.position({ latitude: 44.8, longitude: -63.5 })
+  expect(latitudes).toEqual([44.6, 44.7])
+  expect(await position.current({ highAccuracy: false })).toMatchObject({ latitude: 44.8 })
+})
+
+test('other apps can be missing', async () => {
+  const app = { scheme: 'snapchat://', package: 'com.snapchat.android' }
+  expect(await apps.isInstalled(app)).toBe(true)
+  simulate.otherApps(false)
+  expect(await apps.isInstalled(app)).toBe(false)
+  simulate.otherApps(true)
+})
