@@ -27,13 +27,15 @@ async function openApp(locale = 'en-CA'): Promise<Page> {
 
 test('a participant signs in, chooses an event, switches it and signs out', async () => {
   const page = await openApp()
-  await page.getByLabel('Username').fill('demo')
-  await page.getByRole('textbox', { name: 'Password' }).fill('wrong')
+  const username = page.getByRole('textbox', { name: 'Username' })
+  const password = page.getByRole('textbox', { name: 'Password' })
+  await username.fill('demo')
+  await password.fill('wrong')
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
   await page.getByRole('button', { name: 'Try again' }).click()
 
-  await page.getByRole('textbox', { name: 'Password' }).fill('demo')
-  await page.getByRole('textbox', { name: 'Password' }).press('Enter')
+  await password.fill('demo')
+  await password.press('Enter')
   await page.getByRole('button', { name: 'Harbour Walk 2027' }).click()
   await page.waitForURL('**#home')
 
@@ -44,10 +46,10 @@ test('a participant signs in, chooses an event, switches it and signs out', asyn
   await page.getByRole('link', { name: 'My Account' }).click()
   await page.getByRole('button', { name: 'Log Out' }).click()
   await page.waitForURL('**#login')
-  expect(await page.getByLabel('Username').inputValue()).toBe('')
+  expect(await username.inputValue()).toBe('')
 })
 
 test('a device in French gets the French edition', async () => {
   const page = await openApp('fr-CA')
-  await page.getByRole('button', { name: 'Connexion' }).waitFor()
+  await page.getByRole('button', { name: 'Connexion', exact: true }).waitFor()
 })

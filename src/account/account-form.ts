@@ -41,7 +41,13 @@ export function setValue(field: string, value = ''): void {
 }
 
 /** Offers the choices; a stored value that is not among them stays as one more. */
-export function setChoice(field: string, choices: (string | Content)[], value = ''): void {
+/** Offers choices behind a placeholder that can't be chosen again. */
+export function offerChoices(field: string, choices: Content[]): void {
+  const placeholder = text('registration_relation_option_select')
+  draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
+}
+
+export function setChoice(field: string, choices: string[], value = ''): void {
   const all = value && !choices.includes(value) ? [value, ...choices] : choices
   draw(field, [html`<option></option>`, ...all.map((choice) => html`<option>${choice}</option>`)])
   setValue(field, value)

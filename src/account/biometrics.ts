@@ -1,6 +1,6 @@
 import { appCfg, platformUrl } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { draw, find, hide, show, showIf } from '../core/drawing'
+import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/text'
@@ -101,8 +101,9 @@ export async function checkIosKeychain(): Promise<void> {
   PL.allow_ios_keychain = false
   const saved = await secureStore.get(keychainDomain())
   PL.allow_ios_keychain = true
-  if (!saved || find<HTMLInputElement>('#username')?.value) return
+  if (!saved) return
   const [username, password] = JSON.parse(saved)
+  if (![username, ''].includes(fieldValue('#username'))) return
   fillCredentials(username, password)
   if (!getLocalStorageObj('logoutFunctionCalled')) await signIn()
 }

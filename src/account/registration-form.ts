@@ -3,7 +3,7 @@ import { displayError } from '../core/dialogs'
 import { all, find, html, showIf } from '../core/drawing'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { setChoice } from './account-form'
+import { offerChoices } from './account-form'
 import { countries, states } from './places'
 
 /** The form in which somebody new, or an existing account, gives the details of a registration. */
@@ -15,7 +15,7 @@ export function registrationForm(options: { isNew: boolean }): string {
         data-args='${isNew ? '["register", "#register-info"]' : '["register-after-login", "#register-login"]'}'></button>
       <h1 langId="registration_form_title"></h1>
     </header>
-    <form class="card">
+    <form class="card" novalidate>
       <div class="registration-event"></div>
       ${field('first_name', 'registration_form_first_name', 'given-name')}
       ${field('last_name', 'registration_form_last_name', 'family-name')}
@@ -65,7 +65,12 @@ const asksPatients = () => ['kylop', 'kylopsa'].includes(appCfg.app_name)
 export function prepareForm(page: string): void {
   for (const [name, choices] of Object.entries({ country: countries, state: states })) {
     const select = find<HTMLSelectElement>(`#${page} [name=${name}]`)
-    if (select && !select.options.length) setChoice(`#${page} [name=${name}]`, choices)
+    if (select && !select.options.length) {
+      offerChoices(
+        `#${page} [name=${name}]`,
+        choices.map((choice) => html`<option>${choice}</option>`),
+      )
+    }
   }
   setRelationOptions(`#${page} [name=patient_or_family]`)
   showIf(asksPatients(), `#${page} .patient-questions`)
@@ -73,7 +78,7 @@ export function prepareForm(page: string): void {
 
 /** The values that are sent stay English; people read them in their language. */
 export function setRelationOptions(select: string): void {
-  setChoice(
+  offerChoices(
     select,
     Object.entries(relations).map(
       ([value, label]) => html`<option value=${value}>${text(label)}</option>`,

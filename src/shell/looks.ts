@@ -28,7 +28,7 @@ function showWholeBars(edition: Edition): void {
   for (const id of ['top_nav_container', 'bottom_nav_container']) {
     const bar = whole.querySelector(`#${id}`) as HTMLElement
     bar.classList.add('active')
-    show([bar, ...bar.querySelectorAll('.hidden')])
+    show([bar, ...bar.querySelectorAll('.hidden:not(i, .baseGamesLink, .baseActiveLink)')])
     document.querySelector(`#${id}`)?.replaceWith(bar)
   }
   PL.updateLanguage()

@@ -25,6 +25,8 @@ function withFrenchSpaces<Table extends object>(table: Table): Table {
 
 /** The acceptable-use policy of the community: a document that the charity replaces. */
 export async function loadCommunityPolicy(language: 'en' | 'fr'): Promise<string> {
+  const own = langCfg[language].community_privacy_policy
+  if (own) return own
   const policy = await (language === 'fr'
     ? import('./fr/community-policy.html?raw')
     : import('./en/community-policy.html?raw'))

@@ -1,0 +1,228 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, type } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { secureStore } from '../platform/secure-store'
+import { simulate } from '../platform/simulate'
+
+const calls: { name: string; form: Record<string, string> }[] = []
+worker.events.on('request:start', async ({ request }) => {
+  const name = new URL(request.url).pathname.replace(/^\/mobiles\//, '')
+  calls.push({ name, form: Object.fromEntries(new URLSearchParams(await request.clone().text())) })
+})
+const sentTo = (name: string) => calls.filter((call) => call.name.includes(name))
+
+const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
+const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
+
+async function signIn(username = 'demo', password = 'demo'): Promise<void> {
+  type('#username', username)
+  type('#password', password)
+  click('#submit')
+}
+
+async function chooseEvent(name: string): Promise<void> {
+  await appears('.choices')
+  const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
+  buttons.find((button) => button.textContent?.includes(name))?.click()
+  await opens('home')
+}
+
+beforeEach(async () => {
+  localStorage.clear()
+  await open('login')
+  calls.length = 0
+})
+
+afterEach(async () => {
+  closeModal()
+  simulate.network('wifi')
+  PL.logout()
+  appCfg.mobileOS = 'html5'
+  await opens('login')
+})
+
+test.each([
+  ['', 'demo', 'Please enter your username.'],
+  ['demo', '', 'Please enter your password.'],
+])(
+  'a sign-in without "%s" or "%s" says what is missing and sends nothing',
+  async (name, password, message) => {
+    signIn(name, password)
+    await appears('.modal')
+    expect(shownText('.modal__message')).toBe(message)
+    expect(sentTo('/login')).toHaveLength(0)
+  },
+)
+
+test.each([
+  { success: false },
+  { success: 'false', sessionId: '1' },
+  { sessionId: '1' },
+  { success: true },
+])('the reply %j is a refusal, of which nothing is kept or sent again', async (reply) => {
+  appCfg.mobileOS = 'ios'
+  worker.use(http.post('*/login', () => HttpResponse.json(reply)))
+  signIn('demo', 'typo')
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Invalid Credentials')
+  simulate.resume()
+  expect(sentTo('loginKeepAlive')).toHaveLength(0)
+  expect(PL.refresh_post_data).toBeUndefined()
+  expect(await secureStore.get('loadprod.platform.example')).toBeUndefined()
+})
+
+test('a second tap while the sign-in is under way sends nothing more', async () => {
+  signIn()
+  click('#submit')
+  await appears('.choices')
+  expect(sentTo('halden/login')).toHaveLength(1)
+})
+
+test('a server that does not answer leaves the form as it was, with a clear message', async () => {
+  worker.use(http.post('*/login', () => HttpResponse.error()))
+  signIn()
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('demo')
+  expect(document.querySelector('#submit')?.ariaBusy).toBeNull()
+})
+
+test('the chosen event becomes the current one, and is taken without asking the next time', async () => {
+  signIn()
+  await chooseEvent('Leo')
+  expect([appCfg.event_esid, appCfg.user_esid, appCfg.event_name]).toEqual([
+    '2702',
+    '4410202',
+    'Lighthouse Run 2027',
+  ])
+  location.hash = 'login'
+  await opens('login')
+  signIn()
+  await opens('home')
+  expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410202'])
+})
+
+test('a refused event leaves the former one in place', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.teamInfo = { team_name: 'Tide' }
+  worker.use(
+    http.get('*/setCurrentEvent/*', () =>
+      HttpResponse.json({ status: 'failed', message: 'Closed' }),
+    ),
+  )
+  await vi.waitUntil(() => document.querySelector('.event_list_item'))
+  document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toBe('Closed')
+  expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
+  expect(PL.teamInfo).toEqual({ team_name: 'Tide' })
+})
+
+test('an event of a linked edition opens with that edition’s settings, and sign-out leads back', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  appCfg.team_captain = true
+  worker.use(
+    http.get('*/mobiles/valley/getMultipleConfig/*', () =>
+      HttpResponse.json({ configs: { background_color: { hasConfig: 1, config: '#eef' } } }),
+    ),
+  )
+  await vi.waitUntil(() => document.querySelector('.event_list_item'))
+  document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
+  await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
+  expect(appCfg.app_name).toBe('valley')
+  expect(appCfg.team_captain).toBe(false)
+  await PL.getEvents({ showDialog: true })
+  expect(sentTo('halden/myEvents').length).toBeGreaterThan(1)
+  PL.logout()
+  expect(appCfg.server_url).toContain('/mobiles/halden')
+})
+
+test('the linked edition is taken only as an edition code', async () => {
+  worker.use(
+    http.get('*/setCurrentEvent/*', () =>
+      HttpResponse.json({ status: 'success', event: { linked_db: '../../evil.example' } }),
+    ),
+  )
+  signIn()
+  await chooseEvent('Harbour Walk')
+  expect(appCfg.app_name).toBe('halden')
+})
+
+test('staff land in their search and can switch to participant mode and back', async () => {
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  await open('my-account')
+  expect(isShown('#my_account_participant_switch_row')).toBe(true)
+  click('#my_account_participant_switch_row')
+  await chooseEvent('Harbour Walk')
+  await open('my-account')
+  click('#my_account_check_admin_switch_row')
+  await opens('check-deposit-admin-find-event')
+  expect(appCfg.checkAdmin).toBe(true)
+})
+
+test('a remembered name comes back after sign-out, and a ticked face signs in', async () => {
+  click('#remember')
+  click('#biometric_input')
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.logout()
+  await opens('login')
+  expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('demo')
+  expect(document.querySelector<HTMLInputElement>('#password')?.value).toBe('')
+  await vi.waitUntil(() => isShown('#bio_submit'))
+  simulate.biometrics({ kind: 'face' }, false)
+  click('#bio_submit')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('Bio Authentication failed')
+  closeModal()
+  simulate.biometrics({ kind: 'face' }, true)
+  await vi.waitUntil(() => !document.querySelector('#bio_submit')?.ariaBusy)
+  click('#bio_submit')
+  await chooseEvent('Harbour Walk')
+  expect(localStorage.getItem('bioAuth')).toBeNull()
+})
+
+test('on iOS a tap on the name signs in again, but after a sign-out it only fills the fields', async () => {
+  appCfg.mobileOS = 'ios'
+  await secureStore.set('loadprod.platform.example', '["demo","demo"]')
+  setLocalStorageObj('logoutFunctionCalled', true)
+  click('#username')
+  await vi.waitUntil(() => document.querySelector<HTMLInputElement>('#password')?.value === 'demo')
+  expect(sentTo('halden/login')).toHaveLength(0)
+  type('#username', 'leo')
+  click('#username')
+  expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('leo')
+  await secureStore.remove('loadprod.platform.example')
+})
+
+test('single sign-on takes a token only from the platform’s own pages', async () => {
+  click('#socialLogin')
+  await appears('.in-app-browser')
+  simulate.browserLoads('https://evil.example/?consid=77')
+  simulate.browserLoads('http://loadprod.platform.example/?consid=77')
+  expect(sentTo('loginWithConsID')).toHaveLength(0)
+  simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
+  await chooseEvent('Harbour Walk')
+  expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
+})
+
+test('an idle hour and each return renew the session; after sign-out nothing does', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  simulate.resume()
+  await vi.waitUntil(() => sentTo('loginKeepAlive').length === 1)
+  expect(sentTo('loginKeepAlive')[0].form.username).toBe('demo')
+  PL.logout()
+  simulate.resume()
+  expect(sentTo('loginKeepAlive')).toHaveLength(1)
+})

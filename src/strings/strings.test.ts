@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { open } from '../../tests/open'
+import { all } from '../core/drawing'
+import { langCfg, loadCommunityPolicy, loadFrench, type TextKey } from '.'
+
+const formatting = /<\/?(b|br|p|ul|ol|li|i|strong|em|span|div)\b[^>]*>/gi
+const token = /<[^>]+>|\[[^\]]+\]|:[a-z]\w+|\{\{\w+\}\}/g
+const tokens = (text: string) => (text.replace(formatting, '').match(token) ?? []).sort()
+
+test('French has every text, with the values of the English one', async () => {
+  await loadFrench()
+  for (const [key, english] of Object.entries(langCfg.en)) {
+    if (typeof english !== 'string') continue
+    const french = langCfg.fr[key as TextKey]
+    expect.soft(french.trim(), key).not.toBe('')
+    expect.soft(tokens(french), key).toEqual(tokens(english))
+  }
+  expect(langCfg.fr.mobile_login_forgot_password).toBe('Mot de passe oublié\u00a0?')
+})
+
+test('every text that the pages name exists', async () => {
+  await open('login')
+  const named = all('[langId], [langLabel]').flatMap((element) =>
+    ['langId', 'langLabel'].map((name) => element.getAttribute(name)),
+  )
+  expect(named.length).toBeGreaterThan(50)
+  for (const key of named) if (key) expect.soft(langCfg.en, key).toHaveProperty(key)
+})
+
+test("the platform's own policy takes the place of the document", async () => {
+  expect(await loadCommunityPolicy('fr')).toContain('<charity_name>')
+  langCfg.en.community_privacy_policy = 'Be kind.'
+  expect(await loadCommunityPolicy('en')).toBe('Be kind.')
+})
