@@ -21,7 +21,7 @@ export const myAccount: Record<keyof typeof english, string> = {
   mobile_my_account_participant_switch: 'Passer à la vue du participant',
   mobile_my_account_reward_center: 'Centre de récompenses',
   mobile_my_account_resources: 'Ressources',
-  mobile_my_account_social_channels: 'Réseaux sociaux',
+  mobile_my_account_social_channels: 'Canaux sociaux',
   mobile_my_account_community_settings: 'Paramètres de la communauté',
   mobile_my_account_resync_activity: 'Resynchroniser les activités',
   mobile_my_account_disconnect_strava: 'Déconnecter Strava',
