@@ -49,6 +49,9 @@ export const shellReplies = [
     }),
   ),
   http.post('*/mobiles/:edition/setChannelId', () => HttpResponse.json({ status: 'success' })),
+  http.get('*/services/:edition/AddUserToGroup/:user/:event/:group', () =>
+    HttpResponse.json({ status: 'success' }),
+  ),
   http.get('*/mobiles/:edition/getMotionActivityStartAndEnd', () =>
     HttpResponse.json({
       start_date: { date: '2027-01-01 00:00:00' },

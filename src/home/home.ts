@@ -10,6 +10,7 @@ export const home: Page = {
   id: 'home',
   markup,
   beforeShow: homePageBeforeShow,
+  show: () => PL.addToGroup(),
 }
 
 export function homePageBeforeShow(): void {

@@ -3,13 +3,13 @@ import { reports } from '../platform/analytics'
 
 /** Reports a tap or an outcome; the category carries the edition's language. */
 export function gaTrackEvent(category: string, action: string, label?: string): void {
-  if (!appCfg.ga_account) return
+  if (appCfg.ga_account === undefined) return
   const prefix = category.includes(appCfg.gaLanguage) ? '' : appCfg.gaLanguage
   reports.event(prefix + category, action, label)
 }
 
 export function trackPageView(page: string): void {
-  if (appCfg.ga_account) reports.pageView(page, page === 'login' ? 'Login' : page)
+  if (appCfg.ga_account !== undefined) reports.pageView(page, page === 'login' ? 'Login' : page)
 }
 
 /** Reports a milestone to the usage service. */

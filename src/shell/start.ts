@@ -9,6 +9,7 @@ import { all } from '../core/drawing'
 import { showLogo } from '../core/logo'
 import { addPages, hasPage, startPages } from '../core/pages'
 import { assemble, PL, type Room } from '../core/pl'
+import { getFacebookId } from '../core/platform-calls'
 import { getLocalStorageObj } from '../core/store'
 import { deposit } from '../deposit'
 import { eventday } from '../eventday'
@@ -19,6 +20,7 @@ import { photos } from '../photos'
 import { readAccessibility } from '../platform/accessibility'
 import { reports } from '../platform/analytics'
 import { device, loadDevice } from '../platform/device'
+import { facebook } from '../platform/facebook'
 import { listenToKeyboard } from '../platform/keyboard'
 import { listenToDevice, showScreen } from '../platform/lifecycle'
 import { push } from '../platform/push'
@@ -104,12 +106,13 @@ function removeMissingSections(): void {
 /** The last session's ids; a start leads to the login page whether they are there or not. */
 async function restoreSession(): Promise<void> {
   appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
+  appCfg.fbid = getFacebookId()
   const stored = await secureStore.get('sessionId')
   appCfg.sessionId ??= stored
 }
 
 async function startDevice(): Promise<void> {
-  if (appCfg.ga_account) reports.setAccount(appCfg.ga_account)
+  if (appCfg.ga_account !== undefined) reports.setAccount(appCfg.ga_account)
   listenToDevice()
   listenToKeyboard()
   push.listen()
@@ -119,4 +122,5 @@ async function startDevice(): Promise<void> {
   const system = device.platform.toLowerCase()
   if (system === 'android' || system === 'ios') appCfg.mobileOS = system
   PL.readFile()
+  if (await facebook.isConnected()) appCfg.FBconnected = true
 }

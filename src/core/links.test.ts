@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { open, signedIn } from '../../tests/open'
+import { browsers } from '../platform/browsers'
+import { loadSVGBadgeWithColor } from './badge-picture'
+import { appCfg } from './config'
+import { draw } from './drawing'
+import { openLink, openUrl } from './links'
+import { PL } from './pl'
+import { getLocalStorageObj, setLocalStorageObj } from './store'
+import { cleaned } from './text'
+
+const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+
+beforeEach(async () => {
+  await open('login')
+  signedIn({ event_name: 'Run & Ride 100%' })
+})
+afterEach(() => opened.mockClear())
+
+test('a link gets its values, encoded once', () => {
+  PL.getUserInfoFirstName = 'Zoé'
+  appCfg.urls.mpc = 'https://charity.example/mpc'
+  PL.openChildBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b', true)
+  expect(opened).toHaveBeenCalledWith(
+    'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=4410201&n=Zo%C3%A9&done=a%20b',
+  )
+})
+
+test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '#home', undefined])(
+  'the address "%s" does not open',
+  (address) => {
+    openLink(address)
+    openUrl(address ?? '', false, true)
+    expect(opened).not.toHaveBeenCalled()
+  },
+)
+
+test('a text names what is not known yet as null', () => {
+  appCfg.event_dfid = undefined
+  expect(PL.replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
+})
+
+test.each([
+  [true, true],
+  [false, false],
+  ['123', 123],
+  ['0123', '0123'],
+  ['12345678901234567890', '12345678901234567890'],
+  [{ a: [1] }, { a: [1] }],
+  ['Ana', 'Ana'],
+])('the store gives %j back as %j', (value, read) => {
+  expect(setLocalStorageObj('key', value)).toBe(true)
+  expect(getLocalStorageObj('key')).toEqual(read)
+})
+
+test('markup from outside can neither act nor pose as the app', () => {
+  const target = document.createElement('div')
+  draw(
+    target,
+    cleaned(`<p class="changePage" data-action="logout" onclick="x()" style="position:fixed">Hi
+      <a href="javascript:x()">a</a><a href="https://b.example">b</a><img src="x" onerror="x()"></p>
+      <form action="/x"><input></form><script>x()</script>`),
+  )
+  expect(
+    target.querySelectorAll('form, input, script, [onclick], [onerror], [class], [style]'),
+  ).toHaveLength(0)
+  expect([...target.querySelectorAll('a')].map((link) => link.getAttribute('href'))).toEqual([
+    null,
+    'https://b.example',
+  ])
+  expect(target.querySelector('[data-action]')).toBeNull()
+})
+
+test('a badge picture keeps its coloured parts and loses its scripts', async () => {
+  const svg = '<svg onload="x()"><script>x()</script><g class="team first"></g></svg>'
+  const target = document.createElement('div')
+  await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
+  expect(target.shadowRoot?.querySelector('.team')).not.toBeNull()
+  expect(target.shadowRoot?.querySelector('script, [onload]')).toBeNull()
+})
