@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, shownText, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
@@ -11,12 +12,8 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { secureStore } from '../platform/secure-store'
 import { simulate } from '../platform/simulate'
 
-const calls: { name: string; form: Record<string, string> }[] = []
-worker.events.on('request:start', async ({ request }) => {
-  const name = new URL(request.url).pathname.replace(/^\/mobiles\//, '')
-  calls.push({ name, form: Object.fromEntries(new URLSearchParams(await request.clone().text())) })
-})
-const sentTo = (name: string) => calls.filter((call) => call.name.includes(name))
+const requests = recordRequests()
+const sentTo = requests.to
 
 const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
 const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
@@ -37,7 +34,7 @@ async function chooseEvent(name: string): Promise<void> {
 beforeEach(async () => {
   localStorage.clear()
   await open('login')
-  calls.length = 0
+  requests.sent.length = 0
 })
 
 afterEach(async () => {
@@ -217,12 +214,22 @@ test('single sign-on takes a token only from the platform’s own pages', async 
 })
 
 test('an idle hour and each return renew the session; after sign-out nothing does', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const hour = 60 * 60_000
   signIn()
   await chooseEvent('Harbour Walk')
-  simulate.resume()
+  vi.advanceTimersByTime(hour - 60_000)
+  document.dispatchEvent(new Event('touchstart'))
+  vi.advanceTimersByTime(hour - 60_000)
+  expect(sentTo('loginKeepAlive')).toHaveLength(0)
+  vi.advanceTimersByTime(60_000)
   await vi.waitUntil(() => sentTo('loginKeepAlive').length === 1)
   expect(sentTo('loginKeepAlive')[0].form.username).toBe('demo')
+  simulate.resume()
+  await vi.waitUntil(() => sentTo('loginKeepAlive').length === 2)
   PL.logout()
   simulate.resume()
-  expect(sentTo('loginKeepAlive')).toHaveLength(1)
+  vi.advanceTimersByTime(2 * hour)
+  vi.useRealTimers()
+  expect(sentTo('loginKeepAlive')).toHaveLength(2)
 })

@@ -1,6 +1,6 @@
 import '../../assets/index.css'
 import type { Edition } from '../core/config'
-import { closeModal, createOLMbox, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMbox, createOLMboxWarning, createOLMsg } from '../core/dialogs'
 import { draw, html, show } from '../core/drawing'
 import { showLogo } from '../core/logo'
 import { PL } from '../core/pl'
@@ -48,11 +48,19 @@ const messageBox = () =>
 const formBox = () =>
   createOLMsg({
     title: 'Update Your Goal',
-    content: html`<label>Goal<input value="$2,500.00" /></label>`,
+    content: html`<label>Goal<input class="money" value="$2,500.00" /></label>`,
     buttons: [
       { text: text('ok_text'), onclick: closeModal },
       { text: text('cancel_text'), onclick: closeModal },
     ],
+  })
+
+const warningBox = () =>
+  createOLMboxWarning({
+    title: 'Leave this page?',
+    message: 'What you typed will be lost.',
+    caption: 'Saved donors stay.',
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
   })
 
 const looks = html`
@@ -62,16 +70,23 @@ const looks = html`
   <section class="card hero">
     <div class="row">
       <div><small>Raised</small><strong>$1,234.50</strong></div>
-      <div><small>Goal</small><strong class="dim">$2,000</strong></div>
+      <div>
+        <small>Goal <i class="icon-pencil"></i></small><strong class="dim">$2,000</strong>
+      </div>
     </div>
     <div class="bar"><div style="width: 62%"></div></div>
-    <div class="row">62% of your goal</div>
+    <div class="row">
+      <small>62% of your goal</small>
+      <a href="#looks">Edit my page <i class="icon-chevron-right"></i></a>
+    </div>
   </section>
 
   <section class="card">
     <h2>Buttons and boxes</h2>
     <button class="btn" @click=${messageBox}>Message box</button>
     <button class="btn ghost" @click=${formBox}>Form box</button>
+    <button class="btn ghost" @click=${warningBox}>Warning box</button>
+    <button class="btn" disabled>Not yet</button>
     <button class="btn small" @click=${() => PL.showLoader()}>Busy indicator</button>
     <div class="tabs" role="tablist">
       <button role="tab" aria-selected="true">Me</button>
@@ -83,13 +98,30 @@ const looks = html`
   <form class="card">
     <h2>Fields</h2>
     <label>Username<input value="ana.torres" /></label>
-    <label class="required"><span>Zip</span><input aria-invalid="true" placeholder="B3H 1A1" /></label>
+    <label>
+      Password
+      <span class="password">
+        <input type="password" value="secret" />
+        <button type="button" class="icon-button" aria-label="Show password">
+          <i class="icon-eye"></i>
+        </button>
+      </span>
+    </label>
+    <label class="required">
+      <span>Zip</span><input aria-invalid="true" placeholder="B3H 1A1" />
+      <span class="problem">Please enter a zip code.</span>
+    </label>
     <label>Province<select><option>NS</option></select></label>
     <label>Message<textarea rows="3"></textarea></label>
     <label class="check"><input type="checkbox" checked /> Remember My Username</label>
     <label class="switch">Event news<input type="checkbox" role="switch" checked /></label>
   </form>
 
+  <header class="page-header">
+    <button class="back" aria-label="Back"></button>
+    <h1>My Account</h1>
+    <p class="sub">Your settings, your events and help</p>
+  </header>
   <div class="rows">
     <button><i class="icon-bell"></i><span>Push Notifications</span><i class="icon-chevron-right"></i></button>
     <button><i class="icon-log-out"></i><span>Log Out</span><i class="icon-chevron-right"></i></button>
@@ -114,4 +146,9 @@ const looks = html`
   </section>
 
   <p class="notice">No events were found near that zip code. Please try again.</p>
+
+  <div class="card empty">
+    <i class="icon-mail"></i>
+    <p>No messages yet</p>
+  </div>
 `
