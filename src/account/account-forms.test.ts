@@ -64,7 +64,10 @@ test.each([
 
 test('a stored state or country that the lists lack is kept', async () => {
   const address = { zip: '75001', state: 'IDF', country: 'Lao People’s Republic' }
-  worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', address })))
+  worker.use(
+    http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', address })),
+    http.post('*/updateUserAddressInfo', () => HttpResponse.json({ updateStatus: 'success' })),
+  )
   await openFilled('my-address', place('zip_textarea'))
   click('#mobile_my_address_save_button')
   await opens('my-save-success')

@@ -119,8 +119,15 @@ export async function loginToRegister(): Promise<void> {
 
 function fillConfirmation(account: AccountReply): void {
   const form = find<HTMLFormElement>('#register-after-login form')
-  for (const field of form?.querySelectorAll<HTMLInputElement>('[name]') ?? []) {
-    if (typeof account[field.name] === 'string') field.value = account[field.name] as string
+  for (const field of form?.querySelectorAll<HTMLInputElement | HTMLSelectElement>('[name]') ??
+    []) {
+    const known = account[field.name]
+    if (typeof known !== 'string') continue
+    field.value = known
+    // A place that the choices lack stays as one more.
+    if (field instanceof HTMLSelectElement && field.value !== known) {
+      field.add(new Option(known, known, false, true))
+    }
   }
 }
 
