@@ -10,5 +10,5 @@ export function recordRequests(): { sent: Sent[]; to(name: string): Sent[] } {
     const body = await request.clone().text()
     sent.push({ name, form: Object.fromEntries(new URLSearchParams(body)) })
   })
-  return { sent, to: (name) => sent.filter((call) => call.name.includes(name)) }
+  return { sent, to: (name) => sent.filter((call) => call.name.split('/').includes(name)) }
 }

@@ -114,7 +114,7 @@ test('somebody new registers and is signed in', async () => {
   }
   click('#register form .btn')
   await appears('.modal')
-  expect(requests.to('createUser')[0].form).toMatchObject({
+  expect(requests.to('createUserFrictionlessRegistration')[0].form).toMatchObject({
     event_esid: '2701',
     state: 'NS',
     patient_or_family: 'N/A',
@@ -122,7 +122,7 @@ test('somebody new registers and is signed in', async () => {
   })
   click('.modal .btn')
   await appears('.choices')
-  expect(requests.to('halden/login')[0].form).toMatchObject({
+  expect(requests.to('login')[0].form).toMatchObject({
     username: 'newcomer',
     korvoEventID: '2701',
   })
@@ -140,9 +140,11 @@ test('a volunteer registers somebody with an account, and signs nobody in', asyn
   expect(value('#register-after-login [name=last_name]')).toBe('Torres')
   click('#register-after-login form .btn')
   await opens('volunteer-event-day-options')
-  expect(requests.to('registerUserForEvent')[0].form.volunteer_user).toBe('true')
+  expect(requests.to('registerUserForEventFrictionlessRegistration')[0].form.volunteer_user).toBe(
+    'true',
+  )
   click('.modal .btn')
-  expect(requests.to('halden/login')).toHaveLength(0)
+  expect(requests.to('login')).toHaveLength(0)
 })
 
 test('a search that finds nothing says so, and the other searches remain', async () => {

@@ -54,7 +54,7 @@ test.each([
     signIn(name, password)
     await appears('.modal')
     expect(shownText('.modal__message')).toBe(message)
-    expect(sentTo('/login')).toHaveLength(0)
+    expect(sentTo('login')).toHaveLength(0)
   },
 )
 
@@ -79,7 +79,7 @@ test('a second tap while the sign-in is under way sends nothing more', async () 
   signIn()
   click('#submit')
   await appears('.choices')
-  expect(sentTo('halden/login')).toHaveLength(1)
+  expect(sentTo('login')).toHaveLength(1)
 })
 
 test('a server that does not answer leaves the form as it was, with a clear message', async () => {
@@ -138,7 +138,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   expect(appCfg.app_name).toBe('valley')
   expect(appCfg.team_captain).toBe(false)
   await PL.getEvents({ showDialog: true })
-  expect(sentTo('halden/myEvents').length).toBeGreaterThan(1)
+  expect(sentTo('myEvents').length).toBeGreaterThan(1)
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/halden')
 })
@@ -195,7 +195,7 @@ test('on iOS a tap on the name signs in again, but after a sign-out it only fill
   setLocalStorageObj('logoutFunctionCalled', true)
   click('#username')
   await vi.waitUntil(() => document.querySelector<HTMLInputElement>('#password')?.value === 'demo')
-  expect(sentTo('halden/login')).toHaveLength(0)
+  expect(sentTo('login')).toHaveLength(0)
   type('#username', 'leo')
   click('#username')
   expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('leo')
