@@ -29,8 +29,8 @@ const entry = (config: string | undefined) => ({ hasConfig: config === undefined
 export const shellReplies = [
   http.get('*/mobiles/:edition/getMultipleConfig/:set', ({ params }) => {
     const defined = Object.entries(settings)
-      // The French twin has no twin of its own.
-      .filter(([key]) => key !== 'lang_db' || !String(params.edition).endsWith('fr'))
+      // Only this edition has a twin.
+      .filter(([key]) => key !== 'lang_db' || params.edition === 'halden')
     return HttpResponse.json({
       configs: Object.fromEntries(defined.map(([key, config]) => [key, entry(config)])),
     })

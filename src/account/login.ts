@@ -8,7 +8,7 @@ import {
   readLanguageTwin,
 } from '../core/language'
 import { openUrl } from '../core/links'
-import type { Page } from '../core/pages'
+import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
@@ -27,6 +27,7 @@ export const login: Page = {
     loginPageBeforeShow()
   },
   show() {
+    forgetEarlierPages()
     PL.showTeam(false)
   },
 }

@@ -1,5 +1,5 @@
 import { network } from '../platform/network'
-import { closeModal, createOLMbox } from './dialogs'
+import { closeModal, createOLMbox, type DialogButton } from './dialogs'
 import { isShown } from './drawing'
 import { hideLoader } from './loader'
 import { PL } from './pl'
@@ -17,35 +17,29 @@ export function isOnline(): boolean {
 export function checkConnection(): boolean {
   if (isOnline()) return true
   hideLoader()
-  if (!isShown('.connection-box')) {
-    createOLMbox({
-      className: 'connection-box',
-      title: text('connection_error'),
-      message: text('time_out'),
-      buttons: [{ text: text('ok_text'), onclick: closeModal }],
-    })
-  }
+  connectionBox([{ text: text('ok_text'), onclick: closeModal }])
   return false
 }
 
 /** A call did not reach the server, or its answer did not arrive; the user can try again. */
 export function failureBox(retry?: () => void): void {
+  const close = { text: text('close_text'), onclick: closeModal }
+  const tryAgain = () => {
+    closeModal()
+    setTimeout(() => retry?.(), 1500)
+  }
+  connectionBox(retry ? [{ text: text('retry_text'), onclick: tryAgain }, close] : [close])
+}
+
+/** However many calls fail at once, one box tells of it. */
+function connectionBox(buttons: DialogButton[]): void {
+  if (isShown('.connection-box')) return
   createOLMbox({
     className: 'connection-box',
     title: text('connection_error'),
     message: text('time_out'),
-    buttons: [
-      ...(retry ? [{ text: text('retry_text'), onclick: retryAfterClosing(retry) }] : []),
-      { text: text('close_text'), onclick: closeModal },
-    ],
+    buttons,
   })
-}
-
-function retryAfterClosing(retry: () => void): () => void {
-  return () => {
-    closeModal()
-    setTimeout(retry, 1500)
-  }
 }
 
 /** Advises once per run to use Wi-Fi, where the event wants that. */

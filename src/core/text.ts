@@ -21,7 +21,7 @@ export function cleaned(outsideMarkup: string | undefined): Markup {
   return unsafeHTML(cleanMarkup(outsideMarkup ?? ''))
 }
 
-const links = /^(?:https?|mailto|tel|sms):/i
+const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
 const pictures = /^data:image\//i
 
 export function cleanMarkup(outsideMarkup: string): string {
@@ -44,7 +44,10 @@ export function cleanPicture(svg: string): DocumentFragment {
   }) as DocumentFragment
 }
 
-/** Texts that stand in the markup: `langId` names the key, `langLabel` that of the accessible name. */
+/**
+ * Fills the texts that stand in the markup: `langId` names the key, `langLabel` that of the
+ * accessible name. What a screen fills itself carries neither, since this runs again at any time.
+ */
 export function drawTexts(): void {
   for (const element of all('[langId]')) {
     const key = element.getAttribute('langId') as TextKey

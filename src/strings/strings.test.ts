@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { open } from '../../tests/open'
 import { all } from '../core/drawing'
+import { overrideTexts } from '../core/language'
 import { langCfg, loadCommunityPolicy, loadFrench, type TextKey } from '.'
 
 const formatting = /<\/?(b|br|p|ul|ol|li|i|strong|em|span|div)\b[^>]*>/gi
@@ -25,6 +26,15 @@ test('every text that the pages name exists', async () => {
   )
   expect(named.length).toBeGreaterThan(50)
   for (const key of named) if (key) expect.soft(langCfg.en, key).toHaveProperty(key)
+})
+
+test("the platform's texts replace our own, cleaned and with their tokens", () => {
+  overrideTexts({
+    mobile_login_page_subtitle: 'Walk with <appname><img src=x onerror=x()>',
+    sponsor_of_the_day: 'New <b>here</b>',
+  })
+  expect(langCfg.en.mobile_login_page_subtitle).toBe('Walk with <appname><img>')
+  expect(langCfg.en).toHaveProperty('sponsor_of_the_day', 'New <b>here</b>')
 })
 
 test("the platform's own policy takes the place of the document", async () => {
