@@ -11,9 +11,8 @@ for (const file of globSync('src/**/*.ts')) {
   const folder = file.split('/')[1]
   if (folder === 'shell' || file.endsWith('.test.ts')) continue
   for (const [, path] of readFileSync(file, 'utf8').matchAll(
-    /^(?:import|export) (?!type\b)[^;]*?from '(\.[^']+)'|^import '(\.[^']+)'|import\('(\.[^']+)'\)/gm,
+    /(?:^(?:import|export) (?!type\b)[^']*from |^import |import\()'(\.[^']+)'/gm,
   )) {
-    if (!path) continue
     const target = relative('src', join(dirname(file), path)).split('/')[0]
     if (target !== folder && !(allowed[folder] ?? foundations).includes(target)) {
       problems.push(`${file} imports ${path}`)

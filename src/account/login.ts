@@ -39,7 +39,6 @@ export async function loginPageBeforeShow(): Promise<void> {
   draw('.app-title', appCfg.app_title)
   fillRememberedName()
   bindFields()
-  setTimeout(checkBiometrics, 1000)
   updateLoginStrings()
   await loadSettings()
   await PL.getStrings()
@@ -151,14 +150,19 @@ function registersInApp(): boolean {
   return setting?.hasConfig === 1 && setting.config === 'true'
 }
 
+/** How donation and registration links name this kind of device. */
+function deviceCode(): string {
+  if (appCfg.mobileOS === 'html5') return 'Web'
+  const size = appCfg.app_mode === 'tablet' ? 'tb' : 'ph'
+  return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
+}
+
 /** Registration in the app where the event offers it, else on the charity's website. */
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   if (registersInApp()) return getDeviceLocation(true)
 
-  const system = { ios: 'I', android: 'A', html5: 'W' }[appCfg.mobileOS]
-  const source = `pl${system}${appCfg.app_mode === 'tablet' ? 'tb' : 'ph'}Reg`
-  const link = (appCfg.urls.register ?? '').replace(':sub_source', source)
+  const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = PL.use_safari_view_controller_info?.config.trim() === 'true'
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link, false, true)
   else PL.openChildBrowser(link, true)
