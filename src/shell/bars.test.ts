@@ -1,0 +1,73 @@
+import { HttpResponse, http } from 'msw'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { open, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { all } from '../core/drawing'
+import { PL } from '../core/pl'
+import { settingsState } from '../core/settings'
+import { frame } from './frame'
+
+const sections = () =>
+  all('#bottom_nav_container a:not(.hidden)').map((link) => link.dataset.destination?.slice(1))
+
+beforeEach(async () => {
+  await open('my-account')
+  signedIn()
+  Object.assign(PL, settingsState.run())
+  // Every section, also those that this build does not have yet.
+  const whole = document.createElement('div')
+  whole.innerHTML = frame()
+  const bar = whole.querySelector('#bottom_nav_container') as HTMLElement
+  document.querySelector('#bottom_nav_container')?.replaceWith(bar)
+})
+
+const main = ['home', 'base-messages', 'base-fundraise']
+
+test.each([
+  ['a captain', 'halden', true, '', [...main, 'general-team', 'community-banned', 'get-active']],
+  [
+    'a member who may not see the team',
+    'halden',
+    false,
+    '',
+    [...main, 'community-banned', 'get-active'],
+  ],
+  [
+    'an event without fundraising in the app',
+    'halden',
+    true,
+    'ArtezClass',
+    ['home', 'base-messages', 'general-pages', 'community-banned', 'get-active'],
+  ],
+  [
+    'a school',
+    'zevelm',
+    true,
+    '',
+    [...main, 'base-games', 'general-team', 'community-banned', 'get-active'],
+  ],
+])(
+  '%s finds the sections that belong to the event',
+  async (_, edition, mayShowTeam, backEnd, expected) => {
+    appCfg.app_name = edition
+    Object.assign(PL, {
+      motion_strava_enabled: true,
+      community_enabled: true,
+      api_classname: { hasConfig: 1, config: backEnd },
+    })
+    PL.showTeam(mayShowTeam)
+    await vi.waitUntil(() => PL.motion_inside_range)
+    appCfg.app_name = 'halden'
+    expect(sections()).toEqual(expected)
+    PL.motion_inside_range = false
+  },
+)
+
+test('without an answer the activity period counts as closed', async () => {
+  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))
+  PL.motion_inside_range = true
+  PL.showTeam(false)
+  await vi.waitUntil(() => !PL.motion_inside_range)
+  expect(sections()).toEqual(main)
+})

@@ -1,0 +1,35 @@
+import { HttpResponse, http } from 'msw'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { open, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { isShown } from '../core/drawing'
+import { PL } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
+
+async function receive(links: Record<string, string>): Promise<void> {
+  const data = Object.entries(links).map(([name, content]) => ({ urls: { name, content } }))
+  worker.use(http.get('*/getUrls', () => HttpResponse.json({ data })))
+  PL.updateUrls()
+  const [name, content] = Object.entries(links)[0]
+  await vi.waitUntil(() => appCfg.urls[name] === content)
+}
+
+beforeEach(async () => {
+  await open('login')
+  signedIn()
+})
+
+test('the links of the platform take their places and are kept for the next start', async () => {
+  appCfg.mobileOS = 'ios'
+  await receive({
+    register: 'https://charity.example/r',
+    event_url: 'https://charity.example/:sub_source/:sub_source',
+  })
+  appCfg.mobileOS = 'html5'
+  expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
+  expect(isShown('#login-register-link')).toBe(true)
+  expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
+  await receive({ register: '' })
+  expect(isShown('#login-register-link')).toBe(false)
+})

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
+import { browsers } from '../platform/browsers'
+import { simulate } from '../platform/simulate'
+
+const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+
+beforeEach(async () => {
+  localStorage.clear()
+  await open('my-account')
+  signedIn()
+})
+afterEach(() => {
+  closeModal()
+  opened.mockClear()
+})
+
+function tap(markup: string): void {
+  const page = document.querySelector('#my-account') as HTMLElement
+  page.insertAdjacentHTML('beforeend', markup)
+  ;(page.lastElementChild as HTMLElement).click()
+  page.lastElementChild?.remove()
+}
+
+test('a marked button opens its link and reports the tap, every time', () => {
+  const track = vi.spyOn(PL, 'gaTrackEvent')
+  const button = `<button class="multiFuncs button-state childBrowser ga-tracking" rel="external"
+    data-url="https://charity.example/:event_esid" gaCategory="home" gaAction="click" gaLocation=""></button>`
+  tap(button)
+  tap(button)
+  expect(opened.mock.calls).toEqual(Array(2).fill(['https://charity.example/2701']))
+  expect(track).toHaveBeenCalledWith('home', 'click', undefined)
+  track.mockRestore()
+})
+
+test('a category carries the language of the edition once', () => {
+  simulate.reports.length = 0
+  appCfg.gaLanguage = 'french '
+  PL.gaTrackEvent('home', 'click')
+  PL.gaTrackEvent('french map', 'click')
+  appCfg.gaLanguage = ''
+  return vi.waitFor(() =>
+    expect(simulate.reports).toMatchObject([
+      { category: 'french home' },
+      { category: 'french map' },
+    ]),
+  )
+})
+
+test.each([
+  ['sms-share donations', 'openSmsLink', 'sms_thank_donors'],
+  ['twitter-share', 'openLinkChoices', 'twitter_send_messages'],
+  ['emailComposer email_motion_messages', 'openEmailComposer', 'email_motion_messages'],
+  ['whatsapp-share', 'openWhatsApp', 'whatsapp_send_messages'],
+])('a share button "%s" hands over to %s', async (classes, operation, message) => {
+  const sharing = { [operation]: vi.fn(), trackingMessages: vi.fn() }
+  Object.assign(PL, sharing)
+  tap(`<button class="multiFuncs ${classes}"></button>`)
+  await vi.waitFor(() => expect(sharing[operation]).toHaveBeenCalledOnce())
+  expect(sharing.trackingMessages).toHaveBeenCalledWith(message)
+  expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBe(1)
+})
+
+test('a channel whose app is missing says so, and nothing is shared', async () => {
+  const openWhatsApp = vi.fn()
+  Object.assign(PL, { openWhatsApp })
+  simulate.otherApps(false)
+  tap('<button class="multiFuncs whatsapp-share"></button>')
+  await vi.waitFor(() =>
+    expect(shownText('.modal__message')).toContain('WhatsApp must be installed'),
+  )
+  simulate.otherApps(true)
+  expect(openWhatsApp).not.toHaveBeenCalled()
+  expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBeUndefined()
+})
