@@ -26,7 +26,7 @@ const events = [
     id: '3301',
     name: 'Valley Ride 2027',
     display_name: 'Valley Ride 2027',
-    app_name: 'valley',
+    app_name: 'zevora',
     dfid: '5601',
     prettyDate: 'Saturday, June 19, 2027',
   },

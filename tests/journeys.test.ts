@@ -44,6 +44,10 @@ test('a participant signs in, chooses an event, switches it and signs out', asyn
   await page.locator('#topnavbar_event_name_text', { hasText: 'Valley Ride 2027' }).waitFor()
 
   await page.getByRole('link', { name: 'My Account' }).click()
+  await page.getByRole('button', { name: 'My Address' }).click()
+  await page.getByLabel('City:').fill('Dartmouth')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('button', { name: 'Return to My Settings' }).click()
   await page.getByRole('button', { name: 'Log Out' }).click()
   await page.waitForURL('**#login')
   expect(await username.inputValue()).toBe('')

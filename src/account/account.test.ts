@@ -128,14 +128,14 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   await chooseEvent('Harbour Walk')
   appCfg.team_captain = true
   worker.use(
-    http.get('*/mobiles/valley/getMultipleConfig/*', () =>
+    http.get('*/mobiles/zevora/getMultipleConfig/*', () =>
       HttpResponse.json({ configs: { background_color: { hasConfig: 1, config: '#eef' } } }),
     ),
   )
   await vi.waitUntil(() => document.querySelector('.event_list_item'))
   document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
-  expect(appCfg.app_name).toBe('valley')
+  expect(appCfg.app_name).toBe('zevora')
   expect(appCfg.team_captain).toBe(false)
   await PL.getEvents({ showDialog: true })
   expect(sentTo('myEvents').length).toBeGreaterThan(1)
