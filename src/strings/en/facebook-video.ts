@@ -6,7 +6,7 @@ export const facebookVideo = {
   mobile_fbvideo_choice_content: 'Message',
   mobile_fbvideo_choice_video: 'Video',
   mobile_fbvideo_video_title: 'Pick a Video',
-  mobile_fbvideo_video_message: 'Which method would you like to use to post a video',
+  mobile_fbvideo_video_message: 'Which method would you like to use to post a video?',
   mobile_fbvideo_copy_title: 'Notice',
   mobile_fbvideo_copy_message:
     'Custom message has been copied to the clipboard.  Please paste the content into the Facebook dialog',

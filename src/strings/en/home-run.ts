@@ -58,7 +58,7 @@ export const homeRun = {
   home_virtual_mosaic_add_photo_button_text: 'Add Your Photo to the Mosaic',
   home_view_virtual_mosaic_button_text: 'View the Mosaic',
   home_participant_map_heading: 'Find Your Way on Event Day',
-  home_participant_map_description: 'Open the interactive map to see what is where.',
+  home_participant_map_description: 'Open the interactive map to see where everything is.',
   home_view_participant_map_button: 'View the Map',
   home_start_finish_line_heading: 'See you at the starting line, <firstName>!',
   home_start_finish_line_description: 'Choose the starting line or the finish line below.',

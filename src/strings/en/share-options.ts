@@ -3,7 +3,7 @@ export const shareOptions = {
     'The instagram app must be installed on this device to access this functionality. Please install Instagram from the app store and try again.',
   mobile_instagram_install_app_title: 'Instagram App',
   mobile_instagram_help_prompt:
-    'Text for the selected message will be copied to your phones clipboard. Please paste the selected content to your Instagram caption, before sharing the image.',
+    "Text for the selected message will be copied to your phone's clipboard. Please paste the selected content to your Instagram caption, before sharing the image.",
   mobile_instagram_help_title: 'Instagram Post',
   mobile_share_options_title: 'Pick a Picture',
   mobile_share_options_message: 'Which method would you like to use to post a picture?',

@@ -7,6 +7,6 @@ export const allPages: Record<keyof typeof english, string> = {
   loading_text: 'Chargement...',
   share_text: 'Partager',
   view_text: 'Voir',
-  tweet_text: 'Tweet',
+  tweet_text: 'Tweeter',
   welcome_text: 'Bienvenue',
 }

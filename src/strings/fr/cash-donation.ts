@@ -19,7 +19,7 @@ export const cashDonation: Record<keyof typeof english, string> = {
   mobile_cash_donation_save_success: 'Le don en espèces a été ajouté.',
   mobile_cash_donation_fail: 'Échec',
   mobile_cash_donation_save_fail:
-    "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard !",
+    "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard.",
   mobile_general_cash_donation_title: 'Don en espèces',
   mobile_general_cash_donation_subtitle:
     "Veuillez entrer votre don en espèces ci-dessous. N'envoyez jamais de dons en espèces par la poste : apportez-les plutôt à l'événement.",
@@ -39,7 +39,7 @@ export const cashDonation: Record<keyof typeof english, string> = {
   mobile_general_cash_donation_invalid_amount: "Le montant indiqué n'est pas valide.",
   mobile_general_cash_donation_fail: 'Échec',
   mobile_general_cash_donation_save_fail:
-    "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard !",
+    "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard.",
   mobile_general_cash_donation_complete_title: 'Don en espèces enregistré !',
   mobile_general_cash_donation_complete_first_name: 'Prénom du donateur : ',
   mobile_general_cash_donation_complete_last_name: 'Nom de famille du donateur : ',

@@ -14,14 +14,14 @@ export const challengeDetails: Record<keyof typeof english, string> = {
   mobile_get_active_badge_details_leave_challenge: 'Quitter le défi',
   mobile_get_active_badge_details_fulfilled_heading: '<name>, VOUS AVEZ RÉUSSI !',
   mobile_get_active_badge_details_fulfilled_completed_subheading:
-    '<b>Vous avez complété le <badgeName></b>',
+    '<b>Vous avez terminé le défi <badgeName></b>',
   mobile_get_active_badge_details_fulfilled_goal_reached: 'Objectif atteint :',
   mobile_get_active_badge_details_duration_days: '<x> Jour<s>',
   mobile_get_active_badge_details_fulfilled_challenge_duration: 'Durée du défi :',
   mobile_get_active_badge_details_fulfilled_participants: 'Participants ayant terminé le défi :',
   mobile_get_active_badge_details_fulfilled_post_community: 'Publier dans la communauté',
   mobile_get_active_badge_details_fulfilled_post_community_subject:
-    'Je viens de terminer le <challenge name>',
+    'Je viens de terminer le défi <challenge name>',
   mobile_get_active_badge_details_leave_challenge_title: 'Quitter le défi',
   mobile_get_active_badge_details_join_challenge: 'Relever le défi',
   mobile_get_active_badge_details_join_challenge_title: 'Relever le défi',

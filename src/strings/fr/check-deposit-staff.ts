@@ -3,7 +3,7 @@ import type { checkDepositStaff as english } from '../en/check-deposit-staff'
 export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_donor_title: 'Dépôt de chèque mobile',
   mobile_check_deposit_admin_find_donor_subtitle:
-    'Sélectionnez le dossier du constituant ou créez-en un nouveau pour y associer votre don par chèque mobile',
+    'Sélectionnez le dossier du constituant ou créez-en un nouveau pour y associer le don par chèque',
   mobile_check_deposit_admin_find_donor_menu_cons_id: 'Recherche par ID',
   mobile_check_deposit_admin_find_donor_menu_name: 'Recherche par nom',
   mobile_check_deposit_admin_find_donor_participant: 'Participant : ',
@@ -14,11 +14,11 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_donor_textarea_placeholder: 'rechercher',
   mobile_check_deposit_admin_find_donor_cons_id_missing: "L'ID du constituant est requis.",
   mobile_check_deposit_admin_find_donor_find_label: 'Recherche par nom',
-  mobile_check_deposit_admin_find_donor_required_fields_label: '* Requis',
+  mobile_check_deposit_admin_find_donor_required_fields_label: '* Obligatoire',
   mobile_check_deposit_admin_find_donor_lastname: 'Nom de famille*',
   mobile_check_deposit_admin_find_donor_firstname: 'Prénom*',
   mobile_check_deposit_admin_find_donor_city: 'Ville',
-  mobile_check_deposit_admin_find_donor_state: 'État',
+  mobile_check_deposit_admin_find_donor_state: 'Province ou État',
   mobile_check_deposit_admin_find_donor_zip: 'Code postal',
   mobile_check_deposit_admin_find_donor_zip_required: 'Code postal*',
   mobile_check_deposit_admin_find_donor_const: 'Créer un constituant',
@@ -32,8 +32,7 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_donor_zip_error: 'Le code postal est requis.',
   mobile_check_deposit_admin_find_event_title: 'Dépôt de chèque mobile',
   mobile_check_deposit_admin_find_event_subtitle: 'Recherchez un événement pour traiter un chèque',
-  mobile_check_deposit_admin_find_event_subtitle_general_dons:
-    'Choisissez comment le don sera crédité',
+  mobile_check_deposit_admin_find_event_subtitle_general_dons: 'Choisissez à qui attribuer le don',
   mobile_check_deposit_admin_find_event_radio_donation: 'Formulaire de don',
   mobile_check_deposit_admin_find_event_radio_p2p: 'Événement P2P',
   mobile_check_deposit_admin_find_event_label_title: 'Trouver un événement',
@@ -54,7 +53,7 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_event_don_header_1: 'Formulaire de don',
   mobile_check_deposit_admin_find_event_don_header_2: 'Action',
   mobile_check_deposit_admin_find_participant_title: 'Dépôt de chèque mobile',
-  mobile_check_deposit_admin_find_participant_subtitle: 'Choisissez comment le don sera crédité.',
+  mobile_check_deposit_admin_find_participant_subtitle: 'Choisissez à qui attribuer le don.',
   mobile_check_deposit_admin_find_participant_event_name: 'Événement : ',
   mobile_check_deposit_admin_find_participant_radio_part: 'Participant',
   mobile_check_deposit_admin_find_participant_radio_team: 'Équipe',
@@ -80,13 +79,12 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_part_chars:
     'Au moins trois caractères sont requis dans le champ de recherche.',
   mobile_check_deposit_admin_completion_title: 'Déposer un autre chèque',
-  mobile_check_deposit_admin_completion_subtitle:
-    'Choisissez comment le prochain chèque sera crédité.',
-  mobile_check_deposit_admin_completion_partteam: '<ParticipantOrTeamName> dans <EventName>',
+  mobile_check_deposit_admin_completion_subtitle: 'Choisissez à qui attribuer le prochain chèque.',
+  mobile_check_deposit_admin_completion_partteam: '<ParticipantOrTeamName> pour <EventName>',
   mobile_check_deposit_admin_completion_partteam_event:
-    'Sélectionnez un autre donateur dans <EventName>',
+    'Sélectionnez un autre donateur pour <EventName>',
   mobile_check_deposit_admin_completion_diffpartteam:
-    'Sélectionnez un autre participant ou une autre équipe dans <EventName>',
+    'Sélectionnez un autre participant ou une autre équipe pour <EventName>',
   mobile_check_deposit_admin_completion_diffevent: 'Sélectionnez un autre événement',
   mobile_check_deposit_admin_completion_diffform: 'Sélectionnez un autre formulaire de don',
   mobile_check_deposit_admin_completion_radio_diffdonor: 'Sélectionnez un autre donateur',

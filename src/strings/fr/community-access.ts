@@ -4,9 +4,9 @@ export const communityAccess: Record<keyof typeof english, string> = {
   community_terms_title: 'Communauté',
   community_terms_welcome: 'Bienvenue, <user> !',
   community_terms_subtitle:
-    'Avant de vous laisser entrer dans la communauté, nous avons besoin que vous acceptiez notre politique.',
+    "Avant de vous laisser entrer dans la communauté, nous vous demandons d'accepter notre politique.",
   community_checkbox_respect:
-    "Oui, j'accepte la politique et je serai respectueux envers tous les membres de la communauté",
+    "Oui, j'accepte la politique et je respecterai tous les membres de la communauté",
   community_checkbox_private_message:
     "Oui, toute personne de cet événement peut m'envoyer des messages privés dans la communauté",
   community_checkbox_name_photo:

@@ -4,7 +4,7 @@ export const communityPrivateChats: Record<keyof typeof english, string> = {
   mobile_base_community_private_title: 'Communauté',
   mobile_base_community_private: 'Discussions privées',
   community_private_subtitle:
-    "Toutes les discussions ici vous sont adressées personnellement. Vous pouvez aussi écrire aux membres de votre équipe ou aux participants de l'événement qui acceptent les discussions privées.",
+    "Les discussions affichées ici ne s'adressent qu'à vous. Vous pouvez aussi écrire aux membres de votre équipe ou aux participants de l'événement qui acceptent les discussions privées.",
   community_private_message_button: 'Démarrer une discussion privée',
   community_edit_preferences_button: 'Modifier les préférences',
   community_private_message_from: 'De :',

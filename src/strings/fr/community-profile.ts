@@ -28,7 +28,7 @@ export const communityProfile: Record<keyof typeof english, string> = {
   mobile_base_community_profile_title: 'Communauté',
   community_profile_back_label: 'Retour',
   community_profile_message_button: 'Écrire à <user_name>',
-  community_profile_page_achievements: 'Succès de <user_name>',
+  community_profile_page_achievements: 'Réussites de <user_name>',
   community_profile_page_challenges: 'Défis terminés',
   community_profile_page_recent_activity: 'Activité récente',
   community_profile_not_enabled_title: 'Profil de la communauté',

@@ -17,7 +17,7 @@ export const companyPage: Record<keyof typeof english, string> = {
   mobile_base_pages_company_page_update_company_name_error: 'Erreur',
   mobile_base_pages_company_page_update_company_name_same: "Ce nom d'entreprise est déjà utilisé.",
   mobile_base_pages_company_page_update_company_name_ascii:
-    "Seuls les caractères ASCII sont autorisés pour le nom de l'entreprise.",
+    "Seuls les caractères ASCII (sans accents ni émojis) sont autorisés pour le nom de l'entreprise.",
   mobile_general_pages_company_title: 'Modifier la page de mon entreprise',
   mobile_general_pages_company_page_photo: 'Modifier la photo',
   mobile_general_pages_edit_company_page_url:

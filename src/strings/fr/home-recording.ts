@@ -17,7 +17,7 @@ export const homeRecording: Record<keyof typeof english, string> = {
   motion_tracking_control_km_label: 'KM',
   motion_tracking_control_stop_title: "Terminer l'activité ?",
   motion_tracking_control_stop_subtitle:
-    "Êtes-vous prêt à enregistrer votre activité dans votre journal d'activité ?",
+    "Voulez-vous enregistrer cette activité dans votre journal d'activité ?",
   motion_tracking_control_stop_confirm: "Oui, j'ai fini",
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
   motion_tracking_control_map_share_button: 'Partager',

@@ -10,12 +10,12 @@ export const homeWalkAndRide: Record<keyof typeof english, string> = {
   home_pavin_view_more_badges: 'Voir plus de badges',
   home_pavin_view_less_badges: 'Voir moins de badges',
   home_gestal_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
-  home_gestal_achievement_badges_bar_text: 'Mes réalisations',
+  home_gestal_achievement_badges_bar_text: 'Mes réussites',
   home_gestal_show_video_message:
     "Vous avez déverrouillé une vidéo spéciale sur notre mission pour le 30e anniversaire. Merci d'avoir amassé 30 $ ! Regardez votre vidéo maintenant.",
   home_gestal_checklist_bar_text: 'Ma liste de choses à faire',
   home_marvok_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
-  home_marvok_achievement_badges_bar_text: 'Mes réalisations',
+  home_marvok_achievement_badges_bar_text: 'Mes réussites',
   home_marvok_show_video_message:
     "Vous avez déverrouillé une vidéo spéciale sur notre mission pour le 30e anniversaire. Merci d'avoir amassé 30 $ ! Regardez votre vidéo maintenant.",
   home_marvok_checklist_bar_text: 'Ma liste de choses à faire',

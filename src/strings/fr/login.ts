@@ -1,7 +1,7 @@
 import type { login as english } from '../en/login'
 
 export const login: Record<keyof typeof english, string> = {
-  mobile_login_page_subtitle: 'Connectez-vous pour commencer la collecte de fonds pour <appname>!',
+  mobile_login_page_subtitle: 'Connectez-vous pour commencer la collecte de fonds pour <appname> !',
   mobile_login_username: "Nom d'utilisateur",
   mobile_login_password: 'Mot de passe',
   login_show_password: 'Afficher ou masquer le mot de passe',
@@ -14,17 +14,16 @@ export const login: Record<keyof typeof english, string> = {
   moblie_login_error_title: 'Erreur',
   mobile_login_registered: 'Pas encore inscrit ?',
   mobile_login_need_help: "Besoin d'aide ?",
-  mobile_login_social_login_button: 'CONNEXION SOCIALE',
+  mobile_login_social_login_button: 'CONNEXION PAR RÉSEAU SOCIAL',
   mobile_login_classy_login_button: 'Connexion',
   mobile_login_unlock: 'Déverrouiller',
   mobile_login_unleash: 'Libérez-le',
   mobile_login_scan: 'Numériser',
   base_login_brightcrew_text_heading: 'Donnez vie à votre événement',
-  base_login_brightcrew_text_subheading: 'Essayez la réalité augmentée avec votre appareil photo',
+  base_login_brightcrew_text_subheading: 'Essayez la réalité augmentée avec votre caméra',
   base_login_brightcrew_text_1:
     'Trouvez une image comme celle-ci sur le matériel de votre événement.',
-  base_login_brightcrew_text_2:
-    'Pointez votre appareil photo vers elle et regardez ce qui se passe.',
+  base_login_brightcrew_text_2: 'Pointez votre caméra vers elle et regardez ce qui se passe.',
   base_login_what_is_glimmerbox: 'Essayer',
   bio_login_face_id_checkbox: 'Activer la connexion avec Face ID',
   bio_login_face_id_submit: 'Connexion avec Face ID',
@@ -34,7 +33,7 @@ export const login: Record<keyof typeof english, string> = {
   bio_login_biometric_submit: 'Connexion biométrique',
   bio_login_biometric_description: 'Connectez-vous sans taper votre mot de passe',
   bio_login_error_message:
-    "L'authentification biométrique a échoué. Veuillez vous connecter avec votre mot de passe",
+    "L'authentification biométrique a échoué. Veuillez vous connecter avec votre mot de passe.",
   bio_login_permission_title: 'Autorisation requise',
   bio_login_permission_message: "Veuillez autoriser l'application à utiliser la biométrie",
   bio_login_open_settings: 'Ouvrir les paramètres',

@@ -2,8 +2,8 @@ import type { participantProgress as english } from '../en/participant-progress'
 
 export const participantProgress: Record<keyof typeof english, string> = {
   badges_header: 'Mes badges de réussite',
-  homepage_default_percent: '0%',
-  homepage_default_amount: '$0',
+  homepage_default_percent: '0 %',
+  homepage_default_amount: '0 $',
   badges_number_text: 'Badges gagnés',
   badges_number_text_first: 'Vous avez gagné <x> badge',
   badges_number_text_second: 's !',
@@ -21,5 +21,5 @@ export const participantProgress: Record<keyof typeof english, string> = {
   welcome_back_days_2_text: ' jours.',
   home_page_motion_company_activity_header: "Activité de l'entreprise",
   home_page_motion_google_button: 'Google Fit',
-  fundraising_progress_kylmar_company_rankings_of: 'de',
+  fundraising_progress_kylmar_company_rankings_of: 'sur',
 }

@@ -16,7 +16,7 @@ export const personalInfo: Record<keyof typeof english, string> = {
   mobile_my_personal_info_invalid_name: "Le nom indiqué n'est pas valide.",
   mobile_my_personal_info_invalid_email: "Le courriel indiqué n'est pas valide.",
   mobile_my_personal_info_invalid_phone: "Le numéro de téléphone indiqué n'est pas valide.",
-  mobile_my_personal_info_sucess: "C'est fait !",
+  mobile_my_personal_info_sucess: 'Succès !',
   mobile_my_personal_info_save_sucess: 'Vos coordonnées ont été enregistrées.',
   mobile_my_personal_info_error: 'Erreur',
   mobile_my_personal_info_save_error:

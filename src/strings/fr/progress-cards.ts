@@ -21,5 +21,5 @@ export const progressCards: Record<keyof typeof english, string> = {
   mobile_company_progress_title: "Progrès de l'entreprise",
   mobile_company_progress_raised_text: 'Amassé',
   mobile_company_progress_goal_text: 'Objectif',
-  mobile_card_my_badges_title: 'Mes réalisations',
+  mobile_card_my_badges_title: 'Mes réussites',
 }

@@ -6,7 +6,7 @@ export const teamPage: Record<keyof typeof english, string> = {
   mobile_base_pages_team_page_update_team_name_error: 'Erreur',
   mobile_base_pages_team_page_update_team_name_same: "Ce nom d'équipe est déjà utilisé.",
   mobile_base_pages_team_page_update_team_name_ascii:
-    "Seuls les caractères ASCII sont autorisés pour le nom de l'équipe.",
+    "Seuls les caractères ASCII (sans accents ni émojis) sont autorisés pour le nom de l'équipe.",
   mobile_base_pages_team_page_photo: 'Modifier la photo',
   mobile_base_pages_edit_team_page_url: 'Personnalisez le lien de la page de votre équipe :',
   mobile_base_pages_update_team_url_prompt: "Entrez la nouvelle URL de la page d'équipe",
@@ -29,7 +29,7 @@ export const teamPage: Record<keyof typeof english, string> = {
   mobile_general_pages_team_page_update_team_name_error: 'Erreur',
   mobile_general_pages_team_page_update_team_name_same: "Ce nom d'équipe est déjà utilisé.",
   mobile_general_pages_team_page_update_team_name_ascii:
-    "Seuls les caractères ASCII sont autorisés pour le nom de l'équipe.",
+    "Seuls les caractères ASCII (sans accents ni émojis) sont autorisés pour le nom de l'équipe.",
   mobile_general_pages_team_page_photo: 'Modifier la photo',
   mobile_general_pages_edit_team_page_url: 'Personnalisez le lien de la page de votre équipe :',
   mobile_general_pages_update_team_url_prompt: "Entrez la nouvelle URL de la page d'équipe",

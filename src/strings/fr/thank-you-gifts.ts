@@ -8,7 +8,7 @@ export const thankYouGifts: Record<keyof typeof english, string> = {
   thank_you_gifts_title_complete: 'Vous avez gagné les 13 cadeaux de remerciement !',
   thank_you_gifts_title_complete_noninstant: 'Vous avez gagné les 6 cadeaux de remerciement !',
   thank_you_gifts_subtitle:
-    "Continuez à envoyer des courriels et des cartes électroniques pour recevoir d'autres cadeaux de remerciement !",
+    "Continuez à envoyer des courriels et des cartes virtuelles pour recevoir d'autres cadeaux de remerciement !",
   thank_you_gifts_subtitle_complete:
     'Félicitations, vous avez gagné tous vos cadeaux ! Continuez : vous aidez à sauver des cœurs bien spéciaux.',
 }

@@ -3,7 +3,7 @@ import type { volunteerCheckIn as english } from '../en/volunteer-check-in'
 export const volunteerCheckIn: Record<keyof typeof english, string> = {
   volunteer_invalid_barcode_title: 'Code-barres invalide',
   volunteer_invalid_barcode_message:
-    "Veuillez numériser le code QR valide d'un participant à cet événement.",
+    "Veuillez numériser le code QR valide d'une personne inscrite à cet événement.",
   volunteer_invalid_scan_another: 'Réessayer',
   volunteer_invalid_stop_scanning: 'Arrêter la numérisation',
   volunteer_success_barcode_title: 'Participant enregistré',

@@ -5,8 +5,8 @@ export const welcome: Record<keyof typeof english, string> = {
   mobile_welcome_message: "Tout ce qu'il vous faut pour votre collecte de fonds se trouve ici.",
   mobile_welcome_button: 'Commencer',
   mobile_home_welcome_hello: 'Bonjour',
-  mobile_home_edit_personal_url: "Modifier l'adresse",
-  mobile_home_edit_personal_url_label: 'Adresse de ma page de collecte',
+  mobile_home_edit_personal_url: "Modifier l'URL",
+  mobile_home_edit_personal_url_label: 'URL de ma page de collecte',
   mobile_welcome_page_next: 'Suivant',
   mobile_welcome_page_skip: 'Passer',
 }
