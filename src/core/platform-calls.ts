@@ -18,7 +18,9 @@ export function updateToken(token: string): void {
 export function addToGroup(): void {
   const { app_name, user_esid, event_esid, mobileOS } = appCfg
   const group = `${appCfg.app_mode === 'mobile' ? 'phone' : 'tablet'}-${mobileOS}`
-  const path = [app_name, 'AddUserToGroup', user_esid, event_esid, group]
+  const path = [app_name, 'AddUserToGroup', user_esid, event_esid, group].map((part) =>
+    encodeURIComponent(String(part ?? null)),
+  )
   ajaxRequest({
     url: platformUrl(`/services/${path.join('/')}?dataAjax=1`),
     type: 'GET',

@@ -6,7 +6,7 @@ import { simulate } from '../platform/simulate'
 import { appCfg } from './config'
 import { closeModal } from './dialogs'
 import { resetEvent } from './pl'
-import { address, ajaxRequest, type RequestOptions } from './request'
+import { address, ajaxRequest, type RequestOptions, type ServerReply } from './request'
 
 const sent: Request[] = []
 
@@ -75,6 +75,28 @@ test.each([
   expect(then.error).toHaveBeenCalledWith(outcome)
   expect(then.success).not.toHaveBeenCalled()
   expect(then.complete).toHaveBeenCalledOnce()
+})
+
+test.each([null, {}])(
+  'the reply %j without what was asked for ends as a failure',
+  async (reply) => {
+    const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+    answer(HttpResponse.json(reply))
+    const then = callbacks()
+    const success = ({ data }: ServerReply) => (data as string[]).map(String)
+    expect(await call({ ...then, success })).toBe('parsererror')
+    expect(then.error).toHaveBeenCalledWith('parsererror')
+    expect(then.complete).toHaveBeenCalledOnce()
+    reported.mockRestore()
+  },
+)
+
+test('the end of a call gets the record even where the server calls it a text', async () => {
+  answer(HttpResponse.text('{"motion_enabled":true}'))
+  const then = callbacks()
+  await call({ ...then, dataType: undefined })
+  expect(then.success).toHaveBeenCalledWith('{"motion_enabled":true}')
+  expect(then.complete).toHaveBeenCalledWith({ motion_enabled: true })
 })
 
 test('without a network nothing is sent and one box shows, however many calls ask', async () => {

@@ -67,13 +67,26 @@ export async function ajaxRequest<Reply = ServerReply>(
   if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
 
   const period = currentPeriod()
-  const { outcome, body } = await exchange(completeAddress(options), options)
+  const answer = await exchange(completeAddress(options), options)
   if (period !== currentPeriod() && !options.outlivesSession) return 'dropped'
 
-  if (outcome === 'success') options.success?.(body as Reply)
-  else options.error?.(outcome)
-  options.complete?.(body as Reply | undefined)
+  const { body } = answer
+  const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome
+  if (outcome !== 'success') options.error?.(outcome)
+  const parsed = typeof body === 'string' ? parseJson(body) : undefined
+  options.complete?.((parsed ?? body) as Reply | undefined)
   return outcome
+}
+
+/** A reply without what its caller needs is one that can't be read: the user hears of it. */
+function deliver<Reply>(reply: Reply, options: RequestOptions<Reply>): 'success' | 'parsererror' {
+  try {
+    options.success?.(reply)
+    return 'success'
+  } catch (error) {
+    reportError(error)
+    return 'parsererror'
+  }
 }
 
 function completeAddress(options: RequestOptions<never>): string {
