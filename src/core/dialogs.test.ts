@@ -17,8 +17,8 @@ beforeEach(() => open('login'))
 afterEach(closeModal)
 
 test('a box hides the page from screen readers and gives the focus back', () => {
-  const opener = document.querySelector('#username') as HTMLElement
-  opener.click()
+  const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
+  click('#password-eye')
   createOLMbox({ title: '', message: 'Saved' })
   expect(shownText('.modal__title')).toBe('Notice')
   expect(document.activeElement?.className).toBe('modal__close')
@@ -46,6 +46,7 @@ test('a box over a form closes alone, and what was typed stays', () => {
   click('.modaltwo .btn')
   expect(boxes()).toBe(1)
   expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
+  expect(document.activeElement?.textContent).toBe('Goal')
   expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
 })
 

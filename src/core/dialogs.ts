@@ -59,7 +59,14 @@ export function createOLMbox(options: DialogOptions): void {
 
 /** A box over a box: it closes alone. */
 export function createOLMboxTwo(options: DialogOptions): void {
-  open(options, { layer: 2, role: 'alertdialog', notice: true, hidesPage: true, silentClose: true })
+  open(options, {
+    layer: 2,
+    role: 'alertdialog',
+    notice: true,
+    focus: 'title',
+    hidesPage: true,
+    silentClose: true,
+  })
 }
 
 /** A box with a small form. It replaces an open one, whose fields carry the same ids. */
@@ -94,7 +101,7 @@ export function showModal(options: DialogOptions): void {
 }
 
 export function showSuccessModal(options: DialogOptions): void {
-  open(options, { role: 'alertdialog', focus: 'title', silentClose: true })
+  open({ ...options, noHeading: true }, { role: 'alertdialog', focus: 'title', silentClose: true })
 }
 
 export function showChallengesModal(options: DialogOptions): void {
@@ -230,10 +237,15 @@ function remove(box: Element): void {
   box.remove()
 }
 
-/** The page comes back, and the control that opened the dialog has the focus again. */
+const focusable = 'a[href], button, input, select, textarea, [tabindex]'
+
+/** The box beneath has the focus again; after the last one, the control that opened the dialog. */
 function close(marks: string): void {
   for (const element of all(marks)) element.remove()
-  if (isDialogOpen()) return
+  const beneath = all('.modal, .modaltwo').at(-1)
+  if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
   for (const region of all(pageRegions)) region.inert = false
-  PL.previousActiveElement?.focus()
+  // A tap lands on the icon or text inside a control.
+  const opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
+  opener?.focus({ preventScroll: true })
 }
