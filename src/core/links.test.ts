@@ -4,10 +4,11 @@ import { browsers } from '../platform/browsers'
 import { loadSVGBadgeWithColor } from './badge-picture'
 import { appCfg } from './config'
 import { draw } from './drawing'
+import { overrideTexts } from './language'
 import { openLink, openUrl } from './links'
 import { PL } from './pl'
 import { getLocalStorageObj, setLocalStorageObj } from './store'
-import { cleaned } from './text'
+import { cleaned, plain } from './text'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
@@ -35,6 +36,16 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '#home', undefined])
   },
 )
 
+test('an address without a scheme is one of the web', () => {
+  openLink('//charity.example/story')
+  expect(opened).toHaveBeenCalledWith('https://charity.example/story')
+})
+
+test('a label shows the characters that a text writes as references', () => {
+  overrideTexts({ loading_text: 'R&eacute;sum&eacute; &amp; :app_title' })
+  expect(plain('loading_text')).toBe('Résumé & Harbour Walk')
+})
+
 test('a text names what is not known yet as null', () => {
   appCfg.event_dfid = undefined
   expect(PL.replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
@@ -59,6 +70,7 @@ test('markup from outside can neither act nor pose as the app', () => {
     target,
     cleaned(`<p class="changePage" data-action="logout" onclick="x()" style="position:fixed">Hi
       <a href="javascript:x()">a</a><a href="https://b.example">b</a><img src="x" onerror="x()"></p>
+      <img src="https://b.example/b.png" width="80">
       <form action="/x"><input></form><script>x()</script>`),
   )
   expect(
@@ -69,6 +81,7 @@ test('markup from outside can neither act nor pose as the app', () => {
     'https://b.example',
   ])
   expect(target.querySelector('[data-action]')).toBeNull()
+  expect(target.querySelector('[src][width="80"]')).not.toBeNull()
 })
 
 test('a badge picture keeps its coloured parts and loses its scripts', async () => {

@@ -1,41 +1,17 @@
 import { browsers } from '../platform/browsers'
-import { langCfg } from '../strings'
 import { appCfg } from './config'
 import { PL } from './pl'
+import { fillPlaceholders } from './placeholders'
 
 /** Fills the colon placeholders of a text with the values of the edition, session and event. */
 export function replaceString(template: string): string {
-  return fill(template, String)
+  return fillPlaceholders(template, String)
 }
 
 /** The same for an address: a value is percent-encoded, unless it is the address itself. */
 export function fillLink(template: string): string {
   const filled = template.replaceAll(':first_name', encodeURIComponent(PL.getUserInfoFirstName))
-  return fill(filled, (value, at) => (at === 0 ? value : encodeURIComponent(value)))
-}
-
-function fill(template: string, prepare: (value: string, at: number) => string): string {
-  const values: Record<string, string | undefined> = {
-    source: appCfg.donation_source,
-    user_esid: appCfg.user_esid,
-    event_esid: appCfg.event_esid,
-    team_esid: appCfg.team_esid,
-    registration_id: appCfg.registration_id,
-    app_name: appCfg.event_app || appCfg.app_name,
-    app_title: appCfg.app_title,
-    event_name: appCfg.event_name,
-    dfid: appCfg.event_dfid,
-    event_dfid: appCfg.event_dfid,
-    mpc_url: appCfg.urls.mpc,
-    personal_page_url: appCfg.urls.personal_page,
-    mobileOS: appCfg.mobileOS,
-    app_version: appCfg.app_version,
-    lang: langCfg[appCfg.language].location[appCfg.locale],
-  }
-  const placeholders = new RegExp(`:(${Object.keys(values).join('|')})`, 'g')
-  return template.replace(placeholders, (_, name: string, at: number) =>
-    prepare(String(values[name] ?? null), at),
-  )
+  return fillPlaceholders(filled, (value, at) => (at === 0 ? value : encodeURIComponent(value)))
 }
 
 const openable = /^(https?|mailto|tel|sms|whatsapp|snapchat|fb):/i
@@ -43,7 +19,7 @@ const openable = /^(https?|mailto|tel|sms|whatsapp|snapchat|fb):/i
 /** An address as it may be opened: of a known kind and encoded once; anything else is none. */
 export function safeLink(link: string | undefined): string | undefined {
   try {
-    const { href } = new URL(link ?? '')
+    const { href } = new URL((link ?? '').replace(/^\/\//, 'https://'))
     return openable.test(href) ? href : undefined
   } catch {
     return undefined

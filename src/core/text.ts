@@ -3,6 +3,7 @@ import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
 import { langCfg, type TextKey } from '../strings'
 import { appCfg } from './config'
 import { all, draw, type Markup } from './drawing'
+import { fillPlaceholders } from './placeholders'
 
 type Values = Record<string, string | number | undefined>
 
@@ -13,7 +14,9 @@ export function text(key: TextKey, values?: Values): Markup {
 
 /** The same text for places that take no markup: attributes, native alerts. */
 export function plain(key: TextKey, values?: Values): string {
-  return filled(key, values, String).replace(/<[^>]+>/g, '')
+  const reader = document.createElement('template')
+  reader.innerHTML = filled(key, values, escaped)
+  return reader.content.textContent ?? ''
 }
 
 /** Markup from servers: stories, notices, people's pages. Nothing in it can act or pose as the app. */
@@ -23,6 +26,9 @@ export function cleaned(outsideMarkup: string | undefined): Markup {
 
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
 const pictures = /^data:image\//i
+/** What sizes and aligns would else have to read like an address too. */
+const layout =
+  'align valign width height border cellpadding cellspacing colspan rowspan color bgcolor face size start type dir lang controls'
 
 export function cleanMarkup(outsideMarkup: string): string {
   return DOMPurify.sanitize(outsideMarkup, {
@@ -31,6 +37,7 @@ export function cleanMarkup(outsideMarkup: string): string {
     FORBID_ATTR: ['style', 'class', 'id', 'name', 'langid', 'tabindex', 'autofocus'],
     ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
+    ADD_URI_SAFE_ATTR: layout.split(' '),
   })
 }
 
@@ -60,7 +67,8 @@ export function drawTexts(): void {
 }
 
 function filled(key: TextKey, values: Values = {}, prepare: (value: string) => string): string {
-  let result = langCfg[appCfg.language][key] ?? langCfg.en[key] ?? ''
+  const own = langCfg[appCfg.language][key] ?? langCfg.en[key] ?? ''
+  let result = fillPlaceholders(own, prepare)
   for (const [token, value] of Object.entries(values)) {
     result = result.replaceAll(token, () => prepare(String(value ?? '')))
   }

@@ -56,6 +56,5 @@ export function b64encode(text: string): string {
 
 /** An address without a scheme, as servers send it for photos, is one of the web. */
 export function fixProtocol(url: string, scheme = 'https:'): string {
-  const { href, protocol } = new URL(url, location.href)
-  return protocol === 'file:' ? href.replace(protocol, scheme) : href
+  return new URL(url.replace(/^\/\//, `${scheme}//`), location.href).href
 }
