@@ -1,4 +1,5 @@
 import { keyValueStore } from '../platform/key-value-store'
+import { secureStore } from '../platform/secure-store'
 
 /** The links of the edition and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>
@@ -104,13 +105,14 @@ export const appCfg = {
 
   resetData(): void {
     Object.assign(appCfg, participant())
-    appCfg.urls.mpc = appCfg.urls.personal_page = undefined
-    appCfg.rss.twitter = appCfg.rss.facebook = undefined
     for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
+    secureStore.remove('sessionId')
   },
 
   resetEvent(): void {
     Object.assign(appCfg, event())
+    appCfg.urls.mpc = appCfg.urls.personal_page = undefined
+    appCfg.rss.twitter = appCfg.rss.facebook = undefined
   },
 }
 

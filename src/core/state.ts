@@ -3,7 +3,8 @@ export const coreState = {
     wifiPrompted: false,
     closeMotionModal: false,
   }),
-  participant: () => ({
+  event: () => ({
+    /** The last reply of the calls that other screens read too. */
     responses: {} as Record<string, unknown>,
   }),
 }
