@@ -39,6 +39,7 @@ function loadActivityPeriod(): void {
   ajaxRequest<{ motion_enabled?: boolean }>({
     url: platformUrl(`/mobiles/${appCfg.app_name}/getMotionActivityStartAndEnd?dataAjax=1`),
     type: 'GET',
+    dataType: 'json',
     silent: true,
     complete(reply) {
       PL.motion_inside_range = reply?.motion_enabled === true

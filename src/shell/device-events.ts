@@ -22,6 +22,9 @@ export function listenToDeviceEvents(): void {
 }
 
 function handleBackButton(): void {
+  // As a tap beside the box: it closes the topmost one, if that may be left.
+  const besideBox = all('.modal__overlay').at(-1)
+  if (besideBox) return besideBox.click()
   if (!isFirstPage()) return history.back()
   createOLMbox({
     title: text('confirm_text'),
@@ -54,8 +57,9 @@ export function isScreenReaderRunningCallback(isRunning: boolean): void {
 }
 
 /** The bars make way while somebody types, and the field stays in sight. */
-function makeRoomForKeyboard(height: number): void {
-  if (PL.screenReader) return
+function makeRoomForKeyboard(keyboardHeight: number): void {
+  // The order in which a screen reader walks the page stays.
+  const height = PL.screenReader ? 0 : keyboardHeight
   for (const shell of all('.environment')) {
     shell.classList.toggle('typing', height > 0)
     shell.style.setProperty('--keyboard', `${height}px`)

@@ -25,7 +25,7 @@ const bar = entries
 export function frame(): string {
   return `
     <div class="environment">
-      <header id="top_nav_container" class="topnavbar novoiceover hidden">
+      <header id="top_nav_container" class="topnavbar hidden">
         <img id="main__logo__" class="main__logo" alt="">
         <button id="mobile_home_header_switch_events" class="event-switch hidden"
           data-action="toggleMyEvents">
@@ -47,8 +47,8 @@ export function frame(): string {
         </a>
       </header>
       <div id="eventList" class="event-list hidden"></div>
-      <nav id="top_bottom_nav_container" class="nav nav_novoiceover hidden">${bar}</nav>
+      <nav id="top_bottom_nav_container" class="nav hidden">${bar}</nav>
       <main id="main_content_div"></main>
-      <nav id="bottom_nav_container" class="nav nav_novoiceover hidden">${bar}</nav>
+      <nav id="bottom_nav_container" class="nav hidden">${bar}</nav>
     </div>`
 }

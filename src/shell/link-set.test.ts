@@ -5,14 +5,14 @@ import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
-import { getLocalStorageObj } from '../core/store'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
-async function receive(links: Record<string, string>): Promise<void> {
+async function receive(links: Record<string, string | null>): Promise<void> {
   const data = Object.entries(links).map(([name, content]) => ({ urls: { name, content } }))
   worker.use(http.get('*/getUrls', () => HttpResponse.json({ data })))
   PL.updateUrls()
   const [name, content] = Object.entries(links)[0]
-  await vi.waitUntil(() => appCfg.urls[name] === content)
+  await vi.waitUntil(() => appCfg.urls[name] === (content ?? ''))
 }
 
 beforeEach(async () => {
@@ -30,6 +30,7 @@ test('the links of the platform take their places and are kept for the next star
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
-  await receive({ register: '' })
+  setLocalStorageObj('halden_urls', 'unreadable')
+  await receive({ event_url: null, register: '' })
   expect(isShown('#login-register-link')).toBe(false)
 })

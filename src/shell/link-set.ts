@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
-type UrlReply = ServerReply<{ urls: { name: string; content: string } }[]>
+type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>
 
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
 export function updateUrls(): void {
@@ -14,13 +14,15 @@ export function updateUrls(): void {
   ajaxRequest<UrlReply>({
     url: address('getUrls'),
     type: 'GET',
+    dataType: 'json',
     silent: true,
     success(reply) {
       for (const { urls } of reply.data ?? []) {
+        const link = urls.content ?? ''
         if (urls.name === 'event_url') {
-          PL.headerEventLink = urls.content.replace(':sub_source', eventInfoSource())
+          PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
         }
-        appCfg.urls[urls.name] = urls.content
+        appCfg.urls[urls.name] = link
       }
       updateUrlsUI(appCfg.urls)
     },
@@ -29,20 +31,23 @@ export function updateUrls(): void {
 
 /** Stores a link set and puts its links where they are offered. */
 export function updateUrlsUI(urls: UrlSet | undefined): void {
-  if (!urls || Object.keys(urls).length === 0) return
+  // What an unreadable store gives back is no link set.
+  if (!urls || typeof urls !== 'object' || Object.keys(urls).length === 0) return
   setLocalStorageObj(`${appCfg.app_name}_urls`, urls)
   for (const name of ['forgot_password', 'register', 'event_url', 'personal_page', 'help']) {
     if (name in urls && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerPasswordRecovery()
-  const register = appCfg.urls.register
-  showIf(Boolean(register) && register !== 'null', '#login-register-link, #base_login_registered')
+  showIf(isLink(appCfg.urls.register), '#login-register-link, #base_login_registered')
   offerDonationForm()
 }
 
+/** The platform sends "null" for a link that an event doesn't have. */
+const isLink = (link: string | undefined): boolean => Boolean(link) && link !== 'null'
+
 export function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls
-  showIf(Boolean(forgot_password), '.forgot_password')
+  showIf(isLink(forgot_password), '.forgot_password')
   for (const link of all('.forgot-password-link-class')) {
     link.dataset.url = forgot_password ? fillLink(forgot_password) : ''
   }

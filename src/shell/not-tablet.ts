@@ -1,12 +1,12 @@
-import { platformUrl } from '../core/config'
+import { appCfg } from '../core/config'
 import { draw, html } from '../core/drawing'
 import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/language'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, exchange } from '../core/request'
+import { address, ajaxRequest } from '../core/request'
 import type { ConfigEntry } from '../core/settings'
 import { cleaned } from '../core/text'
-import { readNotice } from './start-route'
+import { readNotice, readSetting } from './start-route'
 
 /** For tablets on which the edition is not offered: the platform's own message. */
 export const notTablet: Page = {
@@ -36,8 +36,8 @@ async function becomeDevicesLanguage(): Promise<void> {
   const twin = readLanguageTwin(setting)
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
-  const url = platformUrl(`/mobiles/${twin.app_name}/doesConfigExist/notablet?dataAjax=1`)
-  const { body } = await exchange(url, { type: 'GET', dataType: 'json' })
-  const notice = readNotice(body)
-  if (notice) showNotice(notice.notablet_message)
+  const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
+  if (appId?.hasConfig === 1) appCfg.app_id = appId.config.trim()
+  const message = readNotice(notice)?.notablet_message
+  if (message) showNotice(message)
 }

@@ -1,14 +1,14 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { text } from '../core/text'
+import { cleaned, text } from '../core/text'
 import { device } from '../platform/device'
 import { type PushMessage, push } from '../platform/push'
 import { log, track } from './analytics'
 import { updateUrls } from './link-set'
 
-/** What a message may ask the app to do. */
+/** What a message may ask the app to do for the participant. */
 const pushActions: Record<string, () => void> = {
   openHome: () => PL.changePage('#home'),
   openMyAccount: () => PL.changePage('#my-account'),
@@ -17,12 +17,14 @@ const pushActions: Record<string, () => void> = {
 
 /** Shows a message that arrives while the app runs; it may pick one of the actions above. */
 export function receivePush({ message, extras }: PushMessage): void {
-  if (Object.hasOwn(pushActions, extras.callFunction ?? '')) pushActions[extras.callFunction]()
+  const isKnown = Object.hasOwn(pushActions, extras.callFunction ?? '')
+  if (isKnown && appCfg.user_esid) pushActions[extras.callFunction]()
   if ('silentMode' in extras) return
-  createOLMbox({
+  // It may arrive over a form that somebody is filling in: that box must stay.
+  createOLMboxTwo({
     title: appCfg.app_title,
-    message,
-    buttons: [{ text: text('close_text'), onclick: closeModal }],
+    message: cleaned(message),
+    buttons: [{ text: text('close_text'), onclick: closeModalTwo }],
   })
 }
 

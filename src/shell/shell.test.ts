@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { openLinkAttempt } from '../core/link-attempt'
 import { currentPage } from '../core/pages'
@@ -59,9 +59,13 @@ test('markup can only name permitted actions', async () => {
   logout.mockRestore()
 })
 
-test('back leads to the page before, and asks at the first', async () => {
+test('back closes a dialog, leads to the page before, and asks at the first', async () => {
   await open('home')
   await open('my-account')
+  createOLMsg({ content: 'A form' })
+  simulate.back()
+  expect(document.querySelector('.modal')).toBeNull()
+  expect(currentPage()).toBe('my-account')
   simulate.back()
   await vi.waitUntil(() => currentPage() === 'home')
   PL.logout()
@@ -70,11 +74,24 @@ test('back leads to the page before, and asks at the first', async () => {
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('a push message shows as text, and runs no action but those of the table', () => {
+test('a push message shows formatted, and closes without the form beneath', () => {
+  createOLMsg({ content: 'A form' })
+  simulate.push('<b>Hello</b><img src=x onerror=alert(1)><button data-action="x">')
+  const message = document.querySelector('.modaltwo .modal__message') as HTMLElement
+  expect(message.querySelector('b')?.textContent).toBe('Hello')
+  expect(message.querySelector('[onerror], button')).toBeNull()
+  click('.modaltwo .btn')
+  expect(shownText('.modal__message')).toBe('A form')
+})
+
+test('a push message runs no action but those of the table, and none for nobody', () => {
   const logout = vi.spyOn(PL, 'logout')
-  simulate.push('<img src=x>', { callFunction: 'logout' })
-  expect(shownText('.modal__message')).toBe('<img src=x>')
+  simulate.push('Hello', { callFunction: 'logout' })
   closeModal()
+  appCfg.user_esid = undefined
+  simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
+  expect(location.hash).toBe('#login')
+  signedIn()
   simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
   expect(document.querySelector('.modal')).toBeNull()
   expect(location.hash).toBe('#my-account')
@@ -171,6 +188,12 @@ test.each([
     'mobile.html?notablet_message=%C3%80+bient%C3%B4t#notablet',
   ],
   ['a tablet with an unreadable notice', tablet, { tablet_enabled: 'false' }, 'tablet.html#login'],
+  [
+    'a tablet with an incomplete notice',
+    tablet,
+    { tablet_enabled: 'false', notablet: '{"notablet_message":"x"}' },
+    'tablet.html#login',
+  ],
 ])('%s opens its shell', async (_, userAgent, settings, route) => {
   worker.use(
     http.get('*/mobiles/halden/doesConfigExist/:key', ({ params }) =>

@@ -2,7 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { exchange } from '../core/request'
 import type { ConfigEntry } from '../core/settings'
 
-type NoTabletNotice = { review_version: string; notablet_message: string }
+type NoTabletNotice = { review_version?: string; notablet_message: string }
 
 /** Where the start page leads: a shell, and the page in it. */
 export async function findRoute(userAgent: string): Promise<string> {
@@ -14,8 +14,9 @@ export async function findRoute(userAgent: string): Promise<string> {
   if (!tabletEnabled || ['true', true].includes(tabletEnabled.config)) return 'tablet.html#login'
 
   const notice = readNotice(await readSetting('notablet'))
-  if (!notice || isSameVersion(notice.review_version, appCfg.app_version))
+  if (!notice?.review_version || isSameVersion(notice.review_version, appCfg.app_version)) {
     return 'tablet.html#login'
+  }
   const query = new URLSearchParams({ notablet_message: notice.notablet_message })
   return `mobile.html?${query}#notablet`
 }
@@ -27,15 +28,17 @@ export function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
   if (device === 'ipad') return 'tablet'
 }
 
-async function readSetting(name: string): Promise<ConfigEntry | undefined> {
+/** One setting of the edition in use; nothing when the platform doesn't answer. */
+export async function readSetting(name: string): Promise<ConfigEntry | undefined> {
   const url = platformUrl(`/mobiles/${appCfg.app_name}/doesConfigExist/${name}?dataAjax=1`)
   const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' })
   return outcome === 'success' ? (body as ConfigEntry) : undefined
 }
 
-export function readNotice(setting: unknown): NoTabletNotice | undefined {
+export function readNotice(setting: ConfigEntry | undefined): NoTabletNotice | undefined {
   try {
-    return JSON.parse((setting as ConfigEntry).config)
+    const notice = JSON.parse(setting?.config ?? '')
+    return typeof notice.notablet_message === 'string' ? notice : undefined
   } catch {
     return undefined
   }

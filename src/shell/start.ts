@@ -67,6 +67,7 @@ export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
   listenForTaps(Object.assign({}, ...rooms.map(({ actions }) => actions)))
   listenToDeviceEvents()
   startPages((page) => {
+    PL.collapseMyEvents()
     PL.showOrHideNavBar()
     trackPageView(page)
   })

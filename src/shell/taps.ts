@@ -33,7 +33,7 @@ function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
-    if (element.matches('#topnavbar-icon-cog, #topnavbar-icon-bell')) highlightIcon(element)
+    if (element.matches('#topnavbarsettings, #topnavbarbell')) highlightIcon(element)
     if (element.matches('.close-ol-msg')) closeModal()
     if (element.matches('.multiFuncs')) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
@@ -116,7 +116,9 @@ function darkenBriefly(element: HTMLElement): void {
   }, 500)
 }
 
-function highlightIcon(icon: Element): void {
+function highlightIcon(link: Element): void {
   resetStaticMenuColors()
-  icon.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
+  link
+    .querySelector('i')
+    ?.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
 }
