@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, draw, find, html } from '../core/drawing'
+import { all, type Content, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { text } from '../core/text'
@@ -40,16 +40,27 @@ export function setValue(field: string, value = ''): void {
   if (input) input.value = value
 }
 
-/** Offers the choices; a stored value that is not among them stays as one more. */
+/** Back to an empty form that has not been checked yet. */
+export function emptyForm(page: string): void {
+  const form = find<HTMLFormElement>(`#${page} form`)
+  form?.reset()
+  form?.classList.remove('checked')
+  for (const field of all(`#${page} form [aria-invalid]`)) field.ariaInvalid = null
+}
+
 /** Offers choices behind a placeholder that can't be chosen again. */
 export function offerChoices(field: string, choices: Content[]): void {
   const placeholder = text('registration_relation_option_select')
   draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
 }
 
+/** Offers the choices; a stored value that is not among them stays as one more. */
 export function setChoice(field: string, choices: string[], value = ''): void {
-  const all = value && !choices.includes(value) ? [value, ...choices] : choices
-  draw(field, [html`<option></option>`, ...all.map((choice) => html`<option>${choice}</option>`)])
+  const offered = value && !choices.includes(value) ? [value, ...choices] : choices
+  draw(field, [
+    html`<option></option>`,
+    ...offered.map((choice) => html`<option>${choice}</option>`),
+  ])
   setValue(field, value)
 }
 

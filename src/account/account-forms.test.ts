@@ -74,6 +74,17 @@ test('a stored state or country that the lists lack is kept', async () => {
   expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(address)
 })
 
+test('an address that did not load can’t be saved with gaps', async () => {
+  await openFilled('my-address', place('zip_textarea'))
+  worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
+  await open('my-account')
+  await open('my-address')
+  await appears('.modal')
+  closeModal()
+  click('#mobile_my_address_save_button')
+  expect(shownText('.modal__message')).toBe('The Zip is required.')
+})
+
 test('a switch whose save failed goes back', async () => {
   await open('my-account')
   const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
@@ -126,6 +137,16 @@ test('somebody new registers and is signed in', async () => {
     username: 'newcomer',
     korvoEventID: '2701',
   })
+})
+
+test('a form that was left is empty for the next person', async () => {
+  await open('register-login')
+  click('#registration_login_form_submit')
+  type('#register-login [name=password]', 'secret')
+  await open('register-info')
+  const page = await open('register-login')
+  expect(value('#register-login [name=password]')).toBe('')
+  expect(page.querySelector('.checked')).toBeNull()
 })
 
 test('a volunteer registers somebody with an account, and signs nobody in', async () => {

@@ -33,9 +33,7 @@ import {
 } from './push-notifications'
 import {
   backToEvents,
-  backToLogin,
   finishLoginRegistration,
-  leaveRegistrationForm,
   loginToRegister,
   registerUser,
   registerVolunteer,
@@ -82,13 +80,11 @@ export const account = {
   },
   actions: {
     backToEvents,
-    backToLogin,
     biometricSignIn,
     cancelAccountForm,
     createSocialLogin,
     finishLoginRegistration,
     getAllEvents,
-    leaveRegistrationForm,
     loginToRegister,
     registerUser,
     registerVolunteer,

@@ -1,7 +1,15 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { check, isName, loadAccountRecord, save, setChoice, setValue } from './account-form'
+import {
+  check,
+  emptyForm,
+  isName,
+  loadAccountRecord,
+  save,
+  setChoice,
+  setValue,
+} from './account-form'
 import markup from './my-address.html?raw'
 import { mySaveSuccess } from './my-save-success'
 import { countries, states } from './places'
@@ -10,6 +18,7 @@ export const myAddress: Page = {
   id: 'my-address',
   markup,
   beforeShow() {
+    emptyForm('my-address')
     setChoice(choice('state'), states)
     setChoice(choice('country'), countries)
     getMyAddress()
@@ -20,13 +29,13 @@ const field = (name: string) => `#mobile_my_address_${name}_textarea`
 const choice = (name: string) => `#mobile_my_address_${name}_select`
 
 export function getMyAddress(): void {
-  loadAccountRecord(({ address = {} }) => {
-    setValue(field('street_1'), address.street1)
-    setValue(field('street_2'), address.street2)
-    setValue(field('city'), address.city)
-    setValue(field('zip'), address.zip)
-    setChoice(choice('state'), states, address.state)
-    setChoice(choice('country'), countries, address.country)
+  loadAccountRecord(({ address }) => {
+    setValue(field('street_1'), address?.street1)
+    setValue(field('street_2'), address?.street2)
+    setValue(field('city'), address?.city)
+    setValue(field('zip'), address?.zip)
+    setChoice(choice('state'), states, address?.state)
+    setChoice(choice('country'), countries, address?.country)
   })
 }
 

@@ -1,14 +1,17 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { check, isName, loadAccountRecord, save, setValue } from './account-form'
+import { check, emptyForm, isName, loadAccountRecord, save, setValue } from './account-form'
 import markup from './my-personal-info.html?raw'
 import { mySaveSuccess } from './my-save-success'
 
 export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
-  beforeShow: getMyPersonalInfo,
+  beforeShow() {
+    emptyForm('my-personal-info')
+    getMyPersonalInfo()
+  },
 }
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`

@@ -1,10 +1,11 @@
 import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
-import type { Page } from '../core/pages'
+import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import type { TextKey } from '../strings'
+import { emptyForm } from './account-form'
 import markup from './register-zip.html?raw'
 import { registerSelectEvent } from './registration'
 
@@ -17,11 +18,17 @@ export type RegistrationEvent = {
   event_date: string
 }
 
-export const registerZip: Page = { id: 'register-zip', markup }
+export const registerZip: Page = {
+  id: 'register-zip',
+  markup,
+  hide: () => emptyForm('register-zip'),
+}
 
 /** Lists the events near this device; without a position the other searches remain. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
   const here = await position.current({ highAccuracy })
+  // A position can take long: whoever has signed in meanwhile stays where they are.
+  if (currentPage() !== 'login') return
   if (here) await getEventsByDistance(here.latitude, here.longitude)
   else loadRegistrationEventsPage()
 }

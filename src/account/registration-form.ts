@@ -11,8 +11,8 @@ export function registrationForm(options: { isNew: boolean }): string {
   const { isNew } = options
   return `
     <header class="page-header">
-      <button class="back" data-action="leaveRegistrationForm" langLabel="register_back_arrow_text"
-        data-args='${isNew ? '["register", "#register-info"]' : '["register-after-login", "#register-login"]'}'></button>
+      <button class="back" data-action="changePage" langLabel="register_back_arrow_text"
+        data-args='["${isNew ? '#register-info' : '#register-login'}"]'></button>
       <h1 langId="registration_form_title"></h1>
     </header>
     <form class="card" novalidate>
@@ -103,9 +103,4 @@ export function readForm(page: string): Record<string, string> | undefined {
     asked.filter((one) => one.name).map((one) => [one.name, one.value.trim()]),
   )
   return asksPatients() ? values : { ...values, patient_or_family: 'N/A' }
-}
-
-export function emptyForm(page: string): void {
-  find<HTMLFormElement>(`#${page} form`)?.reset()
-  for (const field of all(`#${page} form [required]`)) field.ariaInvalid = null
 }

@@ -12,32 +12,41 @@ import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { network } from '../platform/network'
 import type { TextKey } from '../strings'
+import { emptyForm } from './account-form'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
 import { getFormattedDate, type RegistrationEvent } from './registration-events'
-import { emptyForm, prepareForm, readForm, registrationForm } from './registration-form'
+import { prepareForm, readForm, registrationForm } from './registration-form'
 import { loginRequest, loginSubmit } from './sign-in'
 
+/** What was typed ends with the visit, also when the device's own back control leaves the page. */
 export const registrationPages: Page[] = [
   { id: 'register-info', markup: registerInfoMarkup },
   {
     id: 'register',
     markup: registrationForm({ isNew: true }),
     beforeShow: () => prepareForm('register'),
+    hide: () => emptyForm('register'),
   },
-  { id: 'register-login', markup: registerLoginMarkup },
+  {
+    id: 'register-login',
+    markup: registerLoginMarkup,
+    hide: () => emptyForm('register-login'),
+  },
   {
     id: 'register-after-login',
     markup: registrationForm({ isNew: false }),
     beforeShow: () => prepareForm('register-after-login'),
+    hide: () => emptyForm('register-after-login'),
   },
 ]
 
 /** Makes an event the one being registered for. */
 export function registerSelectEvent(event: RegistrationEvent): void {
   PL.registerConnectVolunteer = false
-  const details = `${event.city}, ${event.state}, ${getFormattedDate(event.event_date)}`
-  startWith(event.id, event.name, details)
+  const details = `${event.city}, ${getFormattedDate(event.event_date)}`
+  const fullName = `${event.name} - ${event.city}, ${event.state}`
+  startWith(event.id, event.name, details, fullName)
 }
 
 /** A volunteer registers somebody who walked up to the current event. */
@@ -49,24 +58,20 @@ export function registerVolunteer(): void {
   startWith(appCfg.event_esid, appCfg.event_name ?? '', PL.current_event_date)
 }
 
-function startWith(id: string | undefined, name: string, details: string): void {
+function startWith(
+  id: string | undefined,
+  name: string,
+  details: string,
+  nameAtLogin = name,
+): void {
   PL.register_event_esid = id
   draw('.registration-event', html`<h2>${name}</h2><p>${details}</p>`)
+  draw('#register-login h2', nameAtLogin)
   PL.changePage('#register-info')
-}
-
-export function backToLogin(): void {
-  emptyForm('register-zip')
-  PL.changePage('#login')
 }
 
 export function backToEvents(): void {
   PL.changePage(PL.registerConnectVolunteer ? '#volunteer-event-day-options' : '#register-zip')
-}
-
-export function leaveRegistrationForm(page: string, to: string): void {
-  emptyForm(page)
-  PL.changePage(to)
 }
 
 /** Creates an account together with the registration. */
@@ -108,7 +113,6 @@ export async function loginToRegister(): Promise<void> {
         register_username: username,
         register_password: password,
       })
-      emptyForm('register-login')
       prepareForm('register-after-login')
       fillConfirmation(reply)
       PL.changePage('#register-after-login')
@@ -121,8 +125,8 @@ function fillConfirmation(account: AccountReply): void {
   const form = find<HTMLFormElement>('#register-after-login form')
   for (const field of form?.querySelectorAll<HTMLInputElement | HTMLSelectElement>('[name]') ??
     []) {
-    const known = account[field.name]
-    if (typeof known !== 'string') continue
+    const known = String(account[field.name] ?? '')
+    if (!known) continue
     field.value = known
     // A place that the choices lack stays as one more.
     if (field instanceof HTMLSelectElement && field.value !== known) {
@@ -180,6 +184,8 @@ async function loginRegisteredUser(
   const request = loginRequest(username, password, event)
   PL.refresh_post_data = request
   PL.auth_refresh_flag = true
+  // Should the sign-in fail, this is where to try again.
+  PL.changePage('#login')
   await loginSubmit(request)
 }
 
