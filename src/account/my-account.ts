@@ -18,8 +18,8 @@ export const myAccount: Page = {
     const cog = find('#topnavbar-icon-cog')
     cog?.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
     PL.gaTrackEvent('mobile nav', 'top', 'my account')
-    draw('#my_account_rows', rows.map(drawRow))
     findRewardCentre()
+    draw('#my_account_rows', rows.map(drawRow))
     PL.getPushNotificationTypes()
     PL.collapseMyEvents()
   },
@@ -39,6 +39,7 @@ type Row = {
   tap?: () => void
   /** The analytics label, where it is not the row's name; none where the tap is not reported. */
   event?: string | null
+  category?: string
   staffEvent?: string
 }
 
@@ -98,6 +99,7 @@ const rows: Row[] = [
     icon: 'circle-help',
     isOffered: inEdition('zevosk', 'zevelm'),
     operation: 'howDoesArcadeWork',
+    category: 'mobile games',
   },
   {
     name: 'check_admin_switch',
@@ -105,7 +107,6 @@ const rows: Row[] = [
     icon: 'repeat',
     isOffered: () => isParticipant() && PL.forceParticipantMode,
     tap: enterStaffMode,
-    event: 'check admin switch',
   },
   {
     name: 'participant_switch',
@@ -223,7 +224,6 @@ const rows: Row[] = [
     label: 'mobile_my_account_privacy',
     icon: 'shield-check',
     link: 'privacy_policy',
-    event: 'privacy',
   },
   {
     name: 'training_resources',
@@ -270,9 +270,10 @@ function tapRow(row: Row): void {
   else row.tap?.()
 }
 
-function report({ name, event = name.replaceAll('_', ' '), staffEvent }: Row): void {
+function report(row: Row): void {
+  const { name, event = name.replaceAll('_', ' '), category = 'mobile settings', staffEvent } = row
   if (appCfg.checkAdmin && staffEvent) PL.gaTrackEvent('admin check', 'cog', staffEvent)
-  else if (event) PL.gaTrackEvent('mobile settings', 'my account', event)
+  else if (event) PL.gaTrackEvent(category, 'my account', event)
 }
 
 function confirmDisconnect({ name, operation = '' }: Row): void {
