@@ -11,6 +11,7 @@ import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { secureStore } from '../platform/secure-store'
 import { simulate } from '../platform/simulate'
+import { credentials } from './credentials'
 
 const requests = recordRequests()
 const sentTo = requests.to
@@ -123,6 +124,15 @@ test('a refused event leaves the former one in place', async () => {
   expect(PL.teamInfo).toEqual({ team_name: 'Tide' })
 })
 
+test('of two quick taps on different events the first counts', async () => {
+  signIn()
+  await appears('.choices')
+  for (const button of document.querySelectorAll<HTMLElement>('.choices button')) button.click()
+  await opens('home')
+  expect(sentTo('setCurrentEvent')).toHaveLength(1)
+  expect(appCfg.event_esid).toBe('2701')
+})
+
 test('an event of a linked edition opens with that edition’s settings, and sign-out leads back', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
@@ -152,6 +162,29 @@ test('the linked edition is taken only as an edition code', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   expect(appCfg.app_name).toBe('halden')
+})
+
+test('staff who sign in after a participant find none of their events', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await appears('.event_list_item')
+  PL.logout()
+  await opens('login')
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  expect(isShown('#mobile_home_header_switch_events')).toBe(false)
+  expect(shownText('#eventList')).toBe('')
+})
+
+test('staff who choose no event for participant mode find the way back', async () => {
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  await open('my-account')
+  click('#my_account_participant_switch_row')
+  await appears('.choices')
+  click('.modal__close')
+  expect(isShown('#my_account_check_admin_switch_row')).toBe(true)
+  expect(isShown('#bottom_nav_container')).toBe(true)
 })
 
 test('staff land in their search and can switch to participant mode and back', async () => {
@@ -186,7 +219,7 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
   await vi.waitUntil(() => !document.querySelector('#bio_submit')?.ariaBusy)
   click('#bio_submit')
   await chooseEvent('Harbour Walk')
-  expect(localStorage.getItem('bioAuth')).toBeNull()
+  expect(localStorage.getItem('bioAuth')).toBe('true')
 })
 
 test('on iOS a tap on the name signs in again, but after a sign-out it only fills the fields', async () => {
@@ -200,6 +233,18 @@ test('on iOS a tap on the name signs in again, but after a sign-out it only fill
   click('#username')
   expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('leo')
   await secureStore.remove('loadprod.platform.example')
+})
+
+test('a single sign-on leaves the ticked name and face as they are', async () => {
+  credentials.rememberName('demo')
+  credentials.saveBiometrics({ username: 'demo', password: 'demo' })
+  PL.loginPageBeforeShow()
+  click('#socialLogin')
+  await appears('.in-app-browser')
+  simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
+  await chooseEvent('Harbour Walk')
+  expect(credentials.rememberedName()).toBe('demo')
+  expect(await credentials.biometrics()).toEqual({ username: 'demo', password: 'demo' })
 })
 
 test('single sign-on takes a token only from the platform’s own pages', async () => {

@@ -1,15 +1,14 @@
-import { appCfg, platformUrl } from '../core/config'
+import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { getLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/text'
 import { type BiometricKind, biometrics } from '../platform/biometrics'
-import { keyValueStore } from '../platform/key-value-store'
-import { secureStore } from '../platform/secure-store'
 import type { TextKey } from '../strings'
+import { setValue } from './account-form'
+import { type Credentials, credentials } from './credentials'
 import { enableSubmitBtn } from './login'
-import { type LoginRequest, signIn } from './sign-in'
 
 const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
   face: { box: 'bio_login_face_id_checkbox', button: 'bio_login_face_id_submit' },
@@ -23,14 +22,11 @@ const notPermittedYet = '-101'
 /** Offers the kind of biometric sign-in that the device knows. */
 export async function checkBiometrics(): Promise<void> {
   if (isClassy()) return hide(controls)
-  const isSetUp = Boolean(getLocalStorageObj('bioAuthUser'))
   const { kind, error } = await biometrics.availability()
   if (isClassy() || (!kind && error !== notPermittedYet)) return hide(controls)
 
-  const box = find<HTMLInputElement>('#biometric_input')
-  if (box && isSetUp) box.checked = true
   show('#biometric-login-box-fieldset')
-  showIf(isSetUp, '#bio_submit')
+  showIf(credentials.hasBiometrics(), '#bio_submit')
   draw('.biocheck', text(labels[kind ?? 'biometric'].box))
   draw('.bio-submit-text', text(labels[kind ?? 'biometric'].button))
 }
@@ -63,8 +59,8 @@ function askForPermission(): void {
 
 async function biometricLogin(): Promise<void> {
   if (await biometrics.prompt(plain('bio_login_biometric_submit'))) {
-    fillCredentials(getLocalStorageObj('bioAuthUser'), await secureStore.get('bioAuth'))
-    await signIn()
+    fillCredentials(await credentials.biometrics())
+    pressLogIn()
   } else {
     createOLMbox({
       title: text('moblie_login_error_title'),
@@ -74,22 +70,9 @@ async function biometricLogin(): Promise<void> {
   }
 }
 
-/** After an accepted sign-in: the ticked box stores the credentials, the empty one removes them. */
-export function saveBiometrics(request?: LoginRequest): void {
-  if (find<HTMLInputElement>('#biometric_input')?.checked && request) {
-    setLocalStorageObj('bioAuthUser', request.username)
-    secureStore.set('bioAuth', request.password)
-  } else forgetBiometrics()
-}
-
 export function forgetBiometrics(): void {
-  keyValueStore.remove('bioAuthUser')
-  secureStore.remove('bioAuth')
+  credentials.forgetBiometrics()
   hide('#bio_submit')
-}
-
-export function keychainDomain(): string {
-  return new URL(platformUrl('')).hostname
 }
 
 /**
@@ -99,20 +82,20 @@ export function keychainDomain(): string {
 export async function checkIosKeychain(): Promise<void> {
   if (appCfg.mobileOS !== 'ios' || !PL.allow_ios_keychain) return
   PL.allow_ios_keychain = false
-  const saved = await secureStore.get(keychainDomain())
+  const saved = await credentials.latest()
   PL.allow_ios_keychain = true
-  if (!saved) return
-  const [username, password] = JSON.parse(saved)
-  if (![username, ''].includes(fieldValue('#username'))) return
-  fillCredentials(username, password)
-  if (!getLocalStorageObj('logoutFunctionCalled')) await signIn()
+  if (!saved || ![saved.username, ''].includes(fieldValue('#username'))) return
+  fillCredentials(saved)
+  if (!getLocalStorageObj('logoutFunctionCalled')) pressLogIn()
 }
 
-function fillCredentials(username = '', password = ''): void {
-  const fields = { '#username': username, '#password': password }
-  for (const [field, value] of Object.entries(fields)) {
-    const input = find<HTMLInputElement>(field)
-    if (input) input.value = String(value)
-  }
+function fillCredentials({ username, password }: Credentials): void {
+  setValue('#username', username)
+  setValue('#password', password)
   enableSubmitBtn()
+}
+
+/** The button itself is pressed: while its sign-in is under way, it starts no other. */
+function pressLogIn(): void {
+  find('#submit')?.click()
 }

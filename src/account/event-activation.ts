@@ -3,7 +3,7 @@ import { deviceIdentity } from '../core/device-identity'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { showEditionLogo } from '../core/logo'
-import { PL, resetEvent } from '../core/pl'
+import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
@@ -19,9 +19,14 @@ type SetCurrentEventReply = ServerReply<{
   event?: { linked_db?: string | null }
 }
 
+let isUnderWay = false
+
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
 export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Promise<void> {
   PL.showLoader()
+  // Of two quick taps on different events, the app and the platform could each keep another one.
+  if (isUnderWay) return
+  isUnderWay = true
   const { event_esid, user_esid } = choice
   const path = `setCurrentEvent/${encodeURIComponent(event_esid)}/${encodeURIComponent(user_esid)}`
   let accepted: SetCurrentEventReply | undefined
@@ -34,6 +39,8 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
       else showRefused(reply.message)
     },
     error: () => showRefused(),
+  }).finally(() => {
+    isUnderWay = false
   })
   if (accepted) await enterEvent(choice, accepted, page)
   PL.hideLoader()
@@ -59,7 +66,10 @@ async function enterEvent(
   appCfg.rss.facebook = reply.data?.rss_facebook_url
   appCfg.rss.twitter = reply.data?.rss_twitter_screenname
   if (reply.hash) appCfg.hash = reply.hash
+  const period = currentPeriod()
   await followLinkedEdition(reply.event?.linked_db)
+  // Somebody signed out, or chose again, while the other edition's settings were on their way.
+  if (period !== currentPeriod()) return
   PL.updateUrls()
   PL.readFile()
   PL.changePage(page)

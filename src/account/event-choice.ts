@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, html, show } from '../core/drawing'
+import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { ajaxRequest, type ServerReply, signInAddress } from '../core/request'
 import { getLocalStorageObj } from '../core/store'
@@ -86,12 +86,12 @@ export function choices(events: EventEntry[]): EventChoice[] {
     const event_esid = String(entry.esid ?? entry.id)
     const people = entry.subUsers ?? []
     if (people.length === 0) {
-      const user_esid = entry.user_esid ?? appCfg.user_esid ?? ''
+      const user_esid = String(entry.user_esid ?? appCfg.user_esid ?? '')
       return [{ event_esid, user_esid, entry, person: '' }]
     }
     return people.map(({ id, first_name, last_name }) => ({
       event_esid,
-      user_esid: id,
+      user_esid: String(id),
       entry,
       person: `${first_name} ${last_name}`,
     }))
@@ -122,7 +122,6 @@ function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
 }
 
 function showNoEvents(): void {
-  show('#login')
   PL.hideLoader()
   const register = {
     text: text('register_text'),

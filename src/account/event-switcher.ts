@@ -1,17 +1,25 @@
 import { isOnline } from '../core/connection'
-import { type Content, draw, html, isShown, showIf } from '../core/drawing'
+import { type Content, draw, hide, html, isShown, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, loadEvents } from './event-choice'
+import { isSchoolEdition } from './staff-mode'
 
 /** Fills the list under the top bar with the events that the participant can switch to. */
 export async function getEventsHomePage(): Promise<void> {
   const reply = await loadEvents(getEventsHomePage)
   if (!reply) return
   const all = choices(entries(reply))
-  showIf(all.length > 1, '#mobile_home_header_switch_events')
-  draw('#eventList', all.length > 1 ? [all.map(row), backdrop] : [])
+  if (all.length < 2 || isSchoolEdition()) return hideEvents()
+  show('#mobile_home_header_switch_events')
+  draw('#eventList', [all.map(row), backdrop])
+}
+
+/** The bar outlives the session: the next person must not find the former one's events. */
+export function hideEvents(): void {
+  hide('#mobile_home_header_switch_events')
+  draw('#eventList', [])
 }
 
 const backdrop = html`<div class="switch_events_backdrop"></div>`

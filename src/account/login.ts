@@ -12,9 +12,11 @@ import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
-import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
+import { setValue } from './account-form'
 import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
+import { credentials } from './credentials'
+import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
 import { getDeviceLocation } from './registration-events'
@@ -24,6 +26,7 @@ export const login: Page = {
   markup,
   beforeShow() {
     appCfg.original_app = appCfg.app_name
+    hideEvents()
     loginPageBeforeShow()
   },
   show() {
@@ -37,7 +40,7 @@ export async function loginPageBeforeShow(): Promise<void> {
   useEdition(appCfg.app_name)
   hide('#unlockMyMonsterDiv')
   draw('.app-title', appCfg.app_title)
-  fillRememberedName()
+  fillForm()
   bindFields()
   updateLoginStrings()
   await loadSettings()
@@ -46,15 +49,19 @@ export async function loginPageBeforeShow(): Promise<void> {
   PL.resetStaticMenuColors()
 }
 
-function fillRememberedName(): void {
-  const isRemembered = Boolean(getLocalStorageObj('autologin'))
-  const username = find<HTMLInputElement>('#username')
-  const password = find<HTMLInputElement>('#password')
-  const remember = find<HTMLInputElement>('#remember')
-  if (!username || !password || !remember) return
-  username.value = isRemembered ? String(getLocalStorageObj('username') ?? '') : ''
-  password.value = ''
-  remember.checked = isRemembered
+/** Nothing stays of what was typed and ticked before, only what was to be remembered. */
+function fillForm(): void {
+  find<HTMLFormElement>('#loginForm')?.reset()
+  showPassword(false)
+  const name = credentials.rememberedName()
+  setValue('#username', name)
+  tick('#remember', name !== undefined)
+  tick('#biometric_input', credentials.hasBiometrics())
+}
+
+function tick(box: string, isTicked: boolean): void {
+  const input = find<HTMLInputElement>(box)
+  if (input) input.checked = isTicked
 }
 
 function bindFields(): void {
@@ -87,13 +94,17 @@ function reportChoice(event: Event): void {
   }
 }
 
+/** The edition to which the run was handed over: it stays in that language. */
+let twinInUse: LanguageTwinEntry | undefined
+
 /** The edition's settings; they may hand the run over to the edition's twin in another language. */
 async function loadSettings(): Promise<void> {
   let twin: LanguageTwinEntry | undefined
   let appId: string | undefined
   await requestSettings((reply) => {
     appCfg.db_language = 'en'
-    twin = readLanguageTwin(reply.configs.lang_db)
+    const isTwin = appCfg.app_name === twinInUse?.app_name
+    twin = isTwin ? twinInUse : readLanguageTwin(reply.configs.lang_db)
     if (reply.configs.app_id?.hasConfig === 1) appId = reply.configs.app_id.config.trim()
   })
   if (!twin) return
@@ -103,6 +114,7 @@ async function loadSettings(): Promise<void> {
   appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
   if (isDevicesLanguage) {
     appCfg.db_language = twin.locale
+    twinInUse = twin
     await becomeLanguageTwin(twin)
     if (appId) appCfg.app_id = appId
   }
@@ -137,12 +149,13 @@ export function updateLoginStrings(): void {
 }
 
 export function showOrHidePassword(): void {
-  const field = find<HTMLInputElement>('#password')
-  if (!field) return
-  const isHidden = field.type === 'password'
-  field.type = isHidden ? 'text' : 'password'
-  find('#password-eye')?.classList.toggle('icon-eye', !isHidden)
-  find('#password-eye')?.classList.toggle('icon-eye-off', isHidden)
+  showPassword(find<HTMLInputElement>('#password')?.type === 'password')
+}
+
+function showPassword(isReadable: boolean): void {
+  find('#password')?.setAttribute('type', isReadable ? 'text' : 'password')
+  find('#password-eye')?.classList.toggle('icon-eye', !isReadable)
+  find('#password-eye')?.classList.toggle('icon-eye-off', isReadable)
 }
 
 function registersInApp(): boolean {
@@ -163,7 +176,7 @@ export async function startRegistration(): Promise<void> {
   if (registersInApp()) return getDeviceLocation(true)
 
   const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
-  const inSafariView = PL.use_safari_view_controller_info?.config.trim() === 'true'
+  const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link, false, true)
   else PL.openChildBrowser(link, true)
 }

@@ -8,16 +8,16 @@ import {
   displayError,
   loginFailureModal,
 } from '../core/dialogs'
-import { fieldValue, find, html, show } from '../core/drawing'
+import { fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
-import { keyValueStore } from '../platform/key-value-store'
 import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
 import type { TextKey } from '../strings'
-import { keychainDomain, saveBiometrics } from './biometrics'
+import { forgetBiometrics } from './biometrics'
+import { credentials } from './credentials'
 import { getEvents, keepEvents, type MyEventsReply } from './event-choice'
 import { refreshInactivityWatch } from './keep-alive'
 import { createClassyLogin } from './single-sign-on'
@@ -121,7 +121,6 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
 export function loginFailed(): void {
   PL.track('Login Failure')
   PL.hideLoader()
-  show('#login')
   connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
 }
 
@@ -137,8 +136,9 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
   if (reply.user_esid && reply.user_esid !== 'tmp_user') appCfg.user_esid = reply.user_esid
   if (reply.has_sc) appCfg.has_sc = true
+  PL.forceParticipantMode = false
 
-  await ajaxRequest<MyEventsReply>({
+  const outcome = await ajaxRequest<MyEventsReply>({
     url: signInAddress('myEvents'),
     type: 'GET',
     dataType: 'json',
@@ -148,10 +148,10 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
       rememberSignIn(request)
       setNavigationMenu()
       enableDisableCheckAdmin(appCfg.checkAdmin)
-      getEvents({ showDialog: false })
     },
     error: loginFailed,
   })
+  if (outcome === 'success') await getEvents()
 }
 
 /** What was refused is neither sent again nor kept. */
@@ -159,7 +159,6 @@ function refuse(): void {
   PL.refresh_post_data = undefined
   PL.auth_refresh_flag = false
   PL.hideLoader()
-  show('#login')
   loginFailureModal({
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
@@ -176,18 +175,14 @@ function refuse(): void {
   })
 }
 
+/** The boxes of the login page decide; a single sign-on brings no password to remember. */
 function rememberSignIn(request?: LoginRequest): void {
   secureStore.set('sessionId', appCfg.sessionId ?? '')
   setLocalStorageObj('logoutFunctionCalled', false)
-  if (find<HTMLInputElement>('#remember')?.checked && request) {
-    setLocalStorageObj('username', request.username)
-    setLocalStorageObj('autologin', true)
-  } else {
-    keyValueStore.remove('username')
-    keyValueStore.remove('autologin')
-  }
-  saveBiometrics(request)
-  if (request && appCfg.mobileOS === 'ios') {
-    secureStore.set(keychainDomain(), JSON.stringify([request.username, request.password]))
-  }
+  const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
+  if (!isTicked('#remember')) credentials.forgetName()
+  else credentials.rememberName(request?.username ?? fieldValue('#username'))
+  if (!isTicked('#biometric_input')) forgetBiometrics()
+  else if (request) credentials.saveBiometrics(request)
+  if (request && appCfg.mobileOS === 'ios') credentials.saveLatest(request)
 }

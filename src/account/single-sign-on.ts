@@ -6,30 +6,30 @@ import { address, ajaxRequest } from '../core/request'
 import { browsers } from '../platform/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
-/** Signs in on the page of the Classy back end. */
+/** Signs in on the page of the Classy back end; the login page rests until the token is exchanged. */
 export function createClassyLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'classy log in')
-  signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', () => {
+  signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', async (token) => {
     PL.showLoader('login')
     hide('#login')
+    await exchangeToken(token)
+    show('#login')
   })
 }
 
 /** Signs in with an account of a social network. */
 export function createSocialLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'social log in')
-  signInOnPage(`/janrain/${appCfg.app_name}/socialLoginWidget.html`, 'consid=')
+  signInOnPage(`/janrain/${appCfg.app_name}/socialLoginWidget.html`, 'consid=', exchangeToken)
 }
 
-/** Watches the pages that load until one carries the token, then exchanges it for a session. */
-function signInOnPage(path: string, mark: string, onToken?: () => void): void {
+/** Watches the pages that load until one carries the token or says that the person gave up. */
+function signInOnPage(path: string, mark: string, onToken: (token: string) => void): void {
   const start = platformUrl(path).replace(/^http:/, 'https:')
   browsers.watchInApp(start, (loaded) => {
-    if (!maySignIn(loaded)) return
-    if (loaded.includes(mark)) {
+    if (loaded.includes(mark) && maySignIn(loaded)) {
       browsers.close()
-      onToken?.()
-      exchangeToken(loaded.slice(loaded.indexOf(mark) + mark.length))
+      onToken(loaded.slice(loaded.indexOf(mark) + mark.length))
     } else if (loaded.includes('error=access_denied')) browsers.close()
   })
 }
@@ -42,7 +42,7 @@ function maySignIn(page: string): boolean {
 }
 
 async function exchangeToken(consID: string): Promise<void> {
-  const outcome = await ajaxRequest<LoginReply>({
+  await ajaxRequest<LoginReply>({
     url: address('loginWithConsID'),
     type: 'POST',
     data: { consID, ajax: 1, ...deviceIdentity() },
@@ -53,5 +53,4 @@ async function exchangeToken(consID: string): Promise<void> {
     },
     error: loginFailed,
   })
-  if (outcome === 'not sent') show('#login')
 }

@@ -1,8 +1,12 @@
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
+import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { hideEvents } from './event-switcher'
 
 const staffSearch = '#check-deposit-admin-find-event'
+
+export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
 
 /** A staff account works in the check-deposit search; it chooses no event. */
 export function setNavigationMenu(): void {
@@ -12,10 +16,12 @@ export function setNavigationMenu(): void {
 /** Sets the shared navigation for staff or for participants. */
 export function enableDisableCheckAdmin(isStaff: boolean): void {
   showIf(!isStaff, '#topnavbarbell')
-  if (isStaff) PL.eventQuestionsEmail = ''
-  const isSchool = ['zevelm', 'zevund'].includes(appCfg.app_name)
+  if (isStaff) {
+    PL.eventQuestionsEmail = ''
+    hideEvents()
+  }
   for (const link of all('.baseTeamLinkButton')) {
-    link.dataset.destination = isSchool ? '#qmr-team' : '#general-team'
+    link.dataset.destination = isSchoolEdition() ? '#qmr-team' : '#general-team'
   }
 }
 
@@ -32,6 +38,9 @@ export async function enterParticipantMode(): Promise<void> {
   PL.forceParticipantMode = true
   appCfg.checkAdmin = false
   enableDisableCheckAdmin(false)
+  // Whoever closes the choice of events finds the participant's settings, with the way back.
+  reopenPage()
+  PL.showOrHideNavBar()
   PL.resetStaticMenuColors()
   await PL.getEvents({ showDialog: PL.eventsLength !== 1 })
 }

@@ -1,0 +1,16 @@
+import { afterAll, expect, test, vi } from 'vitest'
+import { open } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+
+const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
+afterAll(() => language.mockRestore())
+
+test('the edition’s French twin takes over, and stays French after a sign-out', async () => {
+  await open('login')
+  const isFrench = () => appCfg.app_name === 'haldenfr' && appCfg.db_language === 'fr'
+  await vi.waitUntil(isFrench)
+  PL.logout()
+  await PL.loginPageBeforeShow()
+  expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
+})
