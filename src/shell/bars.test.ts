@@ -12,6 +12,8 @@ const sections = () =>
   all('#bottom_nav_container a:not(.hidden)').map((link) => link.dataset.destination?.slice(1))
 
 beforeEach(async () => {
+  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   signedIn()
   Object.assign(PL, settingsState.run())

@@ -53,7 +53,7 @@ function loadActivityPeriod(): void {
   })
 }
 
-export function hasFitnessSource(): boolean {
+function hasFitnessSource(): boolean {
   return (
     PL.motion_apple_enabled ||
     PL.motion_google_enabled ||

@@ -50,7 +50,7 @@ function getTextZoomCallback(percent: number): void {
   setTextZoom(percent > 125 ? cap : percent)
 }
 
-export function isScreenReaderRunningCallback(isRunning: boolean): void {
+function isScreenReaderRunningCallback(isRunning: boolean): void {
   PL.screenReader = isRunning
   placeBottomBar()
   showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')

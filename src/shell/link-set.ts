@@ -30,7 +30,7 @@ export function updateUrls(): void {
 }
 
 /** Stores a link set and puts its links where they are offered. */
-export function updateUrlsUI(urls: UrlSet | undefined): void {
+function updateUrlsUI(urls: UrlSet | undefined): void {
   // What an unreadable store gives back is no link set.
   if (!urls || typeof urls !== 'object' || Object.keys(urls).length === 0) return
   setLocalStorageObj(`${appCfg.app_name}_urls`, urls)

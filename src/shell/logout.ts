@@ -9,6 +9,8 @@ export function logout(): void {
   exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET' })
   PL.streamChat?.disconnectUser()
   resetSession()
+  // The replies it waits for are dropped.
+  PL.hideLoader()
   PL.setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
 }

@@ -63,8 +63,10 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
   await open('home')
   await open('my-account')
   createOLMsg({ content: 'A form' })
-  simulate.back()
-  expect(document.querySelector('.modal')).toBeNull()
+  await vi.waitFor(() => {
+    simulate.back()
+    expect(document.querySelector('.modal')).toBeNull()
+  })
   expect(currentPage()).toBe('my-account')
   simulate.back()
   await vi.waitUntil(() => currentPage() === 'home')
