@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { click, open, shownText } from '../../tests/open'
+import '../../assets/index.css'
 import {
   closeModal,
   closeModalTwo,
@@ -70,6 +72,13 @@ test('only the close control reports, and only a button of the composer closes i
   createOLMboxTwitter({ title: 'Too long' })
   click('.modal__close')
   click('.modal__overlay')
+  expect(boxes()).toBe(1)
+})
+
+test('a quick double tap does not close the box that it opens', async () => {
+  const opener = document.querySelector('#login .main__logo') as HTMLElement
+  opener.addEventListener('click', () => createOLMbox({ title: 'A' }), { once: true })
+  await userEvent.dblClick(opener)
   expect(boxes()).toBe(1)
 })
 

@@ -212,7 +212,12 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
 
   const overlay = document.createElement('div')
   overlay.className = `modal__overlay ${second ? 'modal__overlaytwo' : ''}`
-  overlay.addEventListener('click', leave)
+  const opened = performance.now()
+  overlay.addEventListener('click', (event) => {
+    // The second tap of a quick double tap must not close what the first one has opened.
+    const isSecondTap = event.isTrusted && event.timeStamp - opened < 400
+    if (!isSecondTap) leave()
+  })
 
   ;(find('.environment') ?? document.body).append(box, overlay)
   if (kind.hidesPage) for (const region of all(pageRegions)) region.inert = true
