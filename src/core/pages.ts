@@ -41,9 +41,13 @@ export function resetUI(): void {
   drawTexts()
 }
 
+/** What a start can lead to; the other pages need somebody who has signed in. */
+const entrances = ['#login', '#notablet']
+
 /** Shows the page that the address names, now and whenever it changes. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
+  if (!entrances.includes(location.hash)) history.replaceState(null, '', '#login')
   window.addEventListener('hashchange', turnPage)
   turnPage()
 }
