@@ -63,10 +63,9 @@ async function form(request: Request): Promise<Record<string, string>> {
 function signIn(username: string, password: string) {
   const account = demo.accounts[username]
   if (account?.password !== password) return HttpResponse.json({ success: false })
-  demo.session = crypto.randomUUID()
   return HttpResponse.json({
     success: true,
-    sessionId: demo.session,
+    sessionId: crypto.randomUUID(),
     registration_id: `r${account.user_esid}`,
     admin: account.admin,
     admin_check_general_donations: account.admin,
@@ -83,15 +82,11 @@ export const accountReplies = [
   }),
   http.post('*/mobiles/:edition/loginWithConsID', () => signIn('demo', 'demo')),
   http.post('*/mobiles/:edition/loginKeepAlive', () => HttpResponse.json({ success: true })),
-  http.get('*/mobiles/:edition/logout', () => {
-    demo.session = undefined
-    return HttpResponse.json({ success: true })
-  }),
+  http.get('*/mobiles/:edition/logout', () => HttpResponse.json({ success: true })),
   http.get('*/mobiles/:edition/myEvents', () => HttpResponse.json({ success: true, data: events })),
   http.get('*/mobiles/:edition/setCurrentEvent/:event/:user', ({ params }) => {
     const event = events.find(({ id }) => id === params.event)
     if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
-    demo.event = event.id
     return HttpResponse.json({
       status: 'success',
       data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },

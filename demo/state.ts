@@ -1,8 +1,5 @@
 /** What the demo platform keeps until the page reloads. */
 export const demo = {
-  session: undefined as string | undefined,
-  /** The edition that serves the current event, as the platform knows it. */
-  event: '',
   participant: {
     first_name: 'Ana',
     last_name: 'Torres',

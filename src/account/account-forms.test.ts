@@ -77,7 +77,7 @@ test('a stored state or country that the lists lack is kept', async () => {
 test('an address that did not load can’t be saved with gaps', async () => {
   await openFilled('my-address', place('zip_textarea'))
   worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
-  await open('my-account')
+  await open('my-save-success')
   await open('my-address')
   await appears('.modal')
   closeModal()

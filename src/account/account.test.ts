@@ -153,6 +153,16 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   expect(appCfg.server_url).toContain('/mobiles/halden')
 })
 
+test('back at the login page, the next sign-in is one of the edition it started with', async () => {
+  signIn()
+  await chooseEvent('Valley Ride')
+  expect(appCfg.app_name).toBe('zevora')
+  await open('login')
+  signIn()
+  await opens('home')
+  expect(sentTo('login').map(({ name }) => name)).toEqual(['halden/login', 'halden/login'])
+})
+
 test('the linked edition is taken only as an edition code', async () => {
   worker.use(
     http.get('*/setCurrentEvent/*', () =>

@@ -9,7 +9,7 @@ import {
   showOrHidePassword,
   startRegistration,
 } from './login'
-import { myAccount } from './my-account'
+import { myAccount, openAccountRow } from './my-account'
 import {
   getMyAddress,
   myAddress,
@@ -86,6 +86,7 @@ export const account = {
     finishLoginRegistration,
     getAllEvents,
     loginToRegister,
+    openAccountRow,
     registerUser,
     registerVolunteer,
     saveAddress,

@@ -9,7 +9,8 @@ afterAll(() => language.mockRestore())
 test('the edition’s French twin takes over, and stays French after a sign-out', async () => {
   await open('login')
   const isFrench = () => appCfg.app_name === 'haldenfr' && appCfg.db_language === 'fr'
-  await vi.waitUntil(isFrench)
+  // The French texts are a file of their own, loaded here for the first time.
+  await vi.waitUntil(isFrench, { timeout: 5000 })
   PL.logout()
   await PL.loginPageBeforeShow()
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])

@@ -8,6 +8,7 @@ import {
   readLanguageTwin,
 } from '../core/language'
 import { openUrl } from '../core/links'
+import { showEditionLogo } from '../core/logo'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -25,7 +26,7 @@ export const login: Page = {
   id: 'login',
   markup,
   beforeShow() {
-    appCfg.original_app = appCfg.app_name
+    returnToSignInEdition()
     hideEvents()
     loginPageBeforeShow()
   },
@@ -33,6 +34,14 @@ export const login: Page = {
     forgetEarlierPages()
     PL.showTeam(false)
   },
+}
+
+/** The back control can lead here from an event of a linked edition, which keeps no accounts of ours. */
+function returnToSignInEdition(): void {
+  appCfg.original_app ||= appCfg.app_name
+  if (appCfg.app_name === appCfg.original_app) return
+  useEdition(appCfg.original_app)
+  showEditionLogo()
 }
 
 /** Prepares the page for the edition in use; settles when its settings and texts have ended. */

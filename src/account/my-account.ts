@@ -36,7 +36,7 @@ type Row = {
   link?: string
   operation?: string
   values?: () => unknown[]
-  tap?: () => void
+  tap?: () => unknown
   /** The analytics label, where it is not the row's name; none where the tap is not reported. */
   event?: string | null
   category?: string
@@ -247,13 +247,14 @@ function drawRow(row: Row): Content {
   return html`<button
     id="my_account_${row.name}_row"
     class="my_account_row_class ${isShown ? '' : 'hidden'}"
-    @click=${() => tapRow(row)}
+    data-action="openAccountRow"
+    data-args=${JSON.stringify([row.name])}
   >
     <i class="icon-${row.icon}"></i><span>${text(row.label)}</span><i class="icon-chevron-right"></i>
   </button>`
 }
 
-const operations = PL as unknown as Record<string, ((...values: unknown[]) => void) | undefined>
+const operations = PL as unknown as Record<string, ((...values: unknown[]) => unknown) | undefined>
 
 function leadsSomewhere({ page, link, operation }: Row): boolean {
   if (page) return hasPage(page)
@@ -261,13 +262,16 @@ function leadsSomewhere({ page, link, operation }: Row): boolean {
   return !operation || operation in PL
 }
 
-function tapRow(row: Row): void {
+/** A tap on a row; it rests until its work is done. */
+export function openAccountRow(name: string): unknown {
+  const row = rows.find((one) => one.name === name)
+  if (!row) return
   report(row)
-  if (row.name.startsWith('disconnect')) confirmDisconnect(row)
-  else if (row.page) PL.changePage(`#${row.page}`)
-  else if (row.link) openUrl(appCfg.urls[row.link] ?? '', false, true)
-  else if (row.operation) operations[row.operation]?.(...(row.values?.() ?? []))
-  else row.tap?.()
+  if (name.startsWith('disconnect')) return confirmDisconnect(row)
+  if (row.page) return PL.changePage(`#${row.page}`)
+  if (row.link) return openUrl(appCfg.urls[row.link] ?? '', false, true)
+  if (row.operation) return operations[row.operation]?.(...(row.values?.() ?? []))
+  return row.tap?.()
 }
 
 function report(row: Row): void {
@@ -311,12 +315,10 @@ function findRewardCentre(): void {
   })
 }
 
-function openRewardCentre(): void {
-  if (PL.rewardsCenterUrl !== addressOnDemand) {
-    openUrl(PL.rewardsCenterUrl ?? '', false, true)
-    return
-  }
-  ajaxRequest<string>({
+function openRewardCentre(): Promise<unknown> {
+  if (PL.rewardsCenterUrl !== addressOnDemand)
+    return openUrl(PL.rewardsCenterUrl ?? '', false, true)
+  return ajaxRequest<string>({
     url: address('SRRewardsCenterLinkAfterClick'),
     type: 'GET',
     dataType: 'html',

@@ -137,6 +137,8 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   if (reply.user_esid && reply.user_esid !== 'tmp_user') appCfg.user_esid = reply.user_esid
   if (reply.has_sc) appCfg.has_sc = true
   PL.forceParticipantMode = false
+  // Without a password nothing is renewed, least of all the session of somebody before.
+  PL.refresh_post_data = request
 
   const outcome = await ajaxRequest<MyEventsReply>({
     url: signInAddress('myEvents'),
