@@ -268,6 +268,24 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
 })
 
+test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
+  const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
+  worker.use(
+    http.get('*/getMultipleConfig/*', () => HttpResponse.json({ configs })),
+    http.post('*/loginWithConsID', () => HttpResponse.json({ success: false })),
+  )
+  await PL.loginPageBeforeShow()
+  expect(isShown('#login .credentials')).toBe(false)
+  click('#submit')
+  await appears('.in-app-browser')
+  simulate.browserLoads('https://loadprod.platform.example/done?accessToken=7&state=a')
+  expect(isShown('#login')).toBe(false)
+  await appears('.modal')
+  expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
+  await vi.waitUntil(() => isShown('#login'))
+  PL.api_classname = undefined
+})
+
 test('an idle hour and each return renew the session; after sign-out nothing does', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const hour = 60 * 60_000
