@@ -68,6 +68,7 @@ test.each([
   ['error', () => HttpResponse.json({ message: 'down' }, { status: 500 })],
   ['error', () => HttpResponse.error()],
   ['parsererror', () => HttpResponse.text('<html>')],
+  ['parsererror', () => HttpResponse.json(null)],
 ])('a server that fails ends in "%s"', async (outcome, reply) => {
   answer(reply())
   const then = callbacks()
@@ -77,19 +78,16 @@ test.each([
   expect(then.complete).toHaveBeenCalledOnce()
 })
 
-test.each([null, {}])(
-  'the reply %j without what was asked for ends as a failure',
-  async (reply) => {
-    const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
-    answer(HttpResponse.json(reply))
-    const then = callbacks()
-    const success = ({ data }: ServerReply) => (data as string[]).map(String)
-    expect(await call({ ...then, success })).toBe('parsererror')
-    expect(then.error).toHaveBeenCalledWith('parsererror')
-    expect(then.complete).toHaveBeenCalledOnce()
-    reported.mockRestore()
-  },
-)
+test('a reply without what was asked for ends as a failure', async () => {
+  const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  answer(HttpResponse.json({}))
+  const then = callbacks()
+  const success = ({ data }: ServerReply) => (data as string[]).map(String)
+  expect(await call({ ...then, success })).toBe('parsererror')
+  expect(then.error).toHaveBeenCalledWith('parsererror')
+  expect(then.complete).toHaveBeenCalledOnce()
+  reported.mockRestore()
+})
 
 test('the end of a call gets the record even where the server calls it a text', async () => {
   answer(HttpResponse.text('{"motion_enabled":true}'))

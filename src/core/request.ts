@@ -140,9 +140,10 @@ function formValues(values: FormValues = {}): URLSearchParams {
   return form
 }
 
+/** Nothing where the body can't be read or holds no value. */
 function parseJson(body: string): unknown {
   try {
-    return JSON.parse(body)
+    return JSON.parse(body) ?? undefined
   } catch {
     return undefined
   }
