@@ -1,14 +1,17 @@
-import { worker } from '../demo'
-
 export type Sent = { name: string; form: Record<string, string> }
 
-/** Every request that the app sends from now on, with its path at the platform and its form. */
+/**
+ * Every request that the app sends from now on, with its path at the platform and its form. It is
+ * noted as it leaves, so that it stands here before its reply arrives.
+ */
 export function recordRequests(): { sent: Sent[]; to(name: string): Sent[] } {
   const sent: Sent[] = []
-  worker.events.on('request:start', async ({ request }) => {
-    const name = new URL(request.url).pathname.replace('/mobiles/', '')
-    const body = await request.clone().text()
-    sent.push({ name, form: Object.fromEntries(new URLSearchParams(body)) })
-  })
+  const send = window.fetch
+  window.fetch = (url, options) => {
+    const name = new URL(String(url), location.href).pathname.replace('/mobiles/', '')
+    const form = new URLSearchParams((options?.body ?? '') as URLSearchParams | string)
+    sent.push({ name, form: Object.fromEntries(form) })
+    return send(url, options)
+  }
   return { sent, to: (name) => sent.filter((call) => call.name.split('/').includes(name)) }
 }

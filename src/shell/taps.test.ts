@@ -37,18 +37,16 @@ test('a marked button opens its link and reports the tap, every time', () => {
   track.mockRestore()
 })
 
-test('a category carries the language of the edition once', () => {
-  simulate.reports.length = 0
+test('a category carries the language of the edition once', async () => {
   appCfg.gaLanguage = 'french '
-  PL.gaTrackEvent('home', 'click')
-  PL.gaTrackEvent('french map', 'click')
+  PL.gaTrackEvent('home', 'once')
+  PL.gaTrackEvent('french map', 'once')
   appCfg.gaLanguage = ''
-  return vi.waitFor(() =>
-    expect(simulate.reports).toMatchObject([
-      { category: 'french home' },
-      { category: 'french map' },
-    ]),
-  )
+  const reported = () =>
+    (simulate.reports as { category: string; action?: string }[])
+      .filter(({ action }) => action === 'once')
+      .map(({ category }) => category)
+  await vi.waitFor(() => expect(reported()).toEqual(['french home', 'french map']))
 })
 
 test.each([
