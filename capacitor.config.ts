@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs'
 import type { CapacitorConfig } from '@capacitor/cli'
 
 const edition = process.env.EDITION ?? 'halden'
+// Read as text, since Capacitor can't load the pictures that an edition imports.
+const values = readFileSync(`apps/${edition}/edition.ts`, 'utf8')
 
 const config: CapacitorConfig = {
   appId: `app.${edition}`,
-  appName: 'Harbour Walk',
+  appName: values.match(/app_title: '(.+)'/)?.[1],
   webDir: `dist/${edition}`,
 }
 

@@ -8,10 +8,11 @@ const folder = join('dist', process.env.EDITION ?? 'halden')
 const kilobytes = (path) => gzipSync(readFileSync(join(folder, path))).length / 1000
 
 const page = readFileSync(join(folder, 'mobile.html'), 'utf8')
-const first = [...page.matchAll(/(?:src|href)="\.\/(assets\/[^"]+\.js)"/g)].map(([, path]) => path)
+const first = [...page.matchAll(/"\.\/(assets\/[^"]+\.(?:js|css))"/g)].map(([, path]) => path)
 const all = readdirSync(join(folder, 'assets')).filter((name) => /\.(js|css)$/.test(name))
 
-const total = first.reduce((sum, path) => sum + kilobytes(path), 0)
+const scripts = first.filter((path) => path.endsWith('.js'))
+const total = scripts.reduce((sum, path) => sum + kilobytes(path), 0)
 console.log(`Phone shell, first load: ${total.toFixed(1)} kB of ${limit} kB compressed script`)
 for (const name of all) {
   const path = `assets/${name}`

@@ -1,0 +1,12 @@
+/** Ends a test run with the one line that CI reads: how many tests passed and how many failed. */
+export default class Tally {
+  onTestRunEnd(modules, unhandledErrors) {
+    const groups = modules.flatMap((module) => [module, ...module.children.allSuites()])
+    const tests = modules.flatMap((module) => [...module.children.allTests()])
+    const count = (state) => tests.filter((test) => test.result().state === state).length
+
+    // A file that doesn't load, or a hook that fails, has no test of its own to fail.
+    const otherErrors = unhandledErrors.length + groups.flatMap((group) => group.errors()).length
+    console.log(`${count('passed')} passed, ${count('failed') + otherErrors} failed`)
+  }
+}
