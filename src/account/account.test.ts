@@ -107,6 +107,13 @@ test('the chosen event becomes the current one, and is taken without asking the 
   expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410202'])
 })
 
+test('back from the first page after a sign-in asks whether to leave', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  simulate.back()
+  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+})
+
 test('a refused event leaves the former one in place', async () => {
   signIn()
   await chooseEvent('Harbour Walk')

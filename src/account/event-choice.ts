@@ -34,12 +34,10 @@ export type EventChoice = {
   person: string
 }
 
-export type EventChoiceOptions = { showDialog?: boolean; callback?: () => void }
-
 /** Loads the participant's events and takes one, or lets them choose. */
-export async function getEvents(options: EventChoiceOptions = {}): Promise<void> {
+export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
   const events = await loadEvents(() => getEvents(options))
-  if (events) await getEventsCb({ ...options, response: events })
+  if (events) await getEventsCb(events, options.showDialog)
 }
 
 /** The reply kept from sign-in serves once; after that the platform is asked. */
@@ -98,19 +96,16 @@ export function choices(events: EventEntry[]): EventChoice[] {
   })
 }
 
-async function getEventsCb(
-  options: EventChoiceOptions & { response: MyEventsReply },
-): Promise<void> {
-  const events = entries(options.response)
+async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<void> {
+  const events = entries(reply)
   PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
   if (appCfg.checkAdmin) return PL.hideLoader()
   if (events.length === 0) return showNoEvents()
 
   const all = choices(events)
   const taken = all.length === 1 ? all[0] : all.find(isRemembered)
-  if (taken && !options.showDialog) return ajaxRedirectPage(taken)
+  if (taken && !showDialog) return ajaxRedirectPage(taken)
   showChoices(all)
-  options.callback?.()
   PL.hideLoader()
 }
 

@@ -34,6 +34,10 @@ export const login: Page = {
     forgetEarlierPages()
     PL.showTeam(false)
   },
+  hide() {
+    // Who has signed in does not come back here by the back control.
+    if (appCfg.user_esid) forgetEarlierPages()
+  },
 }
 
 /** The back control can lead here from an event of a linked edition, which keeps no accounts of ours. */
