@@ -149,7 +149,7 @@ async function requestSettings(read?: (reply: EventConfigReply) => void): Promis
   })
 }
 
-export function updateLoginStrings(): void {
+function updateLoginStrings(): void {
   draw(
     '#mobile_login_page_subtitle',
     text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }),

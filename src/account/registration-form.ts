@@ -77,7 +77,7 @@ export function prepareForm(page: string): void {
 }
 
 /** The values that are sent stay English; people read them in their language. */
-export function setRelationOptions(select: string): void {
+function setRelationOptions(select: string): void {
   offerChoices(
     select,
     Object.entries(relations).map(

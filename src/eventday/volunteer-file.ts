@@ -3,7 +3,7 @@ import { PL } from '../core/pl'
 import { files } from '../platform/files'
 
 /** The offline list belongs to one event: another event has a file of its own. */
-export function volunteerFile(): string {
+function volunteerFile(): string {
   return `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 }
 

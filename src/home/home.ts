@@ -13,7 +13,7 @@ export const home: Page = {
   show: () => PL.addToGroup(),
 }
 
-export function homePageBeforeShow(): void {
+function homePageBeforeShow(): void {
   markSection('Home')
   draw('#home_page_greeting', text('mobile_home_welcome_hello'))
   draw('.eventHeader', appCfg.event_display_name || appCfg.event_name || '')

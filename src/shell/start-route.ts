@@ -21,7 +21,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   return `mobile.html?${query}#notablet`
 }
 
-export function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
+function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
   const device = userAgent.match(/android|iphone|ipad|ipod/i)?.[0].toLowerCase()
   if (device === 'android') return /mobile/i.test(userAgent) ? 'phone' : 'tablet'
   if (device === 'iphone') return 'phone'
