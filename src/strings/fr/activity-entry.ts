@@ -18,9 +18,9 @@ export const activityEntry: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_add_new_activity_date_outside_range:
     "L'activité ne peut être suivie qu'entre <start_date> et <end_date>.",
   mobile_get_active_my_activity_add_new_activity_date_invalid:
-    "L'activité doit avoir une date valide au format mois mois / jour jour / année année année année.",
+    "L'activité a besoin d'une date valide au format mois mois / jour jour / année année année année.",
   mobile_get_active_my_activity_add_new_activity_time_invalid:
-    "L'activité doit avoir une durée valide au format heure heure : minute minute.",
+    "L'activité nécessite une durée valide au format heure heure : minute minute.",
   mobile_get_active_my_activity_add_new_activity_success: 'Nouvelle activité ajoutée avec succès.',
   mobile_get_active_my_activity_delete_activity_text:
     'Voulez-vous vraiment supprimer cette activité ?',

@@ -22,7 +22,7 @@ export const checkDepositList: Record<keyof typeof english, string> = {
   mobile_check_deposit_complete_title: 'Dépôt terminé',
   mobile_check_deposit_complete_subtitle: 'Vos dons ont été traités !',
   mobile_check_deposit_complete_subtitle_2:
-    'Veuillez inscrire NUL sur le chèque et le conserver pendant 14 jours, puis le jeter.',
+    'Veuillez inscrire NUL sur le chèque et le conserver pendant 14 jours, puis jetez le chèque.',
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_header_0: 'Nom',
   mobile_check_deposit_complete_header_1: 'Montant',

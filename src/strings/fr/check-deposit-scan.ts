@@ -7,7 +7,7 @@ export const checkDepositScan: Record<keyof typeof english, string> = {
   mobile_check_deposit_scan_check_amount_label: 'Entrez le montant',
   mobile_check_deposit_scan_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_scan_subtitle_success:
-    'Vous avez réussi à numériser votre chèque ! Cliquez sur Suivant pour vérifier votre saisie.',
+    'Vous avez réussi à numériser votre chèque ! Cliquez sur suivant pour revoir votre entrée.',
   mobile_check_deposit_donor_entity_toggle_label:
     "Veuillez indiquer s'il s'agit du chèque d'un particulier ou d'une entreprise :",
   mobile_check_deposit_scan_for_deposit_only:

@@ -8,11 +8,11 @@ export const communityPosts: Record<keyof typeof english, string> = {
   community_send_private_message_button_dialog: 'Envoyer un message privé',
   community_edit_post_button_dialog: 'Modifier la publication',
   community_delete_post_button_dialog: 'Supprimer la publication',
-  confirm_delete_post_text: 'Supprimer la publication',
-  exit_delete_post_confirm_text: 'Voulez-vous vraiment supprimer cette publication ?',
+  confirm_delete_post_text: 'Supprimer le message',
+  exit_delete_post_confirm_text: 'Êtes-vous sûr de vouloir supprimer ce message ?',
   action_delete_post_text: 'Supprimer la publication',
   community_report_offensive_success:
-    'La publication a été signalée comme offensante et sera examinée par un superviseur.',
+    'Le message a été signalé comme offensant et sera examiné par un superviseur.',
   community_report_offensive_action_lightbox: 'Que souhaitez-vous faire ?',
   community_report_offensive_close_button: 'Fermer',
   community_block_user: "Bloquer l'utilisateur",
@@ -72,5 +72,5 @@ export const communityPosts: Record<keyof typeof english, string> = {
   community_time_day_multiple: 'il y a <time_value> jours',
   community_time_hour: 'il y a <time_value> heure',
   community_time_hour_multiple: 'il y a <time_value> heures',
-  community_time_minute: 'il y a <time_value> min',
+  community_time_minute: 'il y a <time_value> minutes',
 }

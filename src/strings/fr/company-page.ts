@@ -8,7 +8,7 @@ export const companyPage: Record<keyof typeof english, string> = {
   mobile_base_pages_company_page_preview: 'Aperçu de la page',
   mobile_base_pages_company_copy_url_title: 'Copier le lien',
   mobile_base_pages_company_copy_url_prompt:
-    "L'URL de la page d'entreprise a été copiée dans le presse-papiers.",
+    "L'URL de la page d'entreprise a été copiée avec succès dans le presse-papiers.",
   mobile_base_pages_company_page_share: 'Partager la page',
   mobile_company_page_update_company_story: "Modifier l'histoire de l'entreprise",
   mobile_company_page_save: 'Enregistrer',

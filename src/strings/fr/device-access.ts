@@ -4,13 +4,13 @@ export const deviceAccess: Record<keyof typeof english, string> = {
   location_access_prompt_message: 'Nous utilisons votre position pour enregistrer votre activité.',
   location_access_prompt_title: 'Accès à la position',
   location_access_denied_message:
-    "Pour utiliser l'enregistrement d'activité, accédez à Paramètres > Confidentialité > Localisation > <AppTitle> et réglez l'autorisation de localisation sur Toujours.",
+    "Pour utiliser l'enregistrement d'activité, accédez à Paramètres > Confidentialité > Localisation > <AppTitle> et définissez l'autorisation de localisation sur Toujours.",
   location_access_denied_message_precise:
-    "La localisation précise doit être activée pour utiliser le suivi d'activité. Veuillez l'activer dans les paramètres de l'application.",
-  location_access_denied_title: "Autoriser l'accès à la position",
+    "La localisation précise doit être activée pour pouvoir utiliser le suivi d'activité. Veuillez l'activer dans les paramètres de l'application.",
+  location_access_denied_title: "Accorder l'accès à l'emplacement",
   camera_access_denied_message:
-    "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez l'autoriser dans les paramètres de votre téléphone et réessayer.",
-  camera_access_denied_title: "Autoriser l'accès à la caméra",
+    "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès sous les paramètres de votre téléphone et réessayer.",
+  camera_access_denied_title: "Accorder l'accès à la caméra",
   mobile_qmr_ar_disabled_title: 'RA non disponible',
   mobile_qmr_ar_disabled_message: "La réalité augmentée n'est pas disponible sur cet appareil.",
   mobile_permissions_camera_title: 'Accès à la caméra',

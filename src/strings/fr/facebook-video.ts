@@ -16,11 +16,11 @@ export const facebookVideo: Record<keyof typeof english, string> = {
   mobile_fbvideo_FB_error:
     "L'application Facebook est nécessaire pour publier des vidéos. Téléchargez l'application Facebook et réessayez.",
   mobile_fbvideo_camera_error:
-    "La caméra est nécessaire pour publier un message vidéo. Veuillez autoriser l'accès à la caméra et réessayer.",
+    'La caméra est nécessaire pour publier un message vidéo. Veuillez ajouter des autorisations de caméra et réessayer.',
   mobile_fbvideo_gallery_error:
-    "La galerie est nécessaire pour publier un message vidéo. Veuillez autoriser l'accès à la galerie et réessayer.",
+    'La galerie est nécessaire pour publier un message vidéo. Veuillez ajouter des autorisations de galerie et réessayer.',
   mobile_fbvideo_microphone_error:
-    "Le microphone est nécessaire pour publier un message vidéo. Veuillez autoriser l'accès au microphone et réessayer.",
+    'Le microphone est nécessaire pour publier un message vidéo. Veuillez ajouter des autorisations de microphone et réessayer.',
   mobile_fbvideo_success: 'Votre message a été publié avec succès.',
-  mobile_fbvideo_error: "Votre message n'a pas été publié. Veuillez réessayer plus tard.",
+  mobile_fbvideo_error: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
 }

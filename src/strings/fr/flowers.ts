@@ -15,11 +15,11 @@ export const flowers: Record<keyof typeof english, string> = {
   prynulo_plant_flower_dedicate_heading: 'Dédier cette fleur à :',
   prynulo_plant_flower_dedicate_error: 'Erreur : veuillez saisir un nom',
   prynulo_plant_flower_blocked_content_message_error:
-    'Votre message a été bloqué pour contenu explicite. Veuillez le modifier et réessayer.',
+    'Votre message a été bloqué pour contenu explicite. Veuillez mettre à jour le contenu et réessayer.',
   prynulo_plant_flower_blocked_content_dedicate_error:
-    'Votre dédicace a été bloquée pour contenu explicite. Veuillez la modifier et réessayer.',
+    'Votre dédicace a été bloquée pour un contenu explicite. Veuillez mettre à jour le contenu et réessayer.',
   prynulo_plant_flower_message_heading: 'Message :',
-  prynulo_plant_flower_message_error: 'Erreur : veuillez saisir un message',
+  prynulo_plant_flower_message_error: 'Erreur : Veuillez saisir un message',
   prynulo_plant_flower_select_color_heading: 'Choisissez votre couleur :',
   prynulo_plant_flower_button: 'Planter ma fleur',
   prynulo_update_flower_button: 'Mettre à jour ma fleur',
@@ -31,7 +31,7 @@ export const flowers: Record<keyof typeof english, string> = {
   prynulo_edit_flowers_table_edit_button: 'Modifier',
   prynulo_delete_flower_modal_title: 'Supprimer la fleur',
   prynulo_delete_flower_modal_description:
-    'Voulez-vous vraiment supprimer la fleur <dedication_name> ?',
+    'Êtes-vous sûr de vouloir supprimer la fleur <dedication_name> ?',
   prynulo_delete_flower_modal_confirm: 'Oui',
   prynulo_delete_flower_modal_cancel: 'Non',
 }

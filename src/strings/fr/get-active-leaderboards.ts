@@ -27,7 +27,7 @@ export const getActiveLeaderboards: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_my_rankings_current_ranking_level: 'Votre rang',
   mobile_get_active_my_activity_team_rankings_current_ranking_lvl: 'Rang de votre équipe',
   mobile_get_active_my_activity_company_rankings_current_rank_lvl: 'Rang de votre entreprise',
-  mobile_get_active_my_activity_my_current_ranking_level: 'Votre rang : <participant_rank>',
+  mobile_get_active_my_activity_my_current_ranking_level: 'Votre classement : <participant_rank>',
   mobile_get_active_my_activity_total_participants: '<total_participants>',
   mobile_get_active_my_activity_team_current_ranking_lvl: 'Votre rang : <team_rank>',
   mobile_get_active_my_activity_team_total_teams: '<total_teams>',

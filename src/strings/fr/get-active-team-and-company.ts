@@ -12,7 +12,7 @@ export const getActiveTeamAndCompany: Record<keyof typeof english, string> = {
   mobile_get_active_team_activity_team_member_badges_placeholder:
     'aucun défi accepté pour le moment',
   mobile_get_active_team_activity_team_member_badges_subtitle: 'Défis les plus récents',
-  mobile_get_active_team_activity_team_member_stats_cheer_text: 'Bravos : <#>',
+  mobile_get_active_team_activity_team_member_stats_cheer_text: '<#> Bravo',
   mobile_get_active_team_activity_team_member_stats_community_text: 'Discuter',
   mobile_get_active_company_activity_total_label: 'Total <metric>',
   mobile_get_active_company_activity_total_members_label: "Membres de l'entreprise",

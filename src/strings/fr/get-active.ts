@@ -41,5 +41,5 @@ export const getActive: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_activities_modal_title: 'Toutes les activités',
   mobile_get_active_my_activity_activities_modal_close: 'Fermer',
   mobile_get_active_outside_range_banner:
-    "Merci d'avoir bougé avec <eventname> ! Le suivi des activités est terminé pour cet événement, mais vous pouvez toujours consulter toutes les activités enregistrées.",
+    "Merci d'être actif avec <eventname> ! Le suivi des activités pour cet événement a été fermé, mais vous pouvez toujours afficher toutes les activités suivies.",
 }

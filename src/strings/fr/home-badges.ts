@@ -9,7 +9,7 @@ export const homeBadges: Record<keyof typeof english, string> = {
   my_challenges: 'Mes défis',
   my_challenges_subtitle:
     "Visitez la section Activité de l'application pour gérer chacun de vos défis et en savoir plus.",
-  home_page_badges_vog: 'Badges de <name>',
+  home_page_badges_vog: 'Insignes de <name>',
   home_view_more_badges: 'Voir plus de badges',
   home_view_less_badges: 'Voir moins de badges',
 }

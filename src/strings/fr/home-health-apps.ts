@@ -9,8 +9,7 @@ export const homeHealthApps: Record<keyof typeof english, string> = {
   home_page_motion_not_authed_strava_button: 'Strava',
   home_page_motion_not_authed_fitbit_button: 'Fitbit',
   home_page_motion_not_authed_garmin_button: 'Garmin',
-  home_page_motion_apple_not_available:
-    'Vous devez utiliser un iPhone sur lequel Apple Health est installé.',
+  home_page_motion_apple_not_available: 'Vous devez être sur un iPhone avec Apple Health installé.',
   home_page_motion_apple_not_authorized:
     "Vous devez autoriser cette application à accéder à tous les types d'activité pour utiliser Apple Health.",
   home_page_motion_apple_authorization_prompt_title: 'Se connecter à Apple Health',

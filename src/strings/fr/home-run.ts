@@ -39,7 +39,7 @@ export const homeRun: Record<keyof typeof english, string> = {
   home_kylmar_my_activity_leaderboard_my_rankings: 'Participants',
   home_kylmar_my_activity_leaderboard_team_ranking: 'Équipes',
   home_kylmar_my_activity_leaderboard_comp_ranking: 'Entreprises',
-  home_kylmar_my_activity_my_current_ranking_level: 'Votre rang : <participant_rank>',
+  home_kylmar_my_activity_my_current_ranking_level: 'Votre classement : <participant_rank>',
   home_kylmar_my_activity_total_participants: '<total_participants>',
   home_kylmar_my_activity_team_current_ranking_lvl: 'Votre rang : <team_rank>',
   home_kylmar_my_activity_team_total_teams: '<total_teams>',
@@ -70,7 +70,7 @@ export const homeRun: Record<keyof typeof english, string> = {
   home_finish_line_button_text: "Ligne d'arrivée",
   home_event_day_share_progress_heading: 'Partagez votre progression pendant la course',
   home_event_day_share_progress_details:
-    "Vos amis et votre famille peuvent suivre votre progression le jour de la course en téléchargeant l'application Kylmar Heroes ! Donnez-leur votre <b>code personnel : <pin></b> et le tour est joué.",
+    "Vos amis et votre famille peuvent suivre votre progression le jour de la course en téléchargeant l'application Kylmar Heroes ! Partagez votre <b>PIN # <pin></b> personnel et tout est prêt.",
   home_personal_graphic_heading: 'Votre image personnalisée',
   home_personal_graphic_description:
     'Créez votre propre image et partagez-la avec vos amis et votre famille.',

@@ -17,9 +17,8 @@ export const homeSchoolProgramme: Record<keyof typeof english, string> = {
   home_page_tabs_missions_title: 'Les missions de Tobin',
   home_page_missions_tab_badges_header: 'Missions terminées : <x>. Continuez !',
   home_page_missions_tab_badges_header_all: 'Missions terminées : <x>. Beau travail !',
-  home_page_missions_tab_badges_header_2: 'Vous avez terminé <x> des 10 missions ! Continuez !',
-  home_page_missions_tab_badges_header_2_all:
-    'Vous avez terminé <x> des 10 missions ! Beau travail !',
+  home_page_missions_tab_badges_header_2: 'Vous avez terminé <x> des 10 ! Continuez !',
+  home_page_missions_tab_badges_header_2_all: 'Vous avez terminé <x> des 10 ! Bon travail !',
   home_page_missions_tab_get_moving_title: 'Bougez !',
   home_page_missions_tab_get_moving_subtitle:
     "Mission/défi : faites 150 minutes d'activité physique en famille cette semaine pour vous sentir en pleine forme et vous amuser !",

@@ -6,7 +6,7 @@ export const homeSelfCheckIn: Record<keyof typeof english, string> = {
   mobile_home_self_checkin_title: "C'est le jour de l'événement ! Préparons-nous !",
   mobile_home_self_checkin_button: "M'enregistrer",
   mobile_home_self_checkin_details_text:
-    'Bonjour, <user_name> ! Êtes-vous prêt à marcher pour <event_name> ? Au moment de vous enregistrer, cliquez sur le bouton ci-dessous ou montrez simplement ce code QR au personnel !',
+    'Hé, <user_name> ! Êtes-vous prêt à sortir et à marcher pour <event_name> ? Lorsque vous vous enregistrez, cliquez sur le bouton ci-dessous ou montrez simplement ce code QR au personnel !',
   mobile_home_self_checkin_prompt:
     "Prêt à vous enregistrer ? Allez à la page d'accueil et suivez les instructions d'enregistrement.",
   mobile_home_self_checkin_complete_label: 'Enregistré',

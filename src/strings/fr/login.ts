@@ -33,7 +33,7 @@ export const login: Record<keyof typeof english, string> = {
   bio_login_biometric_submit: 'Connexion biométrique',
   bio_login_biometric_description: 'Connectez-vous sans taper votre mot de passe',
   bio_login_error_message:
-    "L'authentification biométrique a échoué. Veuillez vous connecter avec votre mot de passe.",
+    'Échec de la bio-authentification. Veuillez vous connecter avec votre mot de passe',
   bio_login_permission_title: 'Autorisation requise',
   bio_login_permission_message: "Veuillez autoriser l'application à utiliser la biométrie",
   bio_login_open_settings: 'Ouvrir les paramètres',

@@ -9,7 +9,7 @@ export const myAccountActivity: Record<keyof typeof english, string> = {
     "Les données d'activité ont été resynchronisées avec succès.",
   mobile_my_account_disconnect_strava_title: 'Déconnecter Strava',
   mobile_my_account_disconnect_strava_message:
-    'Voulez-vous vraiment vous déconnecter de votre compte Strava ?',
+    'Êtes-vous sûr de vouloir vous déconnecter de votre compte Strava ?',
   mobile_my_account_disconnect_strava_confirm: 'Confirmer',
   mobile_my_account_disconnect_strava_cancel: 'Annuler',
   mobile_my_account_disconnect_strava_title_error: 'Erreur',

@@ -18,10 +18,10 @@ export const myPage: Record<keyof typeof english, string> = {
   mobile_personal_page_update_url_prompt: 'Entrez la nouvelle URL de votre page personnelle',
   mobile_personal_page_copy_url_title: 'Copier le lien',
   mobile_personal_page_copy_url_prompt:
-    "L'URL de la page personnelle a été copiée dans le presse-papiers.",
+    "L'URL de la page personnelle a été copiée avec succès dans le presse-papiers.",
   mobile_personal_page_error_title: 'Erreur',
   mobile_personal_page_url_prompt:
-    'Erreur - Seuls les lettres, les chiffres, les tirets et les traits de soulignement sont autorisés.',
+    'Erreur - seuls les lettres, chiffres, tirets, et traits de soulignement sont autorisés.',
   mobile_general_pages_selection_personal: 'Personnelle',
   mobile_general_pages_selection_team: 'Équipe',
   mobile_general_pages_selection_company: 'Entreprise',

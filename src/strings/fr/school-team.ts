@@ -1,18 +1,19 @@
 import type { schoolTeam as english } from '../en/school-team'
 
 export const schoolTeam: Record<keyof typeof english, string> = {
-  offlineParticipant_delivered_dorrit: 'Dorrit livré',
+  offlineParticipant_delivered_dorrit: 'Livré Dorrit',
   offlineParticipant_delivered_instant_gift: 'Cadeau instantané livré',
-  offlineParticipant_save_success: 'Le participant hors ligne a été ajouté.',
-  offlineDonations_save_success: 'Le don hors ligne a été ajouté.',
+  offlineParticipant_save_success: 'Vous avez réussi à ajouter un participant hors ligne.',
+  offlineDonations_save_success: 'Vous avez ajouté avec succès un don hors ligne.',
   offlineParticipant_save_error:
-    "Une erreur s'est produite lors de l'ajout du participant hors ligne. Veuillez réessayer.",
-  offlineParticipant_duplicate_error: 'Ce participant hors ligne existe déjà. Veuillez réessayer.',
+    "Nous avons rencontré une erreur lors de l'ajout du participant hors ligne. Veuillez réessayer.",
+  offlineParticipant_duplicate_error:
+    'Vous ne pouvez pas ajouter un participant hors ligne en double. Veuillez réessayer.',
   offlineDonations_save_error:
-    "Une erreur s'est produite lors de l'ajout du don hors ligne. Veuillez réessayer.",
-  badgedelivery_save_success: 'Le statut de livraison du badge a été mis à jour.',
+    "Nous avons rencontré une erreur lors de l'ajout du don hors ligne. Veuillez réessayer.",
+  badgedelivery_save_success: 'Vous avez correctement mis à jour le statut de livraison du badge.',
   badgedelivery_save_error:
-    "Une erreur s'est produite lors de la mise à jour du statut de livraison du badge. Veuillez réessayer.",
+    'Nous avons rencontré une erreur lors de la mise à jour du statut de livraison du badge. Veuillez réessayer.',
   my_school: 'Mon école',
   mobile_team_online_ordering: "Gérer l'événement",
   mobile_team_resources: 'Ressources',

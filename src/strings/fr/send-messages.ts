@@ -16,7 +16,7 @@ export const sendMessages: Record<keyof typeof english, string> = {
   mobile_facebook_friends: 'Amis',
   mobile_facebook_public: 'Public',
   mobile_facebook_only_me: 'Moi uniquement',
-  mobile_twitter_char_count: 'Les tweets doivent contenir 280 caractères ou moins.',
+  mobile_twitter_char_count: 'Les tweets doivent contenir 280 caractères ou moins',
   mobile_scheduled_posts_social_title: 'Publications programmées',
   mobile_scheduled_posts_subtitle:
     "La collecte de fonds en toute simplicité ! Programmez et n'y pensez plus.",

@@ -2,7 +2,7 @@ import type { shareOptions as english } from '../en/share-options'
 
 export const shareOptions: Record<keyof typeof english, string> = {
   mobile_instagram_install_app:
-    "L'application Instagram doit être installée sur cet appareil pour utiliser cette fonctionnalité. Veuillez l'installer à partir de la boutique d'applications et réessayer.",
+    "L'application Instagram doit être installée sur cet appareil pour accéder à cette fonctionnalité. Veuillez installer Instagram à partir de l'App Store et réessayer.",
   mobile_instagram_install_app_title: 'Application Instagram',
   mobile_instagram_help_prompt:
     "Le texte du message choisi sera copié dans le presse-papiers de votre téléphone. Veuillez le coller dans la légende Instagram avant de partager l'image.",
@@ -19,7 +19,7 @@ export const shareOptions: Record<keyof typeof english, string> = {
   mobile_share_snapchat_title: 'Choisissez votre contenu Snapchat',
   mobile_share_snapchat_message: 'Comment voulez-vous publier sur Snapchat ?',
   mobile_share_snapchat_success: 'Votre contenu a été envoyé à Snapchat.',
-  cannot_post_message_snapchat: "Votre message n'a pas été publié. Veuillez réessayer plus tard.",
+  cannot_post_message_snapchat: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
   cannot_post_snapchat_size_error:
     'Les fichiers vidéo doivent avoir une taille inférieure à 15 Mo pour être publiés sur Snapchat. Utilisez une autre vidéo et réessayez.',
   cannot_post_snapchat_length_error:

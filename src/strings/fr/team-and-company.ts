@@ -32,7 +32,7 @@ export const teamAndCompany: Record<keyof typeof english, string> = {
   mobile_general_team_table_th_1: 'Amassé',
   mobile_general_team_table_th_2: 'Objectif',
   mobile_general_team_you: '(Vous)',
-  mobile_general_team_cheer_icon_label: 'Bravos : <#>',
+  mobile_general_team_cheer_icon_label: '<#> Bravo',
   mobile_general_team_sms_icon_label: 'Texto',
   mobile_general_team_email_icon_label: 'Courriel',
   mobile_general_team_chat_icon_label: 'Discuter',

@@ -13,7 +13,7 @@ export const teamPage: Record<keyof typeof english, string> = {
   mobile_base_pages_team_page_preview: 'Aperçu de la page',
   mobile_base_pages_team_copy_url_title: 'Copier le lien',
   mobile_base_pages_team_copy_url_prompt:
-    "L'URL de la page d'équipe a été copiée dans le presse-papiers.",
+    "L'URL de la page d'équipe a été copiée avec succès dans le presse-papiers.",
   mobile_base_pages_team_page_share: 'Partager la page',
   mobile_team_page_update_team_story: "Modifier l'histoire de l'équipe",
   mobile_team_page_save: 'Enregistrer',

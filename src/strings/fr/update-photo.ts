@@ -27,5 +27,5 @@ export const updatePhoto: Record<keyof typeof english, string> = {
   mobile_filters_choose_message: 'Voulez-vous prendre une photo ou en choisir une ?',
   mobile_filters_start_button: 'Ouvrir les filtres photo',
   mobile_filters_instructions:
-    'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo ou prenez-en une avec votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez la photo et enregistrez.',
+    'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo de votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez, et enregistrez.',
 }
