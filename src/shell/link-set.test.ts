@@ -25,11 +25,13 @@ test('the links of the platform take their places and are kept for the next star
   await receive({
     register: 'https://charity.example/r',
     event_url: 'https://charity.example/:sub_source/:sub_source',
+    personal_page: 'https://charity.example/ana',
   })
   appCfg.mobileOS = 'html5'
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
+  expect(getLocalStorageObj('halden_urls')).not.toHaveProperty('personal_page')
   setLocalStorageObj('halden_urls', 'unreadable')
   await receive({ event_url: null, register: '' })
   expect(isShown('#login-register-link')).toBe(false)

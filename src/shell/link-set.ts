@@ -33,8 +33,10 @@ export function updateUrls(): void {
 function updateUrlsUI(urls: UrlSet | undefined): void {
   // What an unreadable store gives back is no link set.
   if (!urls || typeof urls !== 'object' || Object.keys(urls).length === 0) return
-  setLocalStorageObj(`${appCfg.app_name}_urls`, urls)
-  for (const name of ['forgot_password', 'register', 'event_url', 'personal_page', 'help']) {
+  // The participant's own pages are not kept: the next start may be somebody else's.
+  const { personal_page, mpc, ...lasting } = urls
+  setLocalStorageObj(`${appCfg.app_name}_urls`, lasting)
+  for (const name of ['forgot_password', 'register', 'event_url', 'help']) {
     if (name in urls && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerPasswordRecovery()
