@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -91,11 +91,7 @@ export async function save(
 }
 
 function showProblem(title: TextKey, message: TextKey): void {
-  createOLMbox({
-    title: text(title),
-    message: text(message),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+  displayMsg(text(message), text(title), text('ok_text'))
 }
 
 export function cancelAccountForm(label: string): void {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
 import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
@@ -62,11 +62,11 @@ async function biometricLogin(): Promise<void> {
     fillCredentials(await credentials.biometrics())
     pressLogIn()
   } else {
-    createOLMbox({
-      title: text('moblie_login_error_title'),
-      message: text('bio_login_error_message'),
-      buttons: [{ text: text('close_text'), onclick: closeModal }],
-    })
+    displayMsg(
+      text('bio_login_error_message'),
+      text('moblie_login_error_title'),
+      text('close_text'),
+    )
   }
 }
 

@@ -1,6 +1,6 @@
 import { appCfg, useEdition } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, displayMsg } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { showEditionLogo } from '../core/logo'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
@@ -47,11 +47,7 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
 }
 
 function showRefused(message?: string): void {
-  createOLMbox({
-    title: text('error_text'),
-    message: message || text('time_out'),
-    buttons: [{ text: text('close_text'), onclick: closeModal }],
-  })
+  displayMsg(message || text('time_out'), text('error_text'), text('close_text'))
 }
 
 async function enterEvent(

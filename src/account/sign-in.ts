@@ -4,8 +4,8 @@ import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
 import {
   closeModal,
   connectionFailureModal,
-  createOLMbox,
   displayError,
+  displayMsg,
   loginFailureModal,
 } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
@@ -77,11 +77,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 }
 
 function showLoginUnavailable(): void {
-  createOLMbox({
-    title: text('login_unavailable'),
-    message: text('login_unavailable_detail'),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+  displayMsg(text('login_unavailable_detail'), text('login_unavailable'), text('ok_text'))
 }
 
 async function showBuildInformation(): Promise<void> {
@@ -95,11 +91,11 @@ async function showBuildInformation(): Promise<void> {
     UA: channel || 'Not available',
     PL: appCfg.client_version,
   }
-  createOLMbox({
-    title: appCfg.app_title,
-    message: Object.entries(lines).map(([name, value]) => html`${name}: ${value}<br />`),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+  displayMsg(
+    Object.entries(lines).map(([name, value]) => html`${name}: ${value}<br />`),
+    appCfg.app_title,
+    text('ok_text'),
+  )
 }
 
 /** Sends a sign-in and goes on with its answer. */

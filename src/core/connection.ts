@@ -1,5 +1,5 @@
 import { network } from '../platform/network'
-import { closeModal, createOLMbox, type DialogButton } from './dialogs'
+import { closeModal, createOLMbox, type DialogButton, displayMsg } from './dialogs'
 import { isShown } from './drawing'
 import { hideLoader } from './loader'
 import { PL } from './pl'
@@ -48,9 +48,5 @@ export function checkWifiConnection(): void {
   if (PL.wifiPrompted || advice?.hasConfig !== 1 || advice.config !== 'true') return
   if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
   PL.wifiPrompted = true
-  createOLMbox({
-    title: text('mobile_prompt_wifi_title'),
-    message: text('mobile_prompt_wifi_message'),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+  displayMsg(text('mobile_prompt_wifi_message'), text('mobile_prompt_wifi_title'), text('ok_text'))
 }

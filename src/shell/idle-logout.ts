@@ -1,4 +1,4 @@
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 
@@ -14,11 +14,7 @@ export function watchForIdleness(): void {
   setInterval(() => {
     if (++idleMinutes < limit) return
     idleMinutes = 0
-    createOLMbox({
-      title: text('notice'),
-      message: text('session_time_out_notice'),
-      buttons: [{ text: text('ok_text'), onclick: closeModal }],
-    })
+    displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
     PL.logout()
   }, minute)
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { apps } from '../platform/apps'
@@ -49,11 +49,7 @@ export function shareTaps(button: HTMLElement): void {
 
 async function share(button: HTMLElement, channel: Channel): Promise<void> {
   if (channel.app && !(await apps.isInstalled(channel.app))) {
-    createOLMbox({
-      title: text('notice'),
-      message: text(channel.app.missing),
-      buttons: [{ text: text('ok_text'), onclick: closeModal }],
-    })
+    displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
     return
   }
   const sharing = PL as unknown as Record<string, ((value: unknown) => void) | undefined>

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { isOnline } from '../core/connection'
-import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs'
+import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
 import { currentPage } from '../core/pages'
 import { PL, type Room } from '../core/pl'
@@ -72,11 +72,7 @@ function navigate(element: HTMLElement): void {
 }
 
 export function showVolunteerOptionsOnly(): void {
-  createOLMbox({
-    title: text('connection_error'),
-    message: text('volunteer_options_only_message'),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+  displayMsg(text('volunteer_options_only_message'), text('connection_error'), text('ok_text'))
 }
 
 function runMarkedSteps(element: HTMLElement): void {
