@@ -35,9 +35,14 @@ export function loadAccountRecord(fill: (record: AccountRecord) => void): void {
   })
 }
 
+/** Fills a field; a value that a choice lacks stays as one more. */
 export function setValue(field: string, value = ''): void {
-  const input = find<HTMLInputElement>(field)
-  if (input) input.value = value
+  const input = find<HTMLInputElement | HTMLSelectElement>(field)
+  if (!input) return
+  input.value = value
+  if (input instanceof HTMLSelectElement && input.value !== value) {
+    input.add(new Option(value, value, false, true))
+  }
 }
 
 /** Back to an empty form that has not been checked yet. */
@@ -54,13 +59,11 @@ export function offerChoices(field: string, choices: Content[]): void {
   draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
 }
 
-/** Offers the choices; a stored value that is not among them stays as one more. */
 export function setChoice(field: string, choices: string[], value = ''): void {
-  const offered = value && !choices.includes(value) ? [value, ...choices] : choices
-  draw(field, [
-    html`<option></option>`,
-    ...offered.map((choice) => html`<option>${choice}</option>`),
-  ])
+  draw(
+    field,
+    ['', ...choices].map((choice) => html`<option>${choice}</option>`),
+  )
   setValue(field, value)
 }
 

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
 import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
+import { backEnd } from '../core/settings'
 import { getLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/text'
 import { type BiometricKind, biometrics } from '../platform/biometrics'
@@ -31,9 +32,7 @@ export async function checkBiometrics(): Promise<void> {
   draw('.bio-submit-text', text(labels[kind ?? 'biometric'].button))
 }
 
-function isClassy(): boolean {
-  return PL.api_classname?.config === 'ClassyClass'
-}
+const isClassy = () => backEnd() === 'ClassyClass'
 
 /** A tap on the biometric button. */
 export async function biometricSignIn(): Promise<void> {

@@ -1,8 +1,8 @@
-import { appCfg, useEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
 import { closeModal, displayMsg } from '../core/dialogs'
 import { draw } from '../core/drawing'
-import { showEditionLogo } from '../core/logo'
+import { switchEdition } from '../core/edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
@@ -87,8 +87,7 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
 /** From here on all but the events and their activation is asked of the linked edition. */
 async function followLinkedEdition(edition: string | null | undefined): Promise<void> {
   if (!edition || !/^\w+$/.test(edition) || edition === appCfg.app_name) return
-  useEdition(edition)
-  showEditionLogo()
+  switchEdition(edition)
   registerDevice()
   await loginPageBeforeShow()
 }

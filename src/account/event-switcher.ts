@@ -1,10 +1,9 @@
-import { isOnline } from '../core/connection'
+import { isSchoolEdition } from '../core/config'
+import { isConfinedToEventDay } from '../core/connection'
 import { type Content, draw, hide, html, isShown, show, showIf } from '../core/drawing'
-import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, loadEvents } from './event-choice'
-import { isSchoolEdition } from './staff-mode'
 
 /** Fills the list under the top bar with the events that the participant can switch to. */
 export async function getEventsHomePage(): Promise<void> {
@@ -42,8 +41,7 @@ function switchTo(choice: EventChoice): Promise<void> {
 }
 
 export function toggleMyEvents(): void {
-  const offlinePages = ['volunteer-event-day-options', 'admin-checkin']
-  if (offlinePages.includes(currentPage()) && !isOnline()) return PL.showVolunteerOptionsOnly()
+  if (isConfinedToEventDay()) return
   const isOpen = isShown('#eventList')
   showIf(!isOpen, '#eventList, #myEventsArrowUp')
   showIf(isOpen, '#myEventsArrowDown')

@@ -9,15 +9,13 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
-let listensToResume = false
 
 /** Renews the server's session after an idle hour and whenever the app comes back. */
 export function refreshInactivityWatch(): void {
   endWatch()
   timer = setInterval(tick, minute)
   for (const activity of activities) document.addEventListener(activity, startAnew, true)
-  if (!listensToResume) on('resume', renew)
-  listensToResume = true
+  on('resume', renew)
 }
 
 function endWatch(): void {

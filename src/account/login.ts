@@ -1,6 +1,8 @@
-import { appCfg, useEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { checkWifiConnection } from '../core/connection'
+import { deviceCode } from '../core/device-identity'
 import { draw, find, hide, showIf } from '../core/drawing'
+import { returnToSignInEdition } from '../core/edition'
 import {
   becomeLanguageTwin,
   deviceLanguage,
@@ -8,7 +10,6 @@ import {
   readLanguageTwin,
 } from '../core/language'
 import { openUrl } from '../core/links'
-import { showEditionLogo } from '../core/logo'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -26,6 +27,7 @@ export const login: Page = {
   id: 'login',
   markup,
   beforeShow() {
+    appCfg.original_app ||= appCfg.app_name
     returnToSignInEdition()
     hideEvents()
     loginPageBeforeShow()
@@ -40,17 +42,8 @@ export const login: Page = {
   },
 }
 
-/** The back control can lead here from an event of a linked edition, which keeps no accounts of ours. */
-function returnToSignInEdition(): void {
-  appCfg.original_app ||= appCfg.app_name
-  if (appCfg.app_name === appCfg.original_app) return
-  useEdition(appCfg.original_app)
-  showEditionLogo()
-}
-
 /** Prepares the page for the edition in use; settles when its settings and texts have ended. */
 export async function loginPageBeforeShow(): Promise<void> {
-  useEdition(appCfg.app_name)
   hide('#unlockMyMonsterDiv')
   draw('.app-title', appCfg.app_title)
   fillForm()
@@ -174,13 +167,6 @@ function showPassword(isReadable: boolean): void {
 function registersInApp(): boolean {
   const setting = PL.frictionless_registration
   return setting?.hasConfig === 1 && setting.config === 'true'
-}
-
-/** How donation and registration links name this kind of device. */
-function deviceCode(): string {
-  if (appCfg.mobileOS === 'html5') return 'Web'
-  const size = appCfg.app_mode === 'tablet' ? 'tb' : 'ph'
-  return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
 }
 
 /** Registration in the app where the event offers it, else on the charity's website. */

@@ -1,10 +1,11 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, draw, find, html, show } from '../core/drawing'
+import { type Content, draw, html, show } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
+import { markTopIcon } from '../core/sections'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import markup from './my-account.html?raw'
@@ -14,9 +15,7 @@ export const myAccount: Page = {
   id: 'my-account',
   markup,
   beforeShow() {
-    PL.resetStaticMenuColors()
-    const cog = find('#topnavbar-icon-cog')
-    cog?.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
+    markTopIcon('#topnavbarsettings')
     PL.gaTrackEvent('mobile nav', 'top', 'my account')
     findRewardCentre()
     draw('#my_account_rows', rows.map(drawRow))

@@ -1,23 +1,18 @@
 import { appCfg } from '../core/config'
-import {
-  closeModal,
-  connectionFailureModal,
-  createOLMbox,
-  type DialogButton,
-} from '../core/dialogs'
-import { draw, find, html } from '../core/drawing'
+import { closeModal, createOLMbox, type DialogButton } from '../core/dialogs'
+import { all, draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { network } from '../platform/network'
 import type { TextKey } from '../strings'
-import { emptyForm } from './account-form'
+import { emptyForm, setValue } from './account-form'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
 import { getFormattedDate, type RegistrationEvent } from './registration-events'
 import { prepareForm, readForm, registrationForm } from './registration-form'
-import { loginRequest, loginSubmit } from './sign-in'
+import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
 /** What was typed ends with the visit, also when the device's own back control leaves the page. */
 export const registrationPages: Page[] = [
@@ -122,16 +117,9 @@ export async function loginToRegister(): Promise<void> {
 }
 
 function fillConfirmation(account: AccountReply): void {
-  const form = find<HTMLFormElement>('#register-after-login form')
-  for (const field of form?.querySelectorAll<HTMLInputElement | HTMLSelectElement>('[name]') ??
-    []) {
-    const known = String(account[field.name] ?? '')
-    if (!known) continue
-    field.value = known
-    // A place that the choices lack stays as one more.
-    if (field instanceof HTMLSelectElement && field.value !== known) {
-      field.add(new Option(known, known, false, true))
-    }
+  const page = '#register-after-login'
+  for (const { name } of all(`${page} [name]`) as HTMLInputElement[]) {
+    if (account[name]) setValue(`${page} [name=${name}]`, String(account[name]))
   }
 }
 
@@ -195,8 +183,4 @@ function showBox(
   onclick: DialogButton['onclick'] = closeModal,
 ): void {
   createOLMbox({ title: text(title), message, buttons: [{ text: text('ok_text'), onclick }] })
-}
-
-function showConnectionFailure(): void {
-  connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
 }

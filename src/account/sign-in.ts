@@ -11,6 +11,7 @@ import {
 import { fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
+import { backEnd } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
@@ -45,7 +46,7 @@ const timeLimit = 15_000
 /** A tap on Log In. */
 export async function signIn(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
-  const isClassy = PL.api_classname?.config === 'ClassyClass'
+  const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')
   if (!isClassy) {
     const problem = findProblem(username)
@@ -117,6 +118,10 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
 export function loginFailed(): void {
   PL.track('Login Failure')
   PL.hideLoader()
+  showConnectionFailure()
+}
+
+export function showConnectionFailure(): void {
   connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
 }
 

@@ -1,12 +1,10 @@
-import { appCfg } from '../core/config'
+import { appCfg, isSchoolEdition } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { hideEvents } from './event-switcher'
 
 const staffSearch = '#check-deposit-admin-find-event'
-
-export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
 
 /** A staff account works in the check-deposit search; it chooses no event. */
 export function setNavigationMenu(): void {

@@ -4,7 +4,7 @@ import { secureStore } from '../platform/secure-store'
 /** The links of the edition and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>
 
-/** What belongs to the signed-in participant in the current event. */
+/** What belongs to the signed-in participant. */
 const participant = () => ({
   /** Staff check-deposit mode. */
   checkAdmin: false,
@@ -19,9 +19,9 @@ const participant = () => ({
   FBwrite: false,
   LinkedInConnected: false,
   TwitterConnected: false,
-  ...event(),
 })
 
+/** What belongs to the participant's current event. */
 const event = () => ({
   team_captain: false,
   company_coordinator: false,
@@ -102,6 +102,7 @@ export const appCfg = {
   hash: undefined as string | undefined,
 
   ...participant(),
+  ...event(),
 
   resetData(): void {
     Object.assign(appCfg, participant())
@@ -128,6 +129,9 @@ export function useEdition(app_name: string): void {
   appCfg.app_name = app_name
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
 }
+
+/** Editions whose team page is that of a school. */
+export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
 
 /** Production or test: decided by the name of the server environment. */
 export function setEnvironment(): void {

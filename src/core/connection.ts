@@ -2,6 +2,7 @@ import { network } from '../platform/network'
 import { closeModal, createOLMbox, type DialogButton, displayMsg } from './dialogs'
 import { isShown } from './drawing'
 import { hideLoader } from './loader'
+import { currentPage } from './pages'
 import { PL } from './pl'
 import { text } from './text'
 
@@ -40,6 +41,16 @@ function connectionBox(buttons: DialogButton[]): void {
     message: text('time_out'),
     buttons,
   })
+}
+
+/** Without a network the event-day pages lead nowhere else: says so where that holds. */
+export function isConfinedToEventDay(): boolean {
+  const isConfined =
+    ['volunteer-event-day-options', 'admin-checkin'].includes(currentPage()) && !isOnline()
+  if (isConfined) {
+    displayMsg(text('volunteer_options_only_message'), text('connection_error'), text('ok_text'))
+  }
+  return isConfined
 }
 
 /** Advises once per run to use Wi-Fi, where the event wants that. */

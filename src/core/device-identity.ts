@@ -12,3 +12,10 @@ export const deviceIdentity = () => ({
   language: appCfg.language,
   client_version: appCfg.client_version,
 })
+
+/** How donation and registration links name this kind of device. */
+export function deviceCode(): string {
+  if (appCfg.mobileOS === 'html5') return 'Web'
+  const size = appCfg.app_mode === 'tablet' ? 'tb' : 'ph'
+  return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
+}

@@ -1,6 +1,6 @@
 import { langCfg, loadFrench } from '../strings'
 import { appCfg, useEdition } from './config'
-import { showLogo } from './logo'
+import { showLogo } from './edition'
 import type { ConfigEntry } from './settings'
 import { cleanMarkup, drawTexts } from './text'
 
@@ -35,7 +35,6 @@ export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void>
 export function overrideTexts(strings: Record<string, string>): void {
   const texts = langCfg[appCfg.language] as Record<string, unknown>
   for (const [key, value] of Object.entries(strings)) texts[key] = cleanOverride(key, String(value))
-  drawTexts()
 }
 
 /** The tokens of our own text look like tags: they stand aside while the platform's is cleaned. */

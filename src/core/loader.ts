@@ -1,6 +1,6 @@
 import { find, hide, show } from './drawing'
 import { currentPage } from './pages'
-import { PL } from './pl'
+import { backEnd } from './settings'
 import { plain } from './text'
 
 /** Shows the busy indicator, at the latest until its time is over. */
@@ -10,7 +10,7 @@ export function showLoader(pagename?: string): void {
 }
 
 export function noTimeoutShowLoader(pagename = currentPage()): void {
-  const classy = pagename === 'login' && PL.api_classname?.config === 'ClassyClass'
+  const classy = pagename === 'login' && backEnd() === 'ClassyClass'
   show(indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader'))
   if (!classy) hide('#pl-ui-classy-loader')
 }

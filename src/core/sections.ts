@@ -8,3 +8,11 @@ export function markSection(name: string): void {
     part.classList.replace('static-menu-item-primary-color', 'static-menu-item-secondary-color')
   }
 }
+
+/** The same for the bell and the cog of the top bar; `link` is the icon's link. */
+export function markTopIcon(link: string): void {
+  PL.resetStaticMenuColors()
+  for (const icon of all(`${link} i`)) {
+    icon.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
+  }
+}

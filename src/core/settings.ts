@@ -163,13 +163,18 @@ export const settingsState = {
   },
 }
 
+/** The event's fundraising back end, such as "ClassyClass". */
+export function backEnd(): string | undefined {
+  return PL.api_classname?.config
+}
+
 export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
   const fields = PL as unknown as Record<string, unknown>
   for (const [field, setting] of Object.entries(settings) as [string, Setting<unknown>][]) {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(defined(configs.disable_ar))
-  if (PL.api_classname?.config === 'ClassyClass') hide('#login .credentials')
+  if (backEnd() === 'ClassyClass') hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
   showIf(defined(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
 }

@@ -1,8 +1,9 @@
-import { appCfg, platformUrl } from '../core/config'
+import { appCfg } from '../core/config'
 import { all, draw, hide, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { ajaxRequest } from '../core/request'
+import { address, ajaxRequest } from '../core/request'
+import { backEnd } from '../core/settings'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 
@@ -37,7 +38,7 @@ export function showTeam(mayShowTeam: boolean): void {
 /** The activity and community sections wait for the event's activity period. */
 function loadActivityPeriod(): void {
   ajaxRequest<{ motion_enabled?: boolean }>({
-    url: platformUrl(`/mobiles/${appCfg.app_name}/getMotionActivityStartAndEnd?dataAjax=1`),
+    url: address('getMotionActivityStartAndEnd'),
     type: 'GET',
     dataType: 'json',
     silent: true,
@@ -61,10 +62,6 @@ function hasFitnessSource(): boolean {
     PL.motion_fitbit_enabled ||
     PL.motion_garmin_enabled
   )
-}
-
-function backEnd(): string | undefined {
-  return PL.api_classname?.config
 }
 
 /** No section is marked as the current one; each section page then marks its own. */

@@ -1,4 +1,5 @@
 import { appCfg, type UrlSet } from '../core/config'
+import { deviceCode } from '../core/device-identity'
 import { all, showIf } from '../core/drawing'
 import { fillLink } from '../core/links'
 import { PL } from '../core/pl'
@@ -71,6 +72,5 @@ function offerDonationForm(): void {
 /** Tells the event's website from which kind of device a visitor comes. */
 function eventInfoSource(): string {
   if (appCfg.mobileOS === 'html5') return ':sub_source'
-  const system = appCfg.mobileOS === 'ios' ? 'i' : 'a'
-  return `pl${system}${appCfg.app_mode === 'tablet' ? 'tb' : 'ph'}evinfo`
+  return `pl${deviceCode().toLowerCase()}evinfo`
 }

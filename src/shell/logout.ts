@@ -1,11 +1,11 @@
-import { appCfg, useEdition } from '../core/config'
-import { showEditionLogo } from '../core/logo'
+import { appCfg } from '../core/config'
+import { returnToSignInEdition } from '../core/edition'
 import { PL, resetSession } from '../core/pl'
 import { address, exchange } from '../core/request'
 
 /** Ends the participant's session on this device; it does not wait for the server. */
 export function logout(): void {
-  returnToLoginEdition()
+  returnToSignInEdition()
   exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET' })
   PL.streamChat?.disconnectUser()
   resetSession()
@@ -13,11 +13,4 @@ export function logout(): void {
   PL.hideLoader()
   PL.setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
-}
-
-/** An event of a linked edition may have been active. */
-function returnToLoginEdition(): void {
-  if (appCfg.app_name === appCfg.original_app) return
-  useEdition(appCfg.original_app)
-  showEditionLogo()
 }

@@ -12,7 +12,7 @@ import { changePage } from './navigation'
 import { notTablet } from './not-tablet'
 import { registerForPushNotifications, saveChannelId } from './push'
 import { shellState } from './state'
-import { bindMultiFuncs, showVolunteerOptionsOnly } from './taps'
+import { bindMultiFuncs } from './taps'
 import { getStrings, updateLanguage } from './texts'
 import { setInitialPageTitles } from './titles'
 
@@ -35,7 +35,6 @@ export const shell = {
     setNavBarText,
     showOrHideNavBar,
     showTeam,
-    showVolunteerOptionsOnly,
     track,
     updateLanguage,
     updateUrls,

@@ -1,4 +1,4 @@
-import { appCfg, type Edition } from '../core/config'
+import { appCfg, type Edition, useEdition } from '../core/config'
 import { startDemo } from './demo'
 import { findRoute } from './start-route'
 
@@ -6,5 +6,6 @@ import { findRoute } from './start-route'
 export async function openShell(edition: Edition): Promise<void> {
   await startDemo()
   Object.assign(appCfg, edition)
+  useEdition(appCfg.app_name)
   location.replace(await findRoute(navigator.userAgent))
 }

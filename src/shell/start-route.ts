@@ -1,5 +1,5 @@
-import { appCfg, platformUrl } from '../core/config'
-import { exchange } from '../core/request'
+import { appCfg } from '../core/config'
+import { address, exchange } from '../core/request'
 import type { ConfigEntry } from '../core/settings'
 
 type NoTabletNotice = { review_version?: string; notablet_message: string }
@@ -30,7 +30,7 @@ function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
 
 /** One setting of the edition in use; nothing when the platform doesn't answer. */
 export async function readSetting(name: string): Promise<ConfigEntry | undefined> {
-  const url = platformUrl(`/mobiles/${appCfg.app_name}/doesConfigExist/${name}?dataAjax=1`)
+  const url = address(`doesConfigExist/${name}`)
   const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' })
   return outcome === 'success' ? (body as ConfigEntry) : undefined
 }

@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
-import { isOnline } from '../core/connection'
-import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs'
+import { isConfinedToEventDay } from '../core/connection'
+import { closeModal, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
 import { currentPage } from '../core/pages'
 import { PL, type Room } from '../core/pl'
-import { text } from '../core/text'
+import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
 import { resetStaticMenuColors } from './bars'
 import { shareTaps } from './share-taps'
@@ -33,7 +33,7 @@ function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
-    if (element.matches('#topnavbarsettings, #topnavbarbell')) highlightIcon(element)
+    if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
     if (element.matches('.close-ol-msg')) closeModal()
     if (element.matches('.multiFuncs')) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
@@ -60,19 +60,13 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
 }
 
 function navigate(element: HTMLElement): void {
-  const page = currentPage()
-  if (['volunteer-event-day-options', 'admin-checkin'].includes(page) && !isOnline()) {
-    showVolunteerOptionsOnly()
-  } else if (appCfg.checkAdmin && page === 'my-account') {
+  if (isConfinedToEventDay()) return
+  if (appCfg.checkAdmin && currentPage() === 'my-account') {
     resetStaticMenuColors()
     PL.changePage('#check-deposit-admin-find-event')
   } else {
     PL.changePage(element.dataset.destination ?? '')
   }
-}
-
-export function showVolunteerOptionsOnly(): void {
-  displayMsg(text('volunteer_options_only_message'), text('connection_error'), text('ok_text'))
 }
 
 function runMarkedSteps(element: HTMLElement): void {
@@ -110,11 +104,4 @@ function darkenBriefly(element: HTMLElement): void {
     element.style.backgroundColor = ''
     pressed.delete(element)
   }, 500)
-}
-
-function highlightIcon(link: Element): void {
-  resetStaticMenuColors()
-  link
-    .querySelector('i')
-    ?.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
 }

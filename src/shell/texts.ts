@@ -10,7 +10,7 @@ export function updateLanguage(): void {
 }
 
 /** Loads the texts that the platform gives in place of the app's own. */
-export async function getStrings(callback?: () => void): Promise<void> {
+export async function getStrings(): Promise<void> {
   await ajaxRequest<ServerReply<{ strings?: Record<string, string> }>>({
     url: address('getStrings'),
     type: 'GET',
@@ -22,5 +22,4 @@ export async function getStrings(callback?: () => void): Promise<void> {
       updateLanguage()
     },
   })
-  callback?.()
 }

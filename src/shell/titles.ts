@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { isSchoolEdition } from '../core/config'
 import { draw, hide, show } from '../core/drawing'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -42,7 +42,7 @@ export function setInitialPageTitles(): void {
     for (const other of others) hide(`#${other}`)
   }
   drawAll(subtitles)
-  if (['zevelm', 'zevund'].includes(appCfg.app_name)) drawAll(schoolTitles)
+  if (isSchoolEdition()) drawAll(schoolTitles)
   else drawAll({ mobile_general_team_title: 'mobile_general_team_title' })
 }
 

@@ -1,0 +1,21 @@
+import { appCfg, platformUrl, useEdition } from './config'
+import { all } from './drawing'
+
+/** The logo of the edition in use stands in the top bar and on the login page. */
+export function showLogo(address: string): void {
+  for (const image of all('.main__logo') as HTMLImageElement[]) {
+    image.src = address
+    image.alt = `${appCfg.app_title} Logo`
+  }
+}
+
+/** Goes on as another edition; its logo lies at the platform. */
+export function switchEdition(app_name: string): void {
+  useEdition(app_name)
+  showLogo(platformUrl(`/applications/${appCfg.app_name}/mobile/images/logo.png`))
+}
+
+/** An event of a linked edition may have been active: that one keeps no accounts of ours. */
+export function returnToSignInEdition(): void {
+  if (appCfg.app_name !== appCfg.original_app) switchEdition(appCfg.original_app)
+}
