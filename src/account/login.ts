@@ -13,7 +13,7 @@ import { openUrl } from '../core/links'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
+import { configOf, type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
 import { text } from '../core/text'
 import { setValue } from './account-form'
 import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
@@ -111,7 +111,7 @@ async function loadSettings(): Promise<void> {
     appCfg.db_language = 'en'
     const isTwin = appCfg.app_name === twinInUse?.app_name
     twin = isTwin ? twinInUse : readLanguageTwin(reply.configs.lang_db)
-    if (reply.configs.app_id?.hasConfig === 1) appId = reply.configs.app_id.config.trim()
+    appId = configOf(reply.configs.app_id)?.trim()
   })
   if (!twin) return
 
@@ -164,10 +164,7 @@ function showPassword(isReadable: boolean): void {
   find('#password-eye')?.classList.toggle('icon-eye-off', isReadable)
 }
 
-function registersInApp(): boolean {
-  const setting = PL.frictionless_registration
-  return setting?.hasConfig === 1 && setting.config === 'true'
-}
+const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 
 /** Registration in the app where the event offers it, else on the charity's website. */
 export async function startRegistration(): Promise<void> {

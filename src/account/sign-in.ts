@@ -11,7 +11,7 @@ import {
 import { fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
-import { backEnd } from '../core/settings'
+import { backEnd, configOf } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
@@ -54,7 +54,7 @@ export async function signIn(): Promise<void> {
       return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
-  if (PL.login_unavailable_prompt_info?.config?.trim() === 'true') return showLoginUnavailable()
+  if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
   if (isClassy) return createClassyLogin()
 
   const request = loginRequest(username, fieldValue('#password'))

@@ -4,6 +4,7 @@ import { isShown } from './drawing'
 import { hideLoader } from './loader'
 import { currentPage } from './pages'
 import { PL } from './pl'
+import { configOf } from './settings'
 import { text } from './text'
 
 export function getConnection(): string {
@@ -55,8 +56,7 @@ export function isConfinedToEventDay(): boolean {
 
 /** Advises once per run to use Wi-Fi, where the event wants that. */
 export function checkWifiConnection(): void {
-  const advice = PL.wifi_prompt_info
-  if (PL.wifiPrompted || advice?.hasConfig !== 1 || advice.config !== 'true') return
+  if (PL.wifiPrompted || configOf(PL.wifi_prompt_info) !== 'true') return
   if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
   PL.wifiPrompted = true
   displayMsg(text('mobile_prompt_wifi_message'), text('mobile_prompt_wifi_title'), text('ok_text'))

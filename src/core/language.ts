@@ -1,7 +1,7 @@
 import { langCfg, loadFrench } from '../strings'
 import { appCfg, useEdition } from './config'
 import { showLogo } from './edition'
-import type { ConfigEntry } from './settings'
+import { type ConfigEntry, configOf } from './settings'
 import { cleanMarkup, drawTexts } from './text'
 
 /** The edition of the same charity in another language. */
@@ -12,7 +12,7 @@ export const deviceLanguage = () => navigator.language.slice(0, 2)
 
 export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwinEntry | undefined {
   try {
-    const [twin] = JSON.parse(setting?.hasConfig === 1 ? setting.config : '[]')
+    const [twin] = JSON.parse(configOf(setting) ?? '[]')
     return twin && { ...twin, locale: twin.locale.trim(), app_name: twin.app_name.trim() }
   } catch {
     return undefined

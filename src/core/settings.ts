@@ -1,7 +1,7 @@
 import { hide, show, showIf } from './drawing'
 import { PL } from './pl'
 
-/** One setting as the platform sends it: `config` counts when `hasConfig` is 1. */
+/** One setting as the platform sends it. */
 export type ConfigEntry = { hasConfig: number; config: string }
 
 export type EventConfigReply = { configs: Record<string, ConfigEntry | undefined> }
@@ -13,29 +13,31 @@ type Setting<Value> = {
   read(entry: ConfigEntry | undefined, now: Value): Value
 }
 
-const defined = (entry?: ConfigEntry) => (entry?.hasConfig === 1 ? entry.config : undefined)
+/** What a setting says; it counts only where `hasConfig` is 1. */
+export const configOf = (entry: ConfigEntry | undefined) =>
+  entry?.hasConfig === 1 ? entry.config : undefined
 
 /** On for "true" alone. */
 const flag = (key?: string): Setting<boolean> => ({
   initial: false,
   key,
-  read: (entry) => defined(entry) === 'true',
+  read: (entry) => configOf(entry) === 'true',
 })
 
 /** The same, but a reply that does not define it changes nothing. */
 const keptFlag = (key?: string): Setting<boolean> => ({
   initial: false,
   key,
-  read: (entry, now) => (defined(entry) === undefined ? now : defined(entry) === 'true'),
+  read: (entry, now) => (configOf(entry) === undefined ? now : configOf(entry) === 'true'),
 })
 
 /** On unless the platform says "false". */
 const onUnlessFalse: Setting<boolean> = {
   initial: true,
-  read: (entry, now) => (defined(entry) === undefined ? now : defined(entry) !== 'false'),
+  read: (entry, now) => (configOf(entry) === undefined ? now : configOf(entry) !== 'false'),
 }
 
-const value: Setting<string | undefined> = { initial: undefined, read: (entry) => defined(entry) }
+const value: Setting<string | undefined> = { initial: undefined, read: (entry) => configOf(entry) }
 
 const keptValue = <Initial extends string | undefined>(
   key?: string,
@@ -43,15 +45,15 @@ const keptValue = <Initial extends string | undefined>(
 ): Setting<string | Initial> => ({
   initial: initial as Initial,
   key,
-  read: (entry, now) => defined(entry) ?? now,
+  read: (entry, now) => configOf(entry) ?? now,
 })
 
 const valueOrFalse: Setting<string | false> = {
   initial: false,
-  read: (entry) => defined(entry) ?? false,
+  read: (entry) => configOf(entry) ?? false,
 }
 
-/** The whole entry: its readers test both parts themselves. */
+/** The whole entry, for readers that call `configOf` themselves. */
 const wholeEntry = (key?: string): Setting<ConfigEntry | undefined> => ({
   initial: undefined,
   key,
@@ -77,7 +79,7 @@ const settings = {
   hide_home_page_date: flag(),
   mobile_edit_team_name: {
     initial: undefined,
-    read: (entry) => (defined(entry) === undefined ? undefined : defined(entry) === 'true'),
+    read: (entry) => (configOf(entry) === undefined ? undefined : configOf(entry) === 'true'),
   } as Setting<boolean | undefined>,
   mobile_facebookfundraise_info: wholeEntry('mobile_facebookfundraise'),
   previous_event_logic_enabled: flag(),
@@ -113,7 +115,7 @@ const settings = {
   motion_google_web_client_id: value,
   motion_strava_client_id: {
     initial: undefined,
-    read: (entry, now) => defined(entry)?.trim() ?? now,
+    read: (entry, now) => configOf(entry)?.trim() ?? now,
   } as Setting<string | undefined>,
   motion_strava_client_secret: keptValue(),
   motion_fitbit_client_id: keptValue(),
@@ -173,10 +175,10 @@ export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
   for (const [field, setting] of Object.entries(settings) as [string, Setting<unknown>][]) {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
-  offerTeaser(defined(configs.disable_ar))
+  offerTeaser(configOf(configs.disable_ar))
   if (backEnd() === 'ClassyClass') hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
-  showIf(defined(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
+  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
 }
 
 function offerTeaser(disabled: string | undefined): void {

@@ -4,7 +4,7 @@ import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/la
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import type { ConfigEntry } from '../core/settings'
+import { type ConfigEntry, configOf } from '../core/settings'
 import { cleaned } from '../core/text'
 import { readNotice, readSetting } from './start-route'
 
@@ -37,7 +37,7 @@ async function becomeDevicesLanguage(): Promise<void> {
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
   const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
-  if (appId?.hasConfig === 1) appCfg.app_id = appId.config.trim()
+  appCfg.app_id = configOf(appId)?.trim() ?? appCfg.app_id
   const message = readNotice(notice)?.notablet_message
   if (message) showNotice(message)
 }
