@@ -1,36 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { demo } from './state'
-
-const events = [
-  {
-    id: '2701',
-    name: 'Harbour Walk 2027',
-    display_name: 'Harbour Walk 2027',
-    app_name: 'halden',
-    dfid: '5501',
-    prettyDate: 'Saturday, May 15, 2027',
-  },
-  {
-    id: '2702',
-    name: 'Lighthouse Run 2027',
-    display_name: null,
-    app_name: 'halden',
-    dfid: '5502',
-    prettyDate: 'Sunday, September 12, 2027',
-    subUsers: [
-      { id: '4410201', first_name: 'Ana', last_name: 'Torres' },
-      { id: '4410202', first_name: 'Leo', last_name: 'Torres' },
-    ],
-  },
-  {
-    id: '3301',
-    name: 'Valley Ride 2027',
-    display_name: 'Valley Ride 2027',
-    app_name: 'zevora',
-    dfid: '5601',
-    prettyDate: 'Saturday, June 19, 2027',
-  },
-]
+import { demo, events, form } from './state'
 
 const openEvents = [
   {
@@ -55,10 +24,6 @@ const openEvents = [
     event_date: '2027-06-05 10:00:00',
   },
 ]
-
-async function form(request: Request): Promise<Record<string, string>> {
-  return Object.fromEntries(new URLSearchParams(await request.text()))
-}
 
 function signIn(username: string, password: string) {
   const account = demo.accounts[username]
@@ -87,6 +52,7 @@ export const accountReplies = [
   http.get('*/mobiles/:edition/setCurrentEvent/:event/:user', ({ params }) => {
     const event = events.find(({ id }) => id === params.event)
     if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
+    demo.event = event
     return HttpResponse.json({
       status: 'success',
       data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },
@@ -96,7 +62,14 @@ export const accountReplies = [
   }),
   http.post('*/mobiles/:edition/insertDevice', () => HttpResponse.json({ status: 'success' })),
 
-  http.get('*/mobiles/:edition/getUserInfo', () => HttpResponse.json(demo.participant)),
+  http.get('*/mobiles/:edition/getUserInfo', () => {
+    const { team, company } = demo.registrations[demo.event.id]
+    return HttpResponse.json({
+      ...demo.participant,
+      team: { id: team?.id ?? -1, captain: team?.captain ?? false },
+      company: { id: company?.id ?? 0, coordinator: company?.coordinator ?? false },
+    })
+  }),
   http.post('*/mobiles/:edition/updateUserInfo', async ({ request }) => {
     const { phone, ...names } = await form(request)
     Object.assign(demo.participant, names, { mobile_phone: phone })

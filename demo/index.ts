@@ -1,10 +1,17 @@
 import { setupWorker } from 'msw/browser'
 import { simulate } from '../src/platform/simulate'
 import { accountReplies } from './account'
+import { fundraisingReplies } from './fundraising'
+import { homeReplies } from './home'
 import { shellReplies } from './shell'
 
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
-export const worker = setupWorker(...shellReplies, ...accountReplies)
+export const worker = setupWorker(
+  ...shellReplies,
+  ...accountReplies,
+  ...homeReplies,
+  ...fundraisingReplies,
+)
 
 export async function start(): Promise<void> {
   await worker.start({

@@ -1,4 +1,4 @@
-import { find, hide, show } from './drawing'
+import { all, find, hide, show } from './drawing'
 import { drawTexts } from './text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
@@ -16,6 +16,7 @@ const pages = new Map<string, Page>()
 let current: Page | undefined
 let historyLength = 0
 let shown: (id: string) => void = () => {}
+let awaited: { id: string; action: () => void } | undefined
 
 export function addPages(container: Element, added: Page[]): void {
   for (const page of added) {
@@ -38,7 +39,15 @@ export function resetUI(): void {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
   }
+  removeDeadLinks()
   drawTexts()
+}
+
+/** A control that leads to a page which this build does not have is not offered. */
+export function removeDeadLinks(): void {
+  for (const link of all('[data-destination]')) {
+    if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
+  }
 }
 
 /** What a start can lead to; the other pages need somebody who has signed in. */
@@ -63,6 +72,11 @@ export function hasPage(id: string): boolean {
 /** The page changes after the caller has finished; an unknown page leaves all as it is. */
 export function openPage(id: string): void {
   if (pages.has(id)) location.hash = id
+}
+
+/** Acts once the next page shows, if that is the given one: somebody may be led elsewhere first. */
+export function whenNextPageIs(id: string, action: () => void): void {
+  awaited = { id, action }
 }
 
 /** Runs the handlers of the page that shows, as if it had just been opened. */
@@ -100,10 +114,14 @@ function turnPage(): void {
   run(previous?.hide)
   shown(next.id)
   run(next.show)
+
+  const arrival = awaited
+  awaited = undefined
+  if (arrival?.id === next.id) run(arrival.action)
 }
 
-/** A handler that fails must not leave the app between two pages. */
-function run(handler: (() => void) | undefined): void {
+/** A handler that fails must not keep others from running, or leave the app between two pages. */
+export function run(handler: (() => void) | undefined): void {
   try {
     handler?.()
   } catch (error) {

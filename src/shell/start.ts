@@ -5,9 +5,8 @@ import { badges } from '../badges'
 import { community } from '../community'
 import { core } from '../core'
 import { appCfg, type Edition, setEnvironment, useEdition } from '../core/config'
-import { all } from '../core/drawing'
 import { showLogo } from '../core/edition'
-import { addPages, hasPage, startPages } from '../core/pages'
+import { addPages, removeDeadLinks, startPages } from '../core/pages'
 import { assemble, PL, type Room } from '../core/pl'
 import { getFacebookId } from '../core/platform-calls'
 import { getLocalStorageObj } from '../core/store'
@@ -91,17 +90,10 @@ function drawShell(): void {
     container,
     rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly),
   )
-  removeMissingSections()
+  removeDeadLinks()
   PL.updateLanguage()
   showLogo(appCfg.logo)
   offerPasswordRecovery()
-}
-
-/** A bar offers no section that this build does not have. */
-function removeMissingSections(): void {
-  for (const link of all('.topnavbar .changePage, .nav .changePage')) {
-    if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
-  }
 }
 
 /** The last session's ids; a start leads to the login page whether they are there or not. */

@@ -1,0 +1,101 @@
+import { HttpResponse, http } from 'msw'
+import { demo, form } from './state'
+
+const pictures = import.meta.glob<string>('./pictures/*.svg', {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+})
+
+const welcomeScreens = [
+  {
+    sort_order: 0,
+    image: '//platform.example/pictures/walk.svg',
+    image_description: 'People walking along the harbour',
+    header: 'Walk with us',
+    body: 'On May 15 we walk for better care close to home. Thank you for being part of it.',
+    external_url: 'https://charity.example/why-we-walk',
+    button_text: 'Why we walk',
+  },
+  {
+    sort_order: 1,
+    image: '//platform.example/pictures/give.svg',
+    image_description: 'Two hands holding a heart',
+    header: 'Ask and thank',
+    body: 'Send your page to friends and family, and thank those who give, all from this app.',
+    external_url: null,
+    button_text: '',
+  },
+]
+
+const shortcut = () => {
+  const { page } = demo.registrations[demo.event.id]
+  return { url: `https://walk.charity.example/${page}`, text: page }
+}
+
+export const homeReplies = [
+  http.get('*/pictures/:name', ({ params }) =>
+    HttpResponse.text(pictures[`./pictures/${params.name}`], {
+      headers: { 'content-type': 'image/svg+xml' },
+    }),
+  ),
+
+  http.get('*/mobiles/:edition/getWelcomeScreens', () =>
+    HttpResponse.json({ data: welcomeScreens }),
+  ),
+  http.get('*/mobiles/:edition/getWelcomeScreensNotInitial', () => HttpResponse.json({ data: [] })),
+
+  http.get('*/mobiles/:edition/myEventInfo', () => {
+    const { name, display_name, date } = demo.event
+    return HttpResponse.json({ data: { name, display_name, date, event_url: ':event_url' } })
+  }),
+  http.get('*/mobiles/:edition/checkProcessingEnabled', () =>
+    HttpResponse.json({
+      enabled: true,
+      cash_gifts_enabled: true,
+      email: 'events@charity.example',
+      email_subject: 'A question about my event',
+      email_body: '',
+    }),
+  ),
+  http.get('*/mobiles/:edition/getFacebookFundraiser', () =>
+    HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
+  ),
+  http.get('*/mobiles/:edition/getWhatsNext', () =>
+    HttpResponse.json({
+      display: true,
+      header: 'Ask five friends',
+      sub_header: 'Most people give when somebody they know asks them.',
+      button_text: 'See how to ask',
+      button_action: 'GOTOURL',
+      go_to_url: 'https://charity.example/how-to-ask',
+    }),
+  ),
+  http.get('*/mobiles/:edition/updateTeamPageHtml', () => {
+    const { team } = demo.registrations[demo.event.id]
+    return HttpResponse.json(team ? { data: { team_name: team.name, content: '' } } : {})
+  }),
+
+  http.get('*/mobiles/:edition/personalPagePhoto', () =>
+    HttpResponse.json({ data: { photo_url: '//platform.example/pictures/ana.svg' } }),
+  ),
+  http.get('*/mobiles/:edition/getShortcut', () => HttpResponse.json({ data: shortcut() })),
+  http.post('*/mobiles/:edition/updateShortcut', async ({ request }) => {
+    const { text } = await form(request)
+    if (text === 'taken') return HttpResponse.json({ message: 'Somebody else has this address.' })
+    demo.registrations[demo.event.id].page = text
+    return HttpResponse.json({ success: true, data: shortcut() })
+  }),
+
+  http.get('*/mobiles/:edition/getRecentActivity', () =>
+    HttpResponse.json({
+      success: true,
+      total_not_viewed: demo.notifications.filter(({ viewed }) => viewed === 0).length,
+      activity_records: demo.notifications,
+    }),
+  ),
+  http.get('*/mobiles/:edition/updateRecentActivityViewed', () => {
+    for (const notification of demo.notifications) notification.viewed = 1
+    return HttpResponse.json({ success: true })
+  }),
+]

@@ -1,0 +1,87 @@
+import type { TextKey } from '../strings'
+import eventDetails from './event-details.html?raw'
+
+type Money = {
+  /** Whose money it is: part of the ids. */
+  name: 'my' | 'team' | 'company'
+  heading?: string
+  /** What a tap on the pencil does. */
+  editGoal?: string
+  /** The page of this fundraising, and what a tap on its link prepares. */
+  editPage: { id: TextKey; action: string }
+  more?: string
+}
+
+/** The dark card with the money raised, the goal and the bar between them. */
+function moneyCard({ name, heading = '', editGoal, editPage, more = '' }: Money): string {
+  const figures = `mobile_${name}_progress_bar`
+  const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
+  return `
+    <section id="${name}_progress_bar"
+      class="card hero fundraising_${name}_progress_bar ${name === 'my' ? '' : 'hidden'}">
+      ${heading}
+      <div class="row">
+        <div>
+          <small langId="mobile_home_user_raised"></small>
+          <strong id="${figures}_raised_numeric_span">–</strong>
+        </div>
+        <div class="goal">
+          <small langId="mobile_home_user_goal"></small>
+          ${
+            editGoal
+              ? `<button id="${name}_progress_bar_goal_combo" data-action="${editGoal}"
+                  langLabel="mobile_my_progress_edit_goal_text"><i class="icon-pencil"></i></button>`
+              : ''
+          }
+          <strong id="${figures}_goal_numeric_span" class="dim">–</strong>
+        </div>
+      </div>
+      <div class="bar"><div id="${bar}_overlay"></div></div>
+      <div class="row">
+        <small id="${bar}_percentage"></small>
+        <a id="${editPage.id}" class="changePage" href="#general-pages"
+          data-destination="#general-pages" data-action="${editPage.action}">
+          <span langId="${editPage.id}"></span> <i class="icon-chevron-right"></i>
+        </a>
+      </div>
+      ${more}
+    </section>`
+}
+
+const tab = (name: string) => {
+  const id = `mobile_fundraising_basic_data_selection_${name}`
+  return `<button id="${id}" role="tab" data-action="selectHomeTab" data-args='["${id}"]'
+    langId="${id}_shorten"></button>`
+}
+
+/** Raised and goal, of the participant and of those they raise money with, and the event itself. */
+export const progressCards = `
+  <div class="progress">
+    <div id="fundraising_basic_data_selection_table" class="tabs" role="tablist">
+      ${['my_progress', 'team_progress', 'company_progress', 'event_details'].map(tab).join('')}
+    </div>
+    ${moneyCard({
+      name: 'my',
+      editGoal: 'editPersonalGoal',
+      editPage: { id: 'home_edit_my_fundraising_page', action: 'editMyPage' },
+    })}
+    ${moneyCard({
+      name: 'team',
+      heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
+      editGoal: 'editTeamGoal',
+      editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
+    })}
+    ${moneyCard({
+      name: 'company',
+      heading: '<h2 id="home_fundraising_progress_company_name"></h2>',
+      editPage: { id: 'home_edit_company_fundraising_page', action: 'editCompanyPage' },
+      more: `
+        <div class="row">
+          <small><b id="company_progress_team_count"></b>
+            <span langId="company_progress_team_count_label"></span></small>
+          <small><b id="company_progress_participant_count"></b>
+            <span langId="company_progress_participant_count_label"></span></small>
+        </div>`,
+    })}
+    ${eventDetails}
+  </div>`
