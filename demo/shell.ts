@@ -7,8 +7,12 @@ const settings: Record<string, string> = {
   mobile_social_login: 'true',
   disable_ar: 'true',
   enable_companies: 'true',
+  mobile_facebookfundraise: 'true',
   lang_db: '[{"locale":"fr","app_name":"haldenfr","show_help":"true"}]',
 }
+
+/** Settings of one edition alone. */
+const onlyIn: Record<string, string> = { lang_db: 'halden', mobile_facebookfundraise: 'zevora' }
 
 const links: Record<string, string> = {
   forgot_password: 'https://charity.example/forgot-password',
@@ -28,9 +32,9 @@ const entry = (config: string | undefined) => ({ hasConfig: config === undefined
 
 export const shellReplies = [
   http.get('*/mobiles/:edition/getMultipleConfig/:set', ({ params }) => {
-    const defined = Object.entries(settings)
-      // Only this edition has a twin.
-      .filter(([key]) => key !== 'lang_db' || params.edition === 'halden')
+    const defined = Object.entries(settings).filter(
+      ([key]) => !(key in onlyIn) || params.edition === onlyIn[key],
+    )
     return HttpResponse.json({
       configs: Object.fromEntries(defined.map(([key, config]) => [key, entry(config)])),
     })

@@ -117,7 +117,7 @@ test('back from the first page after a sign-in asks whether to leave', async () 
 test('a refused event leaves the former one in place', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  PL.teamInfo = { team_name: 'Tide' }
+  PL.teamEmailList = 'leo@example.org'
   worker.use(
     http.get('*/setCurrentEvent/*', () =>
       HttpResponse.json({ status: 'failed', message: 'Closed' }),
@@ -128,7 +128,7 @@ test('a refused event leaves the former one in place', async () => {
   await appears('.modal')
   expect(shownText('.modal__message')).toBe('Closed')
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
-  expect(PL.teamInfo).toEqual({ team_name: 'Tide' })
+  expect(PL.teamEmailList).toBe('leo@example.org')
 })
 
 test('of two quick taps on different events the first counts', async () => {

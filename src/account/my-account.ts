@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, draw, html, show } from '../core/drawing'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -54,7 +55,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_reward_center',
     icon: 'gift',
     isOffered: () => Boolean(PL.rewardsCenterUrl),
-    tap: openRewardCentre,
+    tap: visitRewardCentre,
   },
   {
     name: 'my_personal_info',
@@ -297,8 +298,6 @@ function confirmDisconnect({ name, operation = '' }: Row): void {
   })
 }
 
-const addressOnDemand = 'REWARDSCENTERURL'
-
 function findRewardCentre(): void {
   PL.rewardsCenterUrl = ''
   if (PL.sunrove_reward_center_link_info?.config?.trim() !== 'true') return
@@ -314,13 +313,7 @@ function findRewardCentre(): void {
   })
 }
 
-function openRewardCentre(): Promise<unknown> {
-  if (PL.rewardsCenterUrl !== addressOnDemand)
-    return openUrl(PL.rewardsCenterUrl ?? '', false, true)
-  return ajaxRequest<string>({
-    url: address('SRRewardsCenterLinkAfterClick'),
-    type: 'GET',
-    dataType: 'html',
-    success: (link) => PL.openChildBrowser(link, true),
-  })
+function visitRewardCentre(): Promise<unknown> {
+  if (PL.rewardsCenterUrl === rewardCentreOnDemand) return openRewardCentre()
+  return openUrl(PL.rewardsCenterUrl ?? '', false, true)
 }

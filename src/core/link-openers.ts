@@ -1,6 +1,8 @@
 import { appCfg } from './config'
+import { failureBox } from './connection'
 import { openLink, openUrl } from './links'
 import { PL } from './pl'
+import { address, ajaxRequest } from './request'
 
 const openHelp = (name: string) => (): void => PL.openChildBrowser(appCfg.urls[name] ?? '', true)
 
@@ -18,4 +20,17 @@ export function openColoringSheet(pdf: string): void {
 
 export function openLinkedInCustomURL(): void {
   openLink(PL.linkedInCustomURL)
+}
+
+/** Stands for the address of the rewards centre, which the platform makes when somebody goes there. */
+export const rewardCentreOnDemand = 'REWARDSCENTERURL'
+
+export function openRewardCentre(): Promise<unknown> {
+  return ajaxRequest<string>({
+    url: address('SRRewardsCenterLinkAfterClick'),
+    type: 'GET',
+    dataType: 'html',
+    success: (link) => PL.openChildBrowser(link, true),
+    error: () => failureBox(),
+  })
 }

@@ -1,4 +1,45 @@
+import { getEventInfo, getEventInfoCb } from './event-info'
+import { connectFacebookFundraiser, openFacebookFundraiser } from './facebook-fundraiser'
 import { home as page } from './home'
+import { editCompanyPage, editMyPage, editTeamPage, openEventWebsite } from './links'
+import { loadWhatsNext, takeNextStep } from './next-steps'
+import { getUserInfo, getUserInfoCb } from './participant'
+import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { homeState } from './state'
+import { chooseTab } from './tabs'
+import {
+  clearAllHomePageTopCard,
+  collapseWhatsNext,
+  determineHomePageTopCard,
+  expandWhatsNext,
+} from './top-cards'
 
-export const home = { state: homeState, pages: [page] }
+/** The dashboard of the participant's event, and what stands around it. */
+export const home = {
+  state: homeState,
+  pages: [page],
+  operations: {
+    ...chooseTab,
+    clearAllHomePageTopCard,
+    determineHomePageTopCard,
+    getEventInfo,
+    getEventInfoCb,
+    getUserInfo,
+    getUserInfoCb,
+    loadWhatsNext,
+    viewPersonalProgress,
+    viewTeamProgress,
+  },
+  actions: {
+    ...chooseTab,
+    collapseWhatsNext,
+    connectFacebookFundraiser,
+    editCompanyPage,
+    editMyPage,
+    editTeamPage,
+    expandWhatsNext,
+    openEventWebsite,
+    openFacebookFundraiser,
+    takeNextStep,
+  },
+}

@@ -1,5 +1,6 @@
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
+import { tabBar } from './tabs'
 
 type Money = {
   /** Whose money it is: part of the ids. */
@@ -48,18 +49,9 @@ function moneyCard({ name, heading = '', editGoal, editPage, more = '' }: Money)
     </section>`
 }
 
-const tab = (name: string) => {
-  const id = `mobile_fundraising_basic_data_selection_${name}`
-  return `<button id="${id}" role="tab" data-action="selectHomeTab" data-args='["${id}"]'
-    langId="${id}_shorten"></button>`
-}
-
 /** Raised and goal, of the participant and of those they raise money with, and the event itself. */
 export const progressCards = `
-  <div class="progress">
-    <div id="fundraising_basic_data_selection_table" class="tabs" role="tablist">
-      ${['my_progress', 'team_progress', 'company_progress', 'event_details'].map(tab).join('')}
-    </div>
+  ${tabBar('fundraising_basic_data_selection_table', 'tabs')}
     ${moneyCard({
       name: 'my',
       editGoal: 'editPersonalGoal',
@@ -83,5 +75,4 @@ export const progressCards = `
             <span langId="company_progress_participant_count_label"></span></small>
         </div>`,
     })}
-    ${eventDetails}
-  </div>`
+  ${eventDetails}`

@@ -3,7 +3,6 @@ export const homeState = {
     current_event: '',
     current_event_id: '',
     current_event_date: '',
-    facebookFundraiserCount: 0,
   }),
   participant: () => ({
     getUserInfoFirstName: '',

@@ -36,9 +36,11 @@ export const push: PushPlugin = {
   async addListener() {},
 }
 
-export const facebook: FacebookPlugin = { loginStatus: async () => ({ status: 'unknown' }) }
-
 const report = async (entry: unknown) => void standIn.reports.push(entry)
+export const facebook: FacebookPlugin = {
+  loginStatus: async () => ({ status: 'unknown' }),
+  logEvent: report,
+}
 export const analytics: AnalyticsPlugin = { setAccount: report, pageView: report, event: report }
 export const crashReports: CrashReportsPlugin = { log: report, event: report }
 

@@ -2,6 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 
 export type FacebookPlugin = {
   loginStatus(): Promise<{ status: string }>
+  logEvent(event: { name: string }): Promise<void>
 }
 
 const plugin = registerPlugin<FacebookPlugin>('Facebook', {
@@ -14,4 +15,6 @@ export const facebook = {
       ({ status }) => status === 'connected',
       () => false,
     ),
+  /** Tells Facebook what the participant did; a report that fails changes nothing. */
+  logEvent: (name: string) => void plugin.logEvent({ name }).catch(() => {}),
 }

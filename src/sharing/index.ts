@@ -1,3 +1,4 @@
+import { showSchedule } from './schedule-tab'
 import { sharingState } from './state'
 
-export const sharing = { state: sharingState }
+export const sharing = { state: sharingState, operations: { showSchedule } }

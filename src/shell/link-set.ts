@@ -1,7 +1,7 @@
 import { appCfg, type UrlSet } from '../core/config'
 import { deviceCode } from '../core/device-identity'
 import { all, showIf } from '../core/drawing'
-import { fillLink } from '../core/links'
+import { donationForm, fillLink } from '../core/links'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -57,15 +57,11 @@ export function offerPasswordRecovery(): void {
 }
 
 function offerDonationForm(): void {
-  const form = appCfg.urls.personal_donation_form
-  if (!form) return
-  const platform = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]
+  if (!appCfg.urls.personal_donation_form) return
   for (const control of all(
     '#process-donations-credit-card, #mobile_donations_donations_collect',
   )) {
-    control.dataset.url = form
-      .replaceAll(':source', appCfg.donation_source)
-      .replaceAll(':sub_source', `pl${platform}PfClct`)
+    control.dataset.url = donationForm('Clct')
   }
 }
 

@@ -28,6 +28,8 @@ export const homeProgress = {
   mobile_fundraising_basic_data_selection_company_progress_shorten: 'Company',
   mobile_fundraising_basic_data_selection_event_details_shorten: 'Event',
   mobile_fundraising_basic_data_days_to_go: ' | <X> days to go!',
+  mobile_fundraising_basic_data_day_to_go: ' | 1 day to go!',
+  home_percent_of_goal: '<x>% of your goal',
   home_edit_my_fundraising_page: 'Edit Personal Page',
   home_edit_team_fundraising_page: 'Edit Team Page',
   home_edit_company_fundraising_page: 'Edit Company Page',

@@ -1,4 +1,5 @@
 export const homeWhatsNext = {
+  home_whats_next: "What's next",
   mobile_home_whats_next_collapse: 'Collapse',
   mobile_home_whats_next_expand: 'Expand',
   mobile_home_whats_next_view_all_badges: 'View All of My Badges',

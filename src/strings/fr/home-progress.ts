@@ -30,6 +30,8 @@ export const homeProgress: Record<keyof typeof english, string> = {
   mobile_fundraising_basic_data_selection_company_progress_shorten: 'Entreprise',
   mobile_fundraising_basic_data_selection_event_details_shorten: 'Événement',
   mobile_fundraising_basic_data_days_to_go: ' | Il reste <X> jours !',
+  mobile_fundraising_basic_data_day_to_go: ' | Il reste 1 jour !',
+  home_percent_of_goal: '<x> % de votre objectif',
   home_edit_my_fundraising_page: 'Modifier la page personnelle',
   home_edit_team_fundraising_page: "Modifier la page de l'équipe",
   home_edit_company_fundraising_page: "Modifier la page de l'entreprise",

@@ -1,0 +1,19 @@
+import { draw, showIf } from '../core/drawing'
+
+const hour = 3_600_000
+const day = 24 * hour
+
+/** Counts down to the start of the event's day, in whole weeks, days and hours. */
+export function updateCounter(month: string, date: string, year: string): void {
+  const remaining = Math.max(new Date(+year, +month - 1, +date).getTime() - Date.now(), 0)
+  const parts = {
+    weeks: remaining / (7 * day),
+    days: (remaining / day) % 7,
+    hours: (remaining % day) / hour,
+  }
+  for (const [unit, amount] of Object.entries(parts)) {
+    const shown = String(Math.floor(amount)).padStart(2, '0')
+    draw(`#time-container .${unit}, .donors-header-countdown .${unit}`, shown)
+  }
+  showIf(remaining > 0, '#time-container')
+}

@@ -1,0 +1,7 @@
+import { donationForm } from '../core/links'
+import { PL } from '../core/pl'
+
+/** Lets participants give to their own page. */
+export function openPersonalDonationFormUrl(): void {
+  PL.openChildBrowser(donationForm('Self'), true)
+}

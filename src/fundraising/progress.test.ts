@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import type { FundraisingProgress } from './progress'
+
+const raised = '#mobile_my_progress_bar_raised_numeric_span'
+const goal = '#mobile_my_progress_bar_goal_numeric_span'
+
+type Given = { data?: Partial<FundraisingProgress['data']>; event?: object }
+
+function drawProgress({ data, event }: Given): void {
+  PL.updateFundraisingProgress({
+    data: { achieved: 40, goal: 500, percent: 8, ...data },
+    event: { name: 'Harbour Walk', esid: '2701', date: '2027-05-15', ...event },
+  })
+}
+
+beforeEach(async () => {
+  await open('home')
+  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00Z'), toFake: ['Date'] })
+  resetEvent()
+  signedIn()
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  Object.assign(appCfg, { app_name: 'halden', db_language: 'en' })
+})
+
+test.each([
+  ['en', 0, '$0'],
+  ['en', 1234.5, '$1,234.50'],
+  ['en', 1_500_000, '$1,500,000'],
+  ['fr', 1500, '1 500,00 $'],
+  ['fr', 1234567.5, '1 234 567,50 $'],
+])('in "%s" the amount %d shows as %s', (language, achieved, shown) => {
+  appCfg.db_language = language
+  drawProgress({ data: { achieved } })
+  expect(shownText(raised)).toBe(shown)
+  expect(PL.usersAchieved.replaceAll('\u00a0', ' ')).toBe(shown)
+})
+
+test('what was raised never goes down, while the goal follows the platform', () => {
+  drawProgress({ data: { achieved: 40, goal: 500 } })
+  drawProgress({ data: { achieved: 35, goal: 400 } })
+  expect([shownText(raised), shownText(goal)]).toEqual(['$40', '$400'])
+  drawProgress({ data: { achieved: 100, goal: 400 } })
+  expect(shownText(raised)).toBe('$100')
+})
+
+test.each([
+  [0, '0%', '0% of your goal'],
+  [3, '10%', '3% of your goal'],
+  [62, '62%', '62% of your goal'],
+  [150, '150%', '150% of your goal'],
+  [-1, '10%', ''],
+])('%d percent of the goal fills the bar to %s', (percent, width, shown) => {
+  drawProgress({ data: { percent } })
+  expect(find('#progress_bar_overlay')?.style.width).toBe(width)
+  expect(shownText('#progress_bar_percentage')).toBe(shown)
+})
+
+const side = { achieved: 5480, goal: 8000, percent: 69 }
+
+test.each([
+  ['somebody alone', {}, ['Me', 'Event']],
+  ['a team', { TeamFundraising: true, teamProgress: side }, ['Me', 'Team', 'Event']],
+  [
+    'a company',
+    {
+      TeamFundraising: true,
+      teamProgress: side,
+      CompanyFundraising: true,
+      companyProgress: side,
+      CompanyName: 'Northwind <b>Marine</b>',
+    },
+    ['Me', 'Team', 'Company', 'Event'],
+  ],
+])('%s finds the progress that concerns them', (_, data, tabs) => {
+  PL.enable_company = true
+  drawProgress({ data })
+  const shown = all('#fundraising_basic_data_selection_table button:not(.hidden)')
+  expect(shown.map((tab) => tab.textContent)).toEqual(tabs)
+  if (tabs.includes('Team')) {
+    expect(shownText('#mobile_team_progress_bar_raised_numeric_span')).toBe('$5,480')
+  }
+  if (tabs.includes('Company')) {
+    expect(shownText('#home_fundraising_progress_company_name')).toBe('Northwind <b>Marine</b>')
+  }
+})
+
+test.each([
+  ['next year', '2028-05-13', 439, 'May 13 | 439 days to go!', true],
+  ['tomorrow', '2027-03-02', 1, 'May 13 | 1 day to go!', true],
+  ['today', '2027-03-01', 0, 'May 13', false],
+  ['past', '2026-05-16', -289, 'May 13', false],
+])('an event %s says how long it still is, and offers scheduled posts before it', (...given) => {
+  const [, date, days, line, offersPosts] = given
+  const messages = document.createElement('div')
+  messages.innerHTML = `<div id="base_messages_selection_table" class="hidden">
+    <button id="mobile_base_messages_selection_schedule" class="hidden"></button></div>`
+  document.body.append(messages)
+  drawProgress({ event: { date, prettyDate: 'May 13', daysLeft: { days } } })
+  expect(shownText('#home > div > .content__date')).toBe(line)
+  expect(isShown('#mobile_base_messages_selection_schedule')).toBe(offersPosts)
+  expect(isShown('#base_messages_selection_table')).toBe(offersPosts)
+  messages.remove()
+})
+
+test('a new goal has the scheduled posts written again, the first one seen does not', () => {
+  const choices = { monday: true }
+  PL.scheduledChoices = choices
+  drawProgress({ data: { goal: 500 } })
+  expect(PL.scheduledChoices).toBe(choices)
+  drawProgress({ data: { goal: 750 } })
+  expect(PL.scheduledChoices).toBeUndefined()
+})
+
+test('the figures also stand on other pages, after the word for them where they are in a line', () => {
+  const page = document.createElement('div')
+  page.innerHTML = `<dl><dd class="donations-raised"></dd></dl><p class="myProgress_home_goal"></p>`
+  document.body.append(page)
+  drawProgress({ data: { achieved: 1500, goal: 2000 } })
+  expect(page.textContent).toBe('$1,500Goal: $2,000')
+  page.remove()
+})
+
+test.each([
+  ['2027-04-27T19:00', '02 03 05', true],
+  ['2025-05-10T00:00', '105 00 00', true],
+  ['2027-05-15T08:00', '00 00 00', false],
+])('at %s the countdown to May 15 shows %s', (now, shown, isOffered) => {
+  vi.setSystemTime(new Date(now))
+  PL.updateCounter('05', '15', '2027')
+  const units = all('#time-container dd').map((unit) => unit.textContent)
+  expect(units.join(' ')).toBe(shown)
+  expect(isShown('#time-container')).toBe(isOffered)
+})

@@ -1,0 +1,166 @@
+import { appCfg } from '../core/config'
+import { localDate } from '../core/dates'
+import { all, draw, html, show, showIf } from '../core/drawing'
+import { type LoadOptions, loadRecord } from '../core/load-record'
+import { PL } from '../core/pl'
+import type { Outcome } from '../core/request'
+import { text } from '../core/text'
+import { moneyText } from './money'
+import { drawSchoolOverview } from './school-overview'
+
+type Progress = {
+  achieved: number
+  goal: number
+  /** Counted by the platform, in whole numbers. */
+  percent: number
+}
+
+type FundraisingEvent = {
+  name?: string
+  esid: string
+  /** Year, month and day: "2027-05-15". */
+  date: string
+  prettyDate?: string
+  daysLeft?: { days: number }
+}
+
+export type FundraisingProgress = {
+  data: Progress & {
+    TeamFundraising?: boolean
+    teamProgress?: Progress
+    CompanyFundraising?: boolean
+    CompanyName?: string
+    CompanyTeamCount?: number
+    CompanyParticipantCount?: number
+    companyProgress?: Progress
+  }
+  event: FundraisingEvent
+}
+
+export function getFundraisingProgress(options: LoadOptions): Promise<Outcome> {
+  return loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
+    PL.updateUrls()
+    updateFundraisingProgress(reply)
+    const { event, data } = reply
+    PL.current_event = event.name ?? ''
+    PL.current_event_id = event.esid
+    PL.current_event_date = event.date
+    PL.isOnTeam = data.TeamFundraising === true
+  })
+}
+
+/** Shows the money raised, by the participant and by their team and company, wherever it stands. */
+export function updateFundraisingProgress({ data, event }: FundraisingProgress): void {
+  drawEvent(event)
+  forgetPostsWithOldGoal(data.goal)
+  drawProgress('users', data)
+  drawTeam(data)
+  drawCompany(data)
+  show(`${tab}my_progress, ${tab}event_details`)
+}
+
+const tab = '#mobile_fundraising_basic_data_selection_'
+const activityTab = '#mobile_motion_activity_data_selection_'
+
+function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
+  const isSchool = ['zevosk', 'zevelm'].includes(appCfg.app_name)
+  if (name) draw('.eventHeader, .eventHeaderMotion', isSchool ? appCfg.app_title : name)
+
+  const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
+  PL.showSchedule(isAhead)
+  const days = isAhead ? daysLeft?.days : undefined
+  draw('.content__date', [localDate(prettyDate ?? ''), days ? html`<b>${daysToGo(days)}</b>` : ''])
+}
+
+const daysToGo = (days: number) =>
+  days === 1
+    ? text('mobile_fundraising_basic_data_day_to_go')
+    : text('mobile_fundraising_basic_data_days_to_go', { '<X>': days })
+
+/** The scheduled posts quote the goal: a new one makes the platform write them again. */
+function forgetPostsWithOldGoal(goal: number): void {
+  if (PL.oldPersonalGoal > 0 && PL.oldPersonalGoal !== goal) PL.scheduledChoices = undefined
+  PL.oldPersonalGoal = goal
+}
+
+type Side = 'users' | 'team' | 'company'
+
+/** Where the figures stand: alone, after a word that says which it is, and as a bar. */
+const places = {
+  users: {
+    alone: '#mobile_my_progress_bar_*_numeric_span, dd.myProgress_home_*, dd.donations-*',
+    inLine: 'p.myProgress_home_*',
+    bar: '#progress_bar',
+  },
+  team: {
+    alone: '#mobile_team_progress_bar_*_numeric_span, dd.teamProgress_home_*, dd.team-*',
+    inLine: '.pages_team_progress_*',
+    bar: '#team_progress_bar',
+  },
+  company: {
+    alone: '#mobile_company_progress_bar_*_numeric_span, dd.team-company-*',
+    inLine: '.pages_company_progress_*',
+    bar: '#company_progress_bar',
+  },
+}
+
+function drawProgress(side: Side, progress: Progress): void {
+  keepAmounts(side, progress)
+  const { alone, inLine, bar } = places[side]
+  for (const [figure, amount] of [
+    ['raised', PL[`${side}Achieved`]],
+    ['goal', PL[`${side}Goal`]],
+  ] as const) {
+    const colon = text(`mobile_home_user_${figure}_colon`)
+    draw(alone.replaceAll('*', figure), amount)
+    draw(inLine.replaceAll('*', figure), [text(`mobile_home_user_${figure}`), colon, ' ', amount])
+  }
+
+  const { percent } = progress
+  draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')
+  for (const overlay of all(`${bar}_overlay`)) {
+    // A first gift must be seen.
+    overlay.style.width = `${percent && Math.max(percent, 10)}%`
+    overlay.style.background = appCfg.theme.thermo_bar_color
+  }
+}
+
+/** Within a session what was raised never goes down: some back ends count late. */
+function keepAmounts(side: Side, { achieved, goal }: Progress): void {
+  const [raisedBefore, goalBefore] = [PL[`${side}AchievedStored`], PL[`${side}GoalStored`]]
+  if (achieved > Number(raisedBefore) || !Number(raisedBefore)) {
+    PL[`${side}AchievedStored`] = String(achieved)
+  }
+  if (side !== 'company' || !Number(goalBefore)) PL[`${side}GoalStored`] = String(goal)
+
+  const isFrench = appCfg.db_language === 'fr'
+  PL[`${side}Achieved`] = moneyText(isFrench ? achieved : Number(PL[`${side}AchievedStored`]))
+  PL[`${side}Goal`] = moneyText(isFrench ? goal : Number(PL[`${side}GoalStored`]))
+}
+
+function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
+  PL.showTeamProgress = TeamFundraising === true
+  showIf(PL.showTeamProgress, `${tab}team_progress, ${activityTab}team_activity`)
+  const isSchool = ['zevosk', 'zevelm'].includes(appCfg.app_name)
+  if (teamProgress && (PL.showTeamProgress || isSchool)) drawProgress('team', teamProgress)
+  if (PL.showTeamProgress) openTeamView()
+  if (PL.showTeamProgress && appCfg.app_name === 'zevund') drawSchoolOverview()
+}
+
+/** Some editions open on the team's card, except after somebody has changed their own goal. */
+function openTeamView(): void {
+  if (!['kylop', 'kylopsa'].includes(appCfg.app_name)) return
+  if (PL.defaultTeamProgress) PL.viewTeamProgress()
+  PL.defaultTeamProgress = true
+}
+
+function drawCompany(data: FundraisingProgress['data']): void {
+  PL.showCompanyProgress = data.CompanyFundraising === true && appCfg.app_name !== 'zevelm'
+  const progress = PL.showCompanyProgress && PL.enable_company ? data.companyProgress : undefined
+  showIf(Boolean(progress), `${tab}company_progress, ${activityTab}company_activity`)
+  if (!progress) return
+  drawProgress('company', progress)
+  draw('#home_fundraising_progress_company_name', data.CompanyName ?? '')
+  draw('#company_progress_team_count', data.CompanyTeamCount ?? '')
+  draw('#company_progress_participant_count', data.CompanyParticipantCount ?? '')
+}

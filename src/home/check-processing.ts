@@ -1,0 +1,44 @@
+import { isShown, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+
+type CheckProcessingSettings = {
+  /** Checks may be deposited. */
+  enabled?: boolean
+  cash_gifts_enabled?: boolean
+  email?: string
+  email_subject?: string
+  email_body?: string
+}
+
+/** Offers what the event lets participants do with checks and cash, and where it takes questions. */
+export function loadCheckProcessing(): void {
+  ajaxRequest<CheckProcessingSettings>({
+    url: address('checkProcessingEnabled'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success(settings) {
+      PL.eventQuestionsEmail = settings.email ?? ''
+      PL.eventQuestionsSubject = settings.email_subject ?? ''
+      PL.eventQuestionsBody = settings.email_body ?? ''
+      offerGifts(settings.enabled === true, settings.cash_gifts_enabled === true)
+    },
+  })
+}
+
+function offerGifts(checks: boolean, cash: boolean): void {
+  showIf(checks, '.custom_deposit_checks_button, #process-donations-check')
+  showIf(cash, '#process-donations-cash')
+  showIf(checks || cash, '#mobile_base_fundraise_selection_enter_donations')
+  showIf(!checks && !cash, '#mobile_donations_donations_collect')
+  offerFundraiseTabs()
+}
+
+/** The donations page needs its tabs only where there is another list than the participant's own. */
+export function offerFundraiseTabs(): void {
+  const others = ['team_donations', 'enter_donations']
+    .map((name) => `#mobile_base_fundraise_selection_${name}`)
+    .join()
+  showIf(isShown(others), '#base_fundraise_selection_table')
+}

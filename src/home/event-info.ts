@@ -1,0 +1,32 @@
+import { appCfg } from '../core/config'
+import { draw } from '../core/drawing'
+import { type LoadOptions, loadRecord } from '../core/load-record'
+import { PL } from '../core/pl'
+import type { Outcome, ServerReply } from '../core/request'
+import { text } from '../core/text'
+
+export type EventInfo = ServerReply<{
+  /** Year, month and day: "2027-05-15". */
+  date?: string
+  name?: string | null
+  display_name?: string | null
+}>
+
+export function getEventInfo(options: LoadOptions): Promise<Outcome> {
+  return loadRecord<EventInfo>('myEventInfo', options, getEventInfoCb)
+}
+
+export function getEventInfoCb(reply: EventInfo): void {
+  const { date, name, display_name } = reply.data ?? {}
+  if (!date) return
+  PL.responses.getEventInfo = reply
+  appCfg.event_name = name ?? ''
+  appCfg.event_display_name = display_name ?? undefined
+  draw('#topnavbar_event_name_text', display_name || appCfg.event_name)
+  draw(
+    '.home_page_motion_total_activity_header',
+    text('home_page_motion_total_activity_header', { '<EVENTNAME>': appCfg.event_name }),
+  )
+  const [year, month, day] = date.split('-')
+  PL.updateCounter(month, day, year)
+}

@@ -1,0 +1,54 @@
+import { draw, hide, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { configOf } from '../core/settings'
+import { text } from '../core/text'
+import { facebook } from '../platform/facebook'
+
+type FacebookFundraiser = { success?: boolean; fundraiser_url?: string }
+
+const banner = '#facebook_fundraiser'
+
+/** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
+export function loadFacebookFundraiser(): void {
+  if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(banner)
+  ajaxRequest<FacebookFundraiser>({
+    url: address('getFacebookFundraiser'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success: drawBanner,
+    error: () => hide(banner),
+  })
+}
+
+function drawBanner({ success, fundraiser_url = '' }: FacebookFundraiser): void {
+  const exists = success === true
+  PL.facebookFundraiserURL = exists ? fundraiser_url : ''
+  const title = exists
+    ? 'mobile_facebook_fundraiser_title_manage'
+    : 'mobile_facebook_fundraiser_title'
+  draw(`${banner}_title`, text(title))
+  showIf(exists, `${banner}_goto_button`)
+  showIf(!exists, `${banner}_connect_button`)
+  hide(`${banner}_creating_button`)
+  showIf(exists || 'createFacebookFundraiserCheckLogin' in PL, banner)
+  facebook.logEvent('Mobile App FB Banner Viewed')
+}
+
+export function connectFacebookFundraiser(): unknown {
+  PL.gaTrackEvent('home', 'facebook fundraiser', 'connect button')
+  return startFacebookFundraiser()
+}
+
+/** The sharing room leads through Facebook's own steps. */
+export function startFacebookFundraiser(): unknown {
+  facebook.logEvent('Mobile App FB Banner Create')
+  const sharing = PL as { createFacebookFundraiserCheckLogin?(): unknown }
+  return sharing.createFacebookFundraiserCheckLogin?.()
+}
+
+export function openFacebookFundraiser(): void {
+  PL.gaTrackEvent('home', 'facebook fundraiser', 'manage button')
+  PL.openChildBrowser(PL.facebookFundraiserURL, true)
+}

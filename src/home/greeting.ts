@@ -1,0 +1,24 @@
+import { draw } from '../core/drawing'
+import { PL } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { getTimestamp } from '../core/utilities'
+
+/** The name is that of the latest visit until the participant's record arrives. */
+export function greet(): void {
+  const name = PL.getUserInfoFirstName
+  draw('#fundraising-name-welcome', [text('mobile_home_welcome_hello'), name && ` ${name}`, '!'])
+}
+
+/** Says how long ago the participant last asked for donations on a social network. */
+export function setDonationMessage(): void {
+  draw('#welcome-back div', donationMessage())
+}
+
+function donationMessage() {
+  const lastPost = getLocalStorageObj('last_post')
+  if (lastPost === undefined) return text('welcome_back_first_text')
+  const days = Math.floor((getTimestamp('s') - lastPost) / 86_400)
+  if (days <= 0) return text('welcome_back_text')
+  return [text('welcome_back_days_1_text'), days, text('welcome_back_days_2_text')]
+}

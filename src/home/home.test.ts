@@ -1,0 +1,151 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL, resetEvent } from '../core/pl'
+import { settingsState } from '../core/settings'
+import { browsers } from '../platform/browsers'
+import { simulate } from '../platform/simulate'
+
+const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+const shows = (selector: string, expected: string) =>
+  vi.waitUntil(() => shownText(selector) === expected, { timeout: 5000 })
+
+async function openHome(): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  await open('home')
+}
+
+beforeEach(async () => {
+  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  await open('my-account')
+  Object.assign(PL, settingsState.run(), {
+    api_classname: { hasConfig: 1, config: 'ConvioClass' },
+    enable_company: true,
+  })
+})
+
+afterEach(() => {
+  closeModal()
+  simulate.network('wifi')
+  opened.mockClear()
+})
+
+test('home greets the participant and shows their team, event and next step', async () => {
+  await openHome()
+  await shows('#fundraising-name-welcome', 'Hello Ana!')
+  await shows('#mobile_my_progress_bar_raised_numeric_span', '$1,234.50')
+  await shows('#home_fundraising_progress_team_name', 'Tide Walkers')
+  await shows('#topnavbar_event_name_text', 'Harbour Walk 2027')
+  click('#mobile_fundraising_basic_data_selection_team_progress')
+  expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
+  expect(shownText('#fundraising_basic_data_selection_table [aria-selected=true]')).toBe('Team')
+
+  await shows('#nextStepsButton', 'See how to ask')
+  click('#nextStepsButton')
+  expect(opened).toHaveBeenCalledWith('https://charity.example/how-to-ask')
+})
+
+const parts = {
+  getUserInfo: ['#fundraising-name-welcome', 'Hello Ana!'],
+  myFundraising: ['#mobile_my_progress_bar_goal_numeric_span', '$2,000'],
+  myEventInfo: ['#time-container dd', /\d\d/],
+  getWhatsNext: ['#mobile_next_steps_title', 'Ask five friends'],
+  updateTeamPageHtml: ['#home_fundraising_progress_team_name', 'Tide Walkers'],
+}
+
+test.each(Object.keys(parts))('when %s fails the rest of home still shows', async (failing) => {
+  worker.use(http.get(`*/${failing}`, () => HttpResponse.error()))
+  PL.getUserInfoFirstName = ''
+  await openHome()
+  for (const [call, [selector, expected]] of Object.entries(parts)) {
+    if (call !== failing)
+      await vi.waitFor(() => expect(shownText(String(selector))).toMatch(expected))
+  }
+  expect(isShown('.modal')).toBe(false)
+})
+
+test('without a network one box says so, and home still opens', async () => {
+  simulate.network('none')
+  await openHome()
+  expect(all('.modal')).toHaveLength(1)
+  expect(currentPage()).toBe('home')
+})
+
+test.each([
+  ['ConvioClass', true, ['my', 'team']],
+  ['RallyboundClass', true, ['my']],
+  ['ArtezClass', true, []],
+  ['ConvioClass', false, ['my']],
+])('with %s and captain %s the goals %j can be changed', async (backEnd, captain, editable) => {
+  await openHome()
+  PL.api_classname = { hasConfig: 1, config: backEnd }
+  PL.getUserInfoCb({ team: { id: 7, captain } })
+  const pencils = all('#home .goal button:not(.hidden)').map(({ id }) => id.split('_')[0])
+  expect(pencils).toEqual(editable)
+})
+
+test('somebody without a team or company keeps nothing of the earlier ones', async () => {
+  await openHome()
+  PL.getUserInfoCb({ team: { id: 7, captain: true }, company: { id: 3, coordinator: true } })
+  PL.getUserInfoCb({ first_name: 'Leo' })
+  const { team_esid, team_captain, company_coordinator } = appCfg
+  expect([team_esid, team_captain, company_coordinator]).toEqual([undefined, false, false])
+})
+
+test('of the top cards that are due the most urgent shows, until the next visit', async () => {
+  await openHome()
+  const shown = () => all('[id$=_background], #home_page_event_day_card').filter(isShown)
+  PL.show_whats_next = true
+  PL.determineHomePageTopCard()
+  expect(shown().map(({ id }) => id)).toEqual(['whats_next_background'])
+  PL.show_event_day = true
+  PL.show_volunteer_before_event_day = true
+  PL.determineHomePageTopCard()
+  expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
+  PL.changePage('#home')
+  expect(shown()).toEqual([])
+})
+
+const nextStep = { display: true, header: 'Next', sub_header: '', button_text: 'Go' }
+
+test.each([
+  [{ button_action: 'SETTINGS' }, 'my-account', undefined],
+  [{ button_action: 'GOTOURL', go_to_url: 'javascript:alert(1)' }, 'home', undefined],
+  [
+    { button_action: 'GOTOURL', go_to_url: 'REWARDSCENTERURL' },
+    'home',
+    'https://rewards.example/7',
+  ],
+  [{ button_action: 'DONATIONSURL' }, 'home', 'https://give.example/?s=pledora&t=plAphPfSelf'],
+  [{ button_action: 'constructor' }, 'home', undefined],
+])('the next step %j leads to %s', async (step, page, link) => {
+  worker.use(
+    http.get('*/getWhatsNext', () => HttpResponse.json({ ...nextStep, ...step })),
+    http.get('*/SRRewardsCenterLinkAfterClick', () =>
+      HttpResponse.text('https://rewards.example/7'),
+    ),
+  )
+  await openHome()
+  await shows('#nextStepsButton', 'Go')
+  appCfg.mobileOS = 'android'
+  appCfg.urls.personal_donation_form = 'https://give.example/?s=:source&t=:sub_source'
+  click('#nextStepsButton')
+  appCfg.mobileOS = 'html5'
+  if (link) await vi.waitFor(() => expect(opened).toHaveBeenCalledWith(link))
+  else expect(opened).not.toHaveBeenCalled()
+  await vi.waitFor(() => expect(currentPage()).toBe(page))
+})
+
+test('an event without a next step has no card for it', async () => {
+  worker.use(http.get('*/getWhatsNext', () => HttpResponse.json({ display: false })))
+  await openHome()
+  await vi.waitFor(() => expect(isShown('.next-steps')).toBe(false))
+})

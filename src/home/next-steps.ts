@@ -1,0 +1,69 @@
+import { appCfg } from '../core/config'
+import { draw, find, hide, html, show } from '../core/drawing'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { startFacebookFundraiser } from './facebook-fundraiser'
+
+type NextStep = {
+  display?: boolean
+  header: string
+  sub_header: string
+  button_text: string
+  button_action: string
+  go_to_url?: string
+}
+
+/** The card of the next step to take, in the editions that have one. */
+export function offerNextSteps(): void {
+  if (['halden', 'haldenfr', 'zevora'].includes(appCfg.app_name)) PL.loadWhatsNext()
+  else hide('.next-steps')
+}
+
+/** Asks the platform what the participant could do next; until it answers the card keeps its place. */
+export async function loadWhatsNext(): Promise<void> {
+  const outcome = await ajaxRequest<NextStep>({
+    url: address('getWhatsNext'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success: drawNextStep,
+  })
+  if (outcome !== 'success' && !PL.nextStepsButtonAction) hide('.next-steps')
+}
+
+function drawNextStep(step: NextStep): void {
+  if (!step.display) return hide('.next-steps')
+  PL.nextStepsButtonAction = step.button_action
+  PL.goToUrl = step.go_to_url ?? ''
+  draw('#mobile_next_steps_title', step.header)
+  draw('#mobile_next_steps_subtitle', step.sub_header)
+  const [before, after = ''] = step.button_text.split('<BlueFacebookIcon>', 2)
+  const hasIcon = before !== step.button_text
+  draw('#nextStepsButton', [before, hasIcon ? html`<i class="icon-facebook"></i>` : '', after])
+  show('.next-steps')
+}
+
+const steps: Record<string, () => unknown> = {
+  FBFUNDRAISER: startFacebookFundraiser,
+  SENDMESSAGES: () => PL.changePage('#base-messages'),
+  SETTINGS: () => PL.changePage('#my-account'),
+  DONATIONSURL: () => PL.openPersonalDonationFormUrl(),
+  RECRUIT() {
+    PL.routeRecruit = true
+    PL.changePage('#base-messages')
+  },
+  GOTOURL: () =>
+    PL.goToUrl === rewardCentreOnDemand
+      ? openRewardCentre()
+      : PL.openChildBrowser(PL.goToUrl, true),
+}
+
+const facebookLabel = 'facebook fundraiser'
+
+export function takeNextStep(): unknown {
+  const action = PL.nextStepsButtonAction ?? ''
+  const shown = find('#nextStepsButton')?.textContent?.trim()
+  PL.gaTrackEvent('mobile home', 'next step', action === 'FBFUNDRAISER' ? facebookLabel : shown)
+  return Object.hasOwn(steps, action) ? steps[action]() : undefined
+}

@@ -1,0 +1,45 @@
+import { appCfg } from '../core/config'
+import { draw } from '../core/drawing'
+import { type LoadOptions, loadRecord } from '../core/load-record'
+import { PL } from '../core/pl'
+import type { Outcome } from '../core/request'
+import { loadCheckProcessing } from './check-processing'
+import { greet } from './greeting'
+import { offerByRole } from './role-controls'
+
+/** The participant's record, as far as home and the bars need it. */
+export type ParticipantInfo = {
+  first_name?: string
+  last_name?: string
+  /** `id` is -1 for somebody who is on no team. */
+  team?: { id?: number | string; captain?: boolean | null } | null
+  company?: { id?: number; coordinator?: boolean } | null
+}
+
+export function getUserInfo(options: LoadOptions): Promise<Outcome> {
+  const values = { event_esid: appCfg.event_esid }
+  return loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
+}
+
+export function getUserInfoCb(participant: ParticipantInfo): void {
+  const { first_name = '', last_name = '', team, company } = participant
+  PL.responses.getUserInfo = participant
+  PL.getUserInfoFirstName = first_name
+  appCfg.team_esid = team?.id?.toString()
+  appCfg.team_captain = team?.captain === true
+  appCfg.company_coordinator = company?.coordinator === true
+
+  greet()
+  draw('.user_first_last_name', `${first_name} ${last_name}`)
+  offerTeam(participant)
+  offerByRole()
+  loadCheckProcessing()
+}
+
+/** The team's section of the bottom bar; in the school editions the badges decide about it. */
+function offerTeam({ team }: ParticipantInfo): void {
+  if (['zevosk', 'zevelm', 'zevund'].includes(appCfg.app_name)) return
+  const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
+  const maySeeTeam = appCfg.team_captain || PL.team_members_team_view
+  PL.showTeam(isOnTeam && maySeeTeam && appCfg.app_name !== 'zevabe')
+}
