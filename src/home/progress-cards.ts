@@ -37,7 +37,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, more = '' }: Money)
           <strong id="${figures}_goal_numeric_span" class="dim">–</strong>
         </div>
       </div>
-      <div class="bar"><div id="${bar}_overlay"></div></div>
+      <div class="bar"><div id="${bar}_overlay" style="width: 0"></div></div>
       <div class="row">
         <small id="${bar}_percentage"></small>
         <a id="${editPage.id}" class="changePage" href="#general-pages"
