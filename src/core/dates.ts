@@ -1,0 +1,28 @@
+import { appCfg } from './config'
+
+/** A date as French writes it: 5 juin 2021. */
+export function frenchDate(date: Date): string {
+  return dayMonthYear(date, 'fr')
+}
+
+/** A date as Spanish writes it: 5 junio 2021. */
+export function spanishDate(date: Date): string {
+  return dayMonthYear(date, 'es')
+}
+
+function dayMonthYear(date: Date, language: string): string {
+  const month = date.toLocaleString(language, { month: 'long' })
+  return `${date.getDate()} ${month} ${date.getFullYear()}`
+}
+
+const isoDay = /^\d{4}-\d\d-\d\d$/
+
+/** A date text of the platform in the event's language; one that can't be read stays as it is. */
+export function localDate(text: string): string {
+  // Without a time the device would read the day as one in UTC: in Halifax, the day before.
+  const date = new Date(isoDay.test(text) ? `${text}T00:00` : text)
+  if (Number.isNaN(date.getTime())) return text
+  if (appCfg.db_language === 'fr') return frenchDate(date)
+  if (appCfg.db_language === 'es') return spanishDate(date)
+  return text
+}
