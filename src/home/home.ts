@@ -3,6 +3,7 @@ import { type Page, run } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
+import { getRecentNotifications } from './bell'
 import greeting from './greeting.html?raw'
 import nextSteps from './next-steps.html?raw'
 import personalPage from './personal-page.html?raw'
@@ -24,6 +25,7 @@ export const home: Page = {
 /** What each visit starts, in this order; no step waits for the replies of those before it. */
 const preparation = [
   () => markSection('Home'),
+  getRecentNotifications,
   () => PL.gaTrackEvent('mobile nav', 'bar', 'home'),
   greet,
   () => PL.getEventsHomePage(),

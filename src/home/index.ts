@@ -1,4 +1,11 @@
+import { getRecentNotifications } from './bell'
 import { home as page } from './home'
+import { loadRecentActivity, recentActivity } from './recent-activity'
 import { homeState } from './state'
 
-export const home = { state: homeState, pages: [page] }
+export const home = {
+  state: homeState,
+  pages: [page, recentActivity],
+  operations: { getRecentNotifications },
+  actions: { loadRecentActivity },
+}
