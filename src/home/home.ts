@@ -4,6 +4,7 @@ import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
+import { getRecentNotifications } from './bell'
 import { getEventInfo } from './event-info'
 import { loadFacebookFundraiser } from './facebook-fundraiser'
 import facebookFundraiser from './facebook-fundraiser.html?raw'
@@ -69,6 +70,7 @@ export const home: Page = {
 const preparation = [
   clearAllHomePageTopCard,
   markHomeSection,
+  getRecentNotifications,
   offerByRole,
   offerNextSteps,
   expandWhatsNext,

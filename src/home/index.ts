@@ -1,3 +1,4 @@
+import { getRecentNotifications } from './bell'
 import { getEventInfo, getEventInfoCb } from './event-info'
 import { connectFacebookFundraiser, openFacebookFundraiser } from './facebook-fundraiser'
 import { home as page } from './home'
@@ -5,6 +6,7 @@ import { editCompanyPage, editMyPage, editTeamPage, openEventWebsite } from './l
 import { loadWhatsNext, takeNextStep } from './next-steps'
 import { getUserInfo, getUserInfoCb } from './participant'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
+import { loadRecentActivity, recentActivity } from './recent-activity'
 import { homeState } from './state'
 import { chooseTab } from './tabs'
 import {
@@ -17,13 +19,14 @@ import {
 /** The dashboard of the participant's event, and what stands around it. */
 export const home = {
   state: homeState,
-  pages: [page],
+  pages: [page, recentActivity],
   operations: {
     ...chooseTab,
     clearAllHomePageTopCard,
     determineHomePageTopCard,
     getEventInfo,
     getEventInfoCb,
+    getRecentNotifications,
     getUserInfo,
     getUserInfoCb,
     loadWhatsNext,
@@ -38,6 +41,7 @@ export const home = {
     editMyPage,
     editTeamPage,
     expandWhatsNext,
+    loadRecentActivity,
     openEventWebsite,
     openFacebookFundraiser,
     takeNextStep,

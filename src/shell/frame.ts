@@ -37,9 +37,13 @@ export function frame(): string {
           </span>
         </button>
         <a id="topnavbarbell" class="changePage" href="#recent-activity"
-          data-destination="#recent-activity" langLabel="mobile_recent_activity_title">
+          data-destination="#recent-activity">
           <i id="topnavbar-icon-bell" class="icon-bell topnavbar-icon-default-color"></i>
-          <span id="navbar-bell-number" class="count hidden"></span>
+          <span class="visually-hidden" langId="mobile_recent_activity_bell"></span>
+          <span id="navbar-bell-circle" class="count hidden">
+            <span id="navbar-bell-number"></span>
+            <span class="visually-hidden" langId="mobile_recent_activity_bell_unread"></span>
+          </span>
         </a>
         <a id="topnavbarsettings" class="changePage" href="#my-account"
           data-destination="#my-account" langLabel="mobile_my_account_title">

@@ -1,0 +1,41 @@
+import { draw, find, showIf } from '../core/drawing'
+import { address, ajaxRequest } from '../core/request'
+
+export type RecentActivityReply = {
+  success?: boolean
+  total_not_viewed?: number | null
+  activity_records?: RecentActivityRecord[]
+}
+
+/** One notification, as the platform keeps it for the participant. */
+export type RecentActivityRecord = {
+  activity: string
+  date: string
+  /** The number 0 until the participant has seen it. */
+  viewed: unknown
+  /** "CHALLENGEBADGE", "COMMUNITY" or anything else, which is about the team. */
+  type?: string
+  badge_id?: string
+  channel_id?: string
+  message_id?: string
+}
+
+/** Asks how many notifications the participant has not seen yet. */
+export function getRecentNotifications(): void {
+  ajaxRequest<RecentActivityReply>({
+    url: address('getRecentActivity'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success(reply) {
+      if (reply.success === true) showUnread(reply.total_not_viewed ?? 0)
+    },
+  })
+}
+
+/** For three digits the bell has no room: only screen readers get them. */
+export function showUnread(count: number): void {
+  draw('#navbar-bell-number', count)
+  find('#navbar-bell-number')?.classList.toggle('visually-hidden', count > 99)
+  showIf(count > 0, '#navbar-bell-circle')
+}

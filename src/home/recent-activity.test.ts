@@ -1,0 +1,193 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { all, find, hide, isShown, show } from '../core/drawing'
+import { addPages, currentPage, hasPage } from '../core/pages'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+import { loadRecentActivity } from './recent-activity'
+
+const requests = recordRequests()
+const list = '#mobile_recent_activity_records_div'
+const row = '.mobile_recent_activity_records_row'
+const shows = (expected: string) => vi.waitUntil(() => shownText(list).includes(expected))
+
+/** What a screen reader says of the bell. */
+const bellLabel = () =>
+  all('#topnavbarbell > :not(.hidden)')
+    .map((part) => part.textContent)
+    .join(' ')
+    .replace(/\s+/g, ' ')
+    .trim()
+
+function platformHas(total_not_viewed: number | null, ...activity_records: object[]): void {
+  const reply = { success: true, total_not_viewed, activity_records }
+  worker.use(http.get('*/getRecentActivity', () => HttpResponse.json(reply)))
+}
+
+const gift = { activity: 'Marcus gave "<b>$50</b>"', date: 'December 21, 2026', viewed: 0 }
+
+beforeEach(async () => {
+  await open('my-account')
+  signedIn()
+  requests.sent.length = 0
+})
+
+afterEach(() => {
+  simulate.network('wifi')
+  resetSession()
+})
+
+test.each([
+  [7, '7', 'Recent Activity 7 unread notifications'],
+  [42, '42', 'Recent Activity 42 unread notifications'],
+  [120, '', 'Recent Activity 120 unread notifications'],
+])('home shows %i new notifications on the bell', async (count, number, label) => {
+  platformHas(count)
+  expect(isShown('#navbar-bell-circle')).toBe(false)
+  await open('home')
+  await vi.waitUntil(() => isShown('#navbar-bell-circle'))
+  expect(shownText('#navbar-bell-number:not(.visually-hidden)')).toBe(number)
+  expect(bellLabel()).toBe(label)
+})
+
+test('without new notifications the bell shows none, and the next person finds no old count', async () => {
+  platformHas(7)
+  await open('home')
+  await vi.waitUntil(() => isShown('#navbar-bell-circle'))
+  platformHas(null)
+  PL.getRecentNotifications()
+  await vi.waitUntil(() => !isShown('#navbar-bell-circle'))
+  expect(bellLabel()).toBe('Recent Activity')
+
+  platformHas(7)
+  PL.getRecentNotifications()
+  await vi.waitUntil(() => isShown('#navbar-bell-circle'))
+  resetSession()
+  expect(isShown('#navbar-bell-circle')).toBe(false)
+})
+
+test('a visit lists the notifications, the new ones bold, and clears the bell', async () => {
+  platformHas(1, gift, { ...gift, viewed: 1 }, { ...gift, viewed: '0' })
+  await open('home')
+  await vi.waitUntil(() => isShown('#navbar-bell-circle'))
+  await open('recent-activity')
+  await shows('Marcus')
+  expect(shownText(row)).toBe('Marcus gave "<b>$50</b>" December 21, 2026')
+  expect(all('.bold_record')).toHaveLength(1)
+  await vi.waitUntil(() => !isShown('#navbar-bell-circle'))
+  expect(requests.to('updateRecentActivityViewed')).toHaveLength(1)
+})
+
+test('an empty list says so in place of the former one, and marks nothing as viewed', async () => {
+  platformHas(0, gift)
+  await open('recent-activity')
+  await shows('Marcus')
+  await open('my-account')
+  requests.sent.length = 0
+  platformHas(null)
+  await open('recent-activity')
+  await shows('No Recent Activity')
+  expect(all(row)).toHaveLength(0)
+  expect(requests.to('updateRecentActivityViewed')).toHaveLength(0)
+})
+
+test.each([
+  ['no network', () => simulate.network('none')],
+  ['no answer', () => worker.use(http.get('*/getRecentActivity', () => HttpResponse.error()))],
+  [
+    'a refusal',
+    () =>
+      worker.use(http.get('*/getRecentActivity', () => HttpResponse.json({ success: 'false' }))),
+  ],
+])('with %s the page says so and can try again; an earlier list stays', async (_, fail) => {
+  fail()
+  await open('recent-activity')
+  await shows('We are unable to retrieve your information')
+  simulate.network('wifi')
+  platformHas(0, gift)
+  click(`${list} button`)
+  await shows('Marcus')
+
+  fail()
+  await loadRecentActivity()
+  expect(shownText(list)).toContain('Marcus')
+})
+
+/** Stand in for the rooms to which the notifications lead. */
+const rooms = {
+  showBadgeDetails: vi.fn(),
+  accessCommunity: vi.fn((section: string) =>
+    PL.changePage(section === 'base' ? '#base-community' : '#community-private'),
+  ),
+  viewEventTopic: vi.fn(),
+  viewPrivateMessage: vi.fn(),
+  pauseLightBoxVideos: vi.fn(),
+}
+
+async function openWithRooms(record: object): Promise<void> {
+  Object.assign(PL, rooms)
+  const pages = ['general-team', 'base-community', 'community-private', 'community-terms']
+  addPages(
+    find('#main_content_div') as HTMLElement,
+    pages.filter((id) => !hasPage(id)).map((id) => ({ id, markup: '' })),
+  )
+  platformHas(0, { ...gift, ...record })
+  await open('recent-activity')
+  await shows('Marcus')
+}
+
+const post = { type: 'COMMUNITY', channel_id: 'team-901', message_id: 'm-55' }
+
+test('a notification whose room this build lacks is plain text', async () => {
+  for (const name of Object.keys(rooms)) Reflect.deleteProperty(PL, name)
+  platformHas(0, { ...gift, type: 'CHALLENGEBADGE' }, { ...gift, ...post })
+  await open('recent-activity')
+  await shows('Marcus')
+  expect(all(row)).toHaveLength(2)
+  expect(all(`${list} :is(button, .icon-chevron-right)`)).toHaveLength(0)
+})
+
+test('a tap reports the notification without its quotes and opens the team', async () => {
+  await openWithRooms({})
+  const track = vi.spyOn(PL, 'gaTrackEvent')
+  click(row)
+  await vi.waitUntil(() => currentPage() === 'general-team')
+  expect(track.mock.calls).toEqual([['mobile nav', 'top', 'notificationMarcus gave <b>$50</b>']])
+  track.mockRestore()
+})
+
+test.each([
+  [{ type: 'CHALLENGEBADGE', badge_id: '12' }, rooms.showBadgeDetails, ['12', 'achieved']],
+  [post, rooms.viewEventTopic, ['m-55', 'team-901']],
+  [{ ...post, channel_id: 'messaging:7' }, rooms.viewPrivateMessage, ['m-55', 'messaging:7']],
+])('a tap on %j opens what it is about', async (record, operation, values) => {
+  await openWithRooms(record)
+  click(row)
+  await vi.waitUntil(() => operation.mock.calls.length > 0)
+  expect(operation.mock.calls).toEqual([values])
+  operation.mockClear()
+})
+
+test('a post that the community terms held back does not open later', async () => {
+  await openWithRooms(post)
+  rooms.accessCommunity.mockImplementationOnce(() => PL.changePage('#community-terms'))
+  click(row)
+  await vi.waitUntil(() => currentPage() === 'community-terms')
+  await open('base-community')
+  expect(rooms.viewEventTopic).not.toHaveBeenCalled()
+})
+
+test('who leaves at a challenge silences its video and finds the list at the next visit', async () => {
+  await openWithRooms({})
+  rooms.pauseLightBoxVideos.mockClear()
+  hide('#recent-activity > *')
+  show('#mobile_recent_activity_badge_details')
+  await open('my-account')
+  expect(rooms.pauseLightBoxVideos).toHaveBeenCalledOnce()
+  await open('recent-activity')
+  expect(isShown(list)).toBe(true)
+  expect(isShown('#mobile_recent_activity_badge_details')).toBe(false)
+})

@@ -1,0 +1,152 @@
+import { localDate } from '../core/dates'
+import { type Content, draw, find, hide, html, show } from '../core/drawing'
+import { hasPage, type Page, whenNextPageIs } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { markTopIcon } from '../core/sections'
+import { text } from '../core/text'
+import { type RecentActivityRecord, type RecentActivityReply, showUnread } from './bell'
+import './recent-activity.css'
+import markup from './recent-activity.html?raw'
+
+/** Other rooms' operations, as far as this build has them. */
+const operations = PL as unknown as Record<string, ((...values: unknown[]) => void) | undefined>
+
+export const recentActivity: Page = {
+  id: 'recent-activity',
+  markup,
+  beforeShow() {
+    markTopIcon('#topnavbarbell')
+    PL.gaTrackEvent('mobile nav', 'top', 'notification bell')
+    // The last visit may have ended at a challenge.
+    show('#recent-activity > *')
+    hide('#mobile_recent_activity_badge_details')
+    loadRecentActivity()
+  },
+  beforeHide: () => operations.pauseLightBoxVideos?.(),
+}
+
+export async function loadRecentActivity(): Promise<void> {
+  const outcome = await ajaxRequest<RecentActivityReply>({
+    url: address('getRecentActivity'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success(reply) {
+      if (reply.success !== true) return showFailure()
+      showUnread(reply.total_not_viewed ?? 0)
+      displayRecentActivity(reply.activity_records ?? [])
+    },
+    error: showFailure,
+  })
+  if (outcome === 'not sent') showFailure()
+}
+
+const list = '#mobile_recent_activity_records_div'
+
+/** The list of an earlier visit says more than a notice. */
+function showFailure(): void {
+  if (find(`${list} .rows`)) return
+  draw(
+    list,
+    html`<div class="card empty">
+      <i class="icon-attention"></i>
+      <p>${text('time_out')}</p>
+      <button class="btn small" data-action="loadRecentActivity">${text('retry_text')}</button>
+    </div>`,
+  )
+}
+
+function displayRecentActivity(records: RecentActivityRecord[]): void {
+  if (records.length > 0) {
+    draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
+    markAllViewed()
+  } else {
+    draw(
+      list,
+      html`<div class="card empty">
+        <i class="icon-bell"></i>
+        <p>${text('mobile_recent_activity_title_none')}</p>
+      </div>`,
+    )
+  }
+}
+
+async function markAllViewed(): Promise<void> {
+  const outcome = await ajaxRequest({
+    url: address('updateRecentActivityViewed'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+  })
+  if (outcome === 'success') showUnread(0)
+}
+
+function drawRow(record: RecentActivityRecord): Content {
+  const { mark, icon, isOffered, open } = kindOf(record)
+  const row = `mobile_recent_activity_records_row ${mark}`
+  const content = html`<i class="icon-${icon}"></i>
+    <span>
+      <span class="mobile_recent_activity_records_text ${record.viewed === 0 ? 'bold_record' : ''}"
+        >${record.activity}</span
+      >
+      <small class="mobile_recent_activity_records_date">${localDate(record.date)}</small>
+    </span>`
+  if (!isOffered()) return html`<div class=${row}>${content}</div>`
+
+  const openRecord = () => {
+    notificationClicked(record.activity)
+    open(record)
+  }
+  return html`<button class=${row} @click=${openRecord}>
+    ${content}<i class="icon-chevron-right"></i>
+  </button>`
+}
+
+function notificationClicked(message: string): void {
+  PL.gaTrackEvent('mobile nav', 'top', `notification${message.replaceAll('"', '')}`)
+}
+
+type Kind = {
+  mark: string
+  icon: string
+  /** Whether this build has what the notification is about. */
+  isOffered(): boolean
+  open(record: RecentActivityRecord): void
+}
+
+const challenge: Kind = {
+  mark: 'view_challenge',
+  icon: 'trophy',
+  isOffered: () => 'showBadgeDetails' in PL,
+  open: ({ badge_id }) => operations.showBadgeDetails?.(badge_id, 'achieved'),
+}
+
+const conversation: Kind = {
+  mark: 'view_community',
+  icon: 'messages-square',
+  isOffered: () => 'accessCommunity' in PL,
+  open: viewCommunityNotfication,
+}
+
+const team: Kind = {
+  mark: 'view_team',
+  icon: 'bell',
+  isOffered: () => hasPage('general-team'),
+  open: () => PL.changePage('#general-team'),
+}
+
+function kindOf({ type }: RecentActivityRecord): Kind {
+  if (type === 'CHALLENGEBADGE') return challenge
+  return type === 'COMMUNITY' ? conversation : team
+}
+
+/** Opens a forum post or a private conversation, unless the terms or a ban come first. */
+function viewCommunityNotfication({ message_id, channel_id = '' }: RecentActivityRecord): void {
+  const isForumPost = /event|team|company/.test(channel_id)
+  const [page, section, view] = isForumPost
+    ? ['base-community', 'base', 'viewEventTopic']
+    : ['community-private', 'private', 'viewPrivateMessage']
+  whenNextPageIs(page, () => operations[view]?.(message_id, channel_id))
+  operations.accessCommunity?.(section)
+}
