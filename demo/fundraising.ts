@@ -11,6 +11,13 @@ const progress = ({ achieved, goal }: Progress) => ({
 
 const amount = (typed: string) => Number(typed.replace('$', ''))
 
+/** What the back end says against a goal, if anything. */
+function objection(goal: number) {
+  if (goal < 100) return { error_message: 'too_low' }
+  const message = 'Your goal can be $1,000,000 at most.'
+  return goal > 1_000_000 ? { status: 'failed', code: '2610', message } : undefined
+}
+
 export const fundraisingReplies = [
   http.get('*/mobiles/:edition/myFundraising', () => {
     const { team, company, ...own } = demo.registrations[demo.event.id]
@@ -32,18 +39,18 @@ export const fundraisingReplies = [
   }),
   http.post('*/mobiles/:edition/updatePersonalGoal', async ({ request }) => {
     const goal = amount((await form(request)).goal)
-    if (goal < 100) return HttpResponse.json({ web_response: { error_message: 'too_low' } })
-    if (goal > 1_000_000) {
-      const message = 'Your goal can be $1,000,000 at most.'
-      return HttpResponse.json({ web_response: { status: 'failed', code: '2610', message } })
-    }
+    const web_response = objection(goal)
+    if (web_response) return HttpResponse.json({ web_response })
     demo.registrations[demo.event.id].goal = goal
     return HttpResponse.json({ web_response: { contentStatus: true } })
   }),
   http.post('*/mobiles/:edition/updateTeamGoal', async ({ request }) => {
     const { team } = demo.registrations[demo.event.id]
     if (!team?.captain) return HttpResponse.json({ status: 'failed', web_response: {} })
-    team.goal = amount((await form(request)).teamGoal)
+    const goal = amount((await form(request)).teamGoal)
+    const web_response = objection(goal)
+    if (web_response) return HttpResponse.json({ status: 'failed', web_response })
+    team.goal = goal
     return HttpResponse.json({ status: 'success' })
   }),
 ]

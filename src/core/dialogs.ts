@@ -250,7 +250,13 @@ function close(marks: string): void {
   const beneath = all('.modal, .modaltwo').at(-1)
   if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
   for (const region of all(pageRegions)) region.inert = false
+  document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
   // A tap lands on the icon or text inside a control.
   const opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
   opener?.focus({ preventScroll: true })
+}
+
+/** The second tap of a quick double tap on a button must not reach what lies beneath the box. */
+function swallowSecondTap(event: MouseEvent): void {
+  if (event.detail > 1) event.stopPropagation()
 }

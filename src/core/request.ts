@@ -15,7 +15,7 @@ export type ServerReply<Data = unknown> = {
   /** Present when the server considers the session dead. */
   expiredToken?: unknown
   web_response?: {
-    contentStatus?: string
+    contentStatus?: boolean
     status?: string
     code?: string
     message?: string

@@ -1,17 +1,34 @@
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'
 import { getDonations, getTeamDonations } from './donor-lists'
+import {
+  editPersonalGoal,
+  editTeamGoal,
+  GoalChangeKeyUp,
+  isAmountKey,
+  teamGoalChangeKeyUp,
+  updatePersonalGoal,
+  updateTeamGoal,
+} from './goals'
 import { getFundraisingProgress, updateFundraisingProgress } from './progress'
 import { fundraisingState } from './state'
 
+/** What participants and their teams raise, and what they want to raise. */
 export const fundraising = {
   state: fundraisingState,
   operations: {
     getDonations,
     getFundraisingProgress,
     getTeamDonations,
+    GoalChangeKeyPress: isAmountKey,
+    GoalChangeKeyUp,
     openPersonalDonationFormUrl,
+    teamGoalChangeKeyPress: isAmountKey,
+    teamGoalChangeKeyUp,
     updateCounter,
     updateFundraisingProgress,
+    updatePersonalGoal,
+    updateTeamGoal,
   },
+  actions: { editPersonalGoal, editTeamGoal },
 }

@@ -1,0 +1,144 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const own = {
+  pencil: '#my_progress_bar_goal_combo',
+  field: '#mobile_my_progress_change_goal',
+  figure: '#mobile_my_progress_bar_goal_numeric_span',
+  endpoint: 'updatePersonalGoal',
+}
+const team = {
+  pencil: '#team_progress_bar_goal_combo',
+  field: '#mobile_team_progress_change_goal',
+  figure: '#mobile_team_progress_bar_goal_numeric_span',
+  endpoint: 'updateTeamGoal',
+}
+const unknown = '–'
+
+const requests = recordRequests()
+const fieldText = (goal: typeof own) => document.querySelector<HTMLInputElement>(goal.field)?.value
+
+beforeEach(async () => {
+  await open('login')
+  signedIn()
+  vi.spyOn(PL, 'getFundraisingProgress').mockResolvedValue('success')
+  requests.sent.length = 0
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  closeModal()
+  resetSession()
+  simulate.network('wifi')
+  appCfg.mobileOS = 'html5'
+})
+
+function enter(goal: typeof own, amount: string): void {
+  click(goal.pencil)
+  type(goal.field, amount)
+  click('.modal .btn')
+}
+
+test.each([
+  ['ios', '150000', '$1,500.00', '$1500.00', '$1,500'],
+  ['ios', '1,500.50', '$1,500.50', '$1500.50', '$1,500.50'],
+  ['ios', '123456789', '$1,234,567.89', '$1234567.89', '$1,234,567.89'],
+  ['android', '1500', '1500', '1500.00', '$1,500'],
+  ['android', '- 1,500 .50', '1,500.50', '1500.50', '$1,500.50'],
+] as const)(
+  'on %s "%s" becomes %s and is saved as %s',
+  async (system, typed, field, sent, shown) => {
+    appCfg.mobileOS = system
+    worker.use(
+      http.post('*/updatePersonalGoal', () =>
+        HttpResponse.json({ web_response: { contentStatus: true } }),
+      ),
+    )
+    click(own.pencil)
+    type(own.field, typed)
+    expect(fieldText(own)).toBe(field)
+    click('.modal .btn')
+    await vi.waitUntil(() => shownText(own.figure) === shown)
+    expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: sent, ajax: '1' })
+  },
+)
+
+test('keys enter cents from the right, and Enter saves', async () => {
+  click(team.pencil)
+  await userEvent.keyboard('1 2-5.00{Enter}')
+  await vi.waitUntil(() => shownText(team.figure) === '$125')
+  expect(requests.to('updateTeamGoal')[0].form).toEqual({ teamGoal: '$125.00', ajax: '1' })
+})
+
+test.each(['', '1500.5', '15,00', '1.500,00', 'much'])(
+  '"%s" is no amount: it can be mended, and nothing is sent',
+  (typed) => {
+    appCfg.mobileOS = 'android'
+    PL.goalAmountValue = '1500'
+    click(own.pencil)
+    if (typed) type(own.field, typed)
+    click('.modal .btn')
+    expect(shownText('.modaltwo .modal__message')).toBe('Please enter a valid amount.')
+    click('.modaltwo .btn')
+    expect(fieldText(own)).toBe(typed)
+    expect(document.activeElement?.id).toBe(own.field.slice(1))
+    expect(requests.sent).toHaveLength(0)
+  },
+)
+
+const explained = { status: 'failed', code: '2610', message: '<b>Closed</b>' }
+const general = "Your fundraising goal couldn't be modified. Please check your value and try again."
+
+test.each([
+  [{ web_response: { ...explained, error_message: 'too_low' } }, '<b>Closed</b>'],
+  [{ web_response: { error_message: 'too_low' } }, 'Your fundraising goal must be higher.'],
+  [{ web_response: { error_message: 'locked' } }, general],
+  [{ status: 'failed' }, general],
+  [undefined, 'We are unable to retrieve your information right now.'],
+])('after the answer %j the goal stays, and the participant reads why', async (reply, message) => {
+  for (const goal of [own, team]) {
+    const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
+    worker.use(http.post(`*/${goal.endpoint}`, answer))
+    enter(goal, '150000')
+    await vi.waitUntil(() => shownText('.modal__message').startsWith(message))
+    expect(shownText(goal.figure)).toBe(unknown)
+    closeModal()
+  }
+  expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
+})
+
+test('without a network the participant hears of it', () => {
+  simulate.network('none')
+  enter(own, '150000')
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(shownText(own.figure)).toBe(unknown)
+})
+
+test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  enter(team, '150000')
+  await vi.waitUntil(() => shownText(team.figure) === '$1,500')
+  expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
+  enter(own, '150000')
+  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(1000)
+  expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
+})
+
+test('nothing is loaded for somebody who has signed out', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  enter(own, '150000')
+  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  PL.logout()
+  vi.advanceTimersByTime(1000)
+  expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
+})

@@ -1,0 +1,201 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import {
+  closeModal,
+  closeModalTwo,
+  createOLMboxTwo,
+  createOLMsg,
+  displayMsg,
+} from '../core/dialogs'
+import { type Content, draw, find, html } from '../core/drawing'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { moneyText } from './money'
+
+/** What sets the participant's own goal and that of their team apart. */
+type Goal = {
+  /** How analytics call it. */
+  name: string
+  title: TextKey
+  label: TextKey
+  field: string
+  /** Where home shows it. */
+  figure: string
+  typed: 'goalAmountValue' | 'teamGoalAmountValue'
+  stored: 'usersGoalStored' | 'teamGoalStored'
+  endpoint: string
+  parameter: string
+  isSaved(reply: ServerReply): boolean
+  /** Has all figures drawn again. */
+  reload(): void
+}
+
+const personalGoal: Goal = {
+  name: 'personal goal',
+  title: 'mobile_my_progress_update_goal_prompt',
+  label: 'mobile_home_user_goal',
+  field: 'mobile_my_progress_change_goal',
+  figure: 'mobile_my_progress_bar_goal_numeric_span',
+  typed: 'goalAmountValue',
+  stored: 'usersGoalStored',
+  endpoint: 'updatePersonalGoal',
+  parameter: 'goal',
+  isSaved: ({ web_response }) => web_response?.contentStatus === true,
+  reload() {
+    // The card stays on the view of the participant's own progress.
+    PL.defaultTeamProgress = false
+    const period = currentPeriod()
+    setTimeout(() => {
+      if (period === currentPeriod()) PL.getFundraisingProgress({})
+    }, 1000)
+  },
+}
+
+const teamGoal: Goal = {
+  name: 'team goal',
+  title: 'mobile_team_progress_update_goal_prompt',
+  label: 'mobile_home_team_goal',
+  field: 'mobile_team_progress_change_goal',
+  figure: 'mobile_team_progress_bar_goal_numeric_span',
+  typed: 'teamGoalAmountValue',
+  stored: 'teamGoalStored',
+  endpoint: 'updateTeamGoal',
+  parameter: 'teamGoal',
+  isSaved: ({ status }) => status === 'success',
+  reload: () => void PL.getFundraisingProgress({}),
+}
+
+export const editPersonalGoal = (): void => editGoal(personalGoal)
+export const editTeamGoal = (): void => editGoal(teamGoal)
+
+function editGoal(goal: Goal): void {
+  const report = (step: string) => PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
+  const save = () => {
+    saveGoal(goal)
+    report('save')
+  }
+  const cancel = () => {
+    closeModal()
+    report('cancel')
+  }
+  report('edit')
+  PL[goal.typed] = ''
+  createOLMsg({
+    title: text(goal.title),
+    content: html`<form @submit=${save}>${amountField(goal)}</form>`,
+    positionTop: true,
+    buttons: [
+      { text: text('ok_text'), onclick: save },
+      { text: text('cancel_text'), onclick: cancel },
+    ],
+    callback: () => focusField(goal),
+  })
+}
+
+function amountField(goal: Goal): Content {
+  return html`<label>
+    ${text(goal.label)}
+    <input
+      id=${goal.field}
+      class="money"
+      inputmode="decimal"
+      maxlength="13"
+      placeholder="$0.00"
+      autocomplete="off"
+      autocorrect="off"
+      autocapitalize="off"
+      spellcheck="false"
+      @keypress=${(event: KeyboardEvent) => isAmountKey(event) || event.preventDefault()}
+      @input=${(event: Event) => keepAmount(goal, event.target as HTMLInputElement)}
+    />
+  </label>`
+}
+
+const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
+
+export function isAmountKey({ key }: KeyboardEvent): boolean {
+  return key !== ' ' && key !== '-'
+}
+
+export const GoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(personalGoal, field)
+export const teamGoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(teamGoal, field)
+
+/** What is pasted or comes from an on-screen keyboard has passed no key filter. */
+function keepAmount(goal: Goal, field: HTMLInputElement): void {
+  const typed = field.value.replace(/[\s-]/g, '')
+  const amount = appCfg.mobileOS === 'android' ? typed : inCents(typed)
+  if (field.value !== amount) field.value = amount
+  PL[goal.typed] = amount
+}
+
+const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
+
+/** Digits enter from the right, as on a cash register; French too has the form that the platform reads. */
+function inCents(typed: string): string {
+  return dollars.format(Number(typed.replace(/\D/g, '')) / 100)
+}
+
+/** What the platform takes for an amount. */
+const money = /^\$?\d+(,\d{3})*(\.\d{2})?$/
+
+export const updatePersonalGoal = (): Promise<void> => saveGoal(personalGoal)
+export const updateTeamGoal = (): Promise<void> => saveGoal(teamGoal)
+
+async function saveGoal(goal: Goal): Promise<void> {
+  const typed = PL[goal.typed] ?? ''
+  if (!money.test(typed)) return refuseAmount(goal)
+  const amount = typed.includes('.') ? typed : `${typed}.00`
+  closeModal()
+  PL.showLoader()
+  await ajaxRequest({
+    url: address(goal.endpoint),
+    type: 'POST',
+    data: { [goal.parameter]: amount.replaceAll(',', ''), ajax: 1 },
+    dataType: 'json',
+    success(reply) {
+      if (!goal.isSaved(reply)) {
+        return displayMsg(refusal(reply), text('error_text'), text('ok_text'))
+      }
+      showGoal(goal, amount)
+      goal.reload()
+    },
+    error: () => failureBox(),
+    complete: PL.hideLoader,
+  })
+}
+
+/** Lies over the editor, where the amount can be mended. */
+function refuseAmount(goal: Goal): void {
+  if (goal === teamGoal) {
+    PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
+  }
+  const mend = () => {
+    closeModalTwo()
+    focusField(goal)
+  }
+  createOLMboxTwo({
+    title: text('mobile_home_invalid_amount_title'),
+    message: text('mobile_home_invalid_amount_prompt'),
+    buttons: [{ text: text('ok_text'), onclick: mend }],
+  })
+}
+
+/** The figure on home until the reloaded progress is drawn. */
+function showGoal(goal: Goal, amount: string): void {
+  const digits = amount.replace(/[$,]/g, '')
+  PL[goal.stored] = digits
+  draw(`#${goal.figure}`, moneyText(Number(digits)))
+}
+
+/** The fundraising back end explains some refusals itself. */
+function refusal({ web_response }: ServerReply): Content {
+  const { status, code, message, error_message } = web_response ?? {}
+  if (status === 'failed' && code === '2610' && message) return message
+  return text(
+    error_message === 'too_low'
+      ? 'mobile_my_progress_update_goal_too_high'
+      : 'mobile_my_progress_update_goal_general_error',
+  )
+}
