@@ -5,7 +5,7 @@ import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import greeting from './greeting.html?raw'
 import nextSteps from './next-steps.html?raw'
-import personalPage from './personal-page.html?raw'
+import { loadPersonalPage, personalPage } from './personal-page'
 import { progressCards } from './progress-cards'
 
 /** The cards from top to bottom: two columns on a tablet, one below the other on a phone. */
@@ -27,6 +27,7 @@ const preparation = [
   () => PL.gaTrackEvent('mobile nav', 'bar', 'home'),
   greet,
   () => PL.getEventsHomePage(),
+  loadPersonalPage,
 ]
 
 export function homePageBeforeShow(): void {
