@@ -125,7 +125,7 @@ export async function exchange(
   }
 }
 
-function withValues(url: string, values: FormValues = {}): string {
+export function withValues(url: string, values: FormValues = {}): string {
   const query = formValues(values).toString()
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
 }

@@ -13,6 +13,7 @@ import greeting from './greeting.html?raw'
 import { offerNextSteps } from './next-steps'
 import nextSteps from './next-steps.html?raw'
 import { getUserInfo } from './participant'
+import { loadPersonalPage } from './personal-page'
 import personalPage from './personal-page.html?raw'
 import { progressCards } from './progress-cards'
 import { offerByRole } from './role-controls'
@@ -77,6 +78,7 @@ const preparation = [
   offerDate,
   greet,
   loadTeamName,
+  loadPersonalPage,
   switchEvents,
 ]
 

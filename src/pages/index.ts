@@ -1,3 +1,10 @@
+import { editPersonalPageURL, loadPersonalPageUrl, updatePersonalPageURL } from './page-links'
+import { loadPersonalPagePhoto } from './personal-photo'
 import { pagesState } from './state'
 
-export const pages = { state: pagesState }
+/** The fundraising pages of participants, teams and companies. */
+export const pages = {
+  state: pagesState,
+  operations: { loadPersonalPagePhoto, loadPersonalPageUrl },
+  actions: { editPersonalPageURL, updatePersonalPageURL },
+}

@@ -7,6 +7,7 @@ export const pagesState = {
   event: () => ({
     routeTeamPage: false,
     routeCompanyPage: false,
+    personalPagePhoto: undefined as string | undefined,
     personalPageLink: undefined as string | undefined,
     personalPageSubText: undefined as string | undefined,
     teamPageLink: undefined as string | undefined,

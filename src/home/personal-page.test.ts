@@ -1,0 +1,61 @@
+import { HttpResponse, http } from 'msw'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { PL, resetSession } from '../core/pl'
+import { browsers } from '../platform/browsers'
+
+const anchor = '#home-view-my-page-url'
+const element = (selector: string) => document.querySelector(selector) as HTMLElement
+const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
+const picture = () => element('.fundraising_header_image').style.backgroundImage
+
+beforeEach(async () => {
+  await open('login')
+  resetSession()
+  signedIn()
+})
+
+test('the card leads to the participant’s page', async () => {
+  const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+  await open('home')
+  await appears(`${anchor}[href]`)
+  expect(shownText(anchor)).toBe('walk.charity.example/ana-torres')
+  click(anchor)
+  expect(opened).toHaveBeenCalledWith('https://walk.charity.example/ana-torres')
+})
+
+test('without a link there is none to edit, and without a picture either no card', async () => {
+  worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: {} })))
+  await open('home')
+  await vi.waitUntil(picture)
+  expect(getComputedStyle(element('#home-personal-page-edit')).visibility).toBe('hidden')
+  worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))
+  PL.changePage('#home')
+  await appears('#home_personal_page.hidden')
+  expect(picture()).toBe('')
+})
+
+test('each visit asks for a fresh picture, whatever its address holds', async () => {
+  const photo_url = '//platform.example/pictures/ana.svg?size=2&by="a\\")'
+  worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: { photo_url } })))
+  await open('home')
+  const first = await vi.waitUntil(picture)
+  expect(first).toContain('https://platform.example/pictures/ana.svg?size=2&by=')
+  expect(first).toContain('&refresh=')
+  PL.changePage('#home')
+  await vi.waitUntil(() => picture() !== first)
+})
+
+test('the next person sees nothing of the page', async () => {
+  await open('home')
+  await appears(`${anchor}[href]`)
+  await vi.waitUntil(picture)
+  resetSession()
+  expect([shownText(anchor), picture(), PL.personalPageLink, PL.personalPagePhoto]).toEqual([
+    '',
+    '',
+    undefined,
+    undefined,
+  ])
+})

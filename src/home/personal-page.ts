@@ -1,0 +1,10 @@
+import { find, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+import './personal-page.css'
+
+/** The card keeps its place until it is known that there is neither a picture nor a link. */
+export async function loadPersonalPage(): Promise<void> {
+  const card = find('#home_personal_page')
+  await Promise.all([PL.loadPersonalPagePhoto(), PL.loadPersonalPageUrl()])
+  showIf(Boolean(PL.personalPagePhoto || PL.personalPageLink), card)
+}

@@ -1,0 +1,94 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { closeModal } from '../core/dialogs'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const anchor = '#home-view-my-page-url'
+const field = '#mobile_personal_page_edit'
+const element = (selector: string) => document.querySelector(selector) as HTMLElement
+const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
+const leaves = (selector: string) => vi.waitUntil(() => !document.querySelector(selector))
+
+beforeEach(async () => {
+  await open('login')
+  resetSession()
+  signedIn()
+  requests.sent.length = 0
+})
+afterEach(() => {
+  simulate.network('wifi')
+  closeModal()
+})
+
+async function edit(typed: string): Promise<void> {
+  await open('home')
+  await appears(`${anchor}[href]`)
+  click('#home-personal-page-edit')
+  type(field, typed)
+  click('#modal_button_id0')
+}
+
+test.each([
+  ['https://ana.example/ana', 'ana', 'https://ana.example/'],
+  ['https://walk.example/page?id=7', '', 'https://walk.example/page?id=7'],
+])('of the link %s the part "%s" can be changed', async (url, end, start) => {
+  worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: { url, text: end } })))
+  await open('home')
+  await appears(`${anchor}[href]`)
+  click('#home-personal-page-edit')
+  expect(shownText(`${field}_url_start`)).toBe(start)
+  expect((element(field) as HTMLInputElement).value).toBe(end)
+})
+
+test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (typed) => {
+  await edit(typed)
+  expect(shownText('.modaltwo .modal__message')).toContain('Only letters, numbers')
+  expect(requests.to('updateShortcut')).toHaveLength(0)
+})
+
+test('a refused change keeps what was typed; an accepted one closes the dialog', async () => {
+  await edit('taken')
+  await appears('.modaltwo')
+  expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
+  click('.modaltwo .btn')
+  expect((element(field) as HTMLInputElement).value).toBe('taken')
+  expect(shownText(anchor)).toBe('walk.charity.example/ana-torres')
+
+  await vi.waitUntil(() => !element('#modal_button_id0').ariaBusy)
+  type(field, 'Ana_T-2027')
+  click('#modal_button_id0')
+  await leaves('.modal')
+  expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
+  expect(shownText(anchor)).toBe('walk.charity.example/Ana_T-2027')
+  expect(PL.personalPageSubText).toBe('Ana_T-2027')
+})
+
+test.each([
+  ['the network is missing', () => simulate.network('none')],
+  [
+    'the request fails',
+    () => worker.use(http.post('*/updateShortcut', () => HttpResponse.error())),
+  ],
+])('when %s, the participant is told and keeps what they typed', async (_, fail) => {
+  await open('home')
+  await appears(`${anchor}[href]`)
+  fail()
+  await edit('ana-walks')
+  await appears('.modaltwo')
+  expect(shownText('.modaltwo .modal__title')).toBe('Connection Unavailable')
+  click('.modaltwo .btn')
+  expect((element(field) as HTMLInputElement).value).toBe('ana-walks')
+})
+
+test('a change accepted after its dialog was left closes no other dialog', async () => {
+  await edit('ana-later')
+  closeModal()
+  PL.displayMsg('Something else', 'Notice', 'OK')
+  await vi.waitUntil(() => shownText(anchor).endsWith('ana-later'))
+  expect(shownText('.modal .modal__message')).toBe('Something else')
+})
