@@ -2,7 +2,15 @@ import { getRecentNotifications } from './bell'
 import { getEventInfo, getEventInfoCb } from './event-info'
 import { connectFacebookFundraiser, openFacebookFundraiser } from './facebook-fundraiser'
 import { home as page } from './home'
-import { editCompanyPage, editMyPage, editTeamPage, openEventWebsite } from './links'
+import {
+  askForDonations,
+  depositChecks,
+  editCompanyPage,
+  editMyPage,
+  editTeamPage,
+  openEventWebsite,
+  tryShowRecruitMessages,
+} from './links'
 import { loadWhatsNext, takeNextStep } from './next-steps'
 import { getUserInfo, getUserInfoCb } from './participant'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
@@ -35,8 +43,10 @@ export const home = {
   },
   actions: {
     ...chooseTab,
+    askForDonations,
     collapseWhatsNext,
     connectFacebookFundraiser,
+    depositChecks,
     editCompanyPage,
     editMyPage,
     editTeamPage,
@@ -45,5 +55,6 @@ export const home = {
     openEventWebsite,
     openFacebookFundraiser,
     takeNextStep,
+    tryShowRecruitMessages,
   },
 }

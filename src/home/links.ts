@@ -1,4 +1,6 @@
+import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
+import { plain } from '../core/text'
 
 // What the links of home report and prepare; where they lead stands in the markup.
 
@@ -14,6 +16,21 @@ export function editTeamPage(): void {
 export function editCompanyPage(): void {
   PL.gaTrackEvent('home', 'company progress', 'edit company page')
   PL.routeCompanyPage = true
+}
+
+export function askForDonations(): void {
+  PL.gaTrackEvent('home', 'company progress', 'ask for donations')
+}
+
+export function depositChecks(): void {
+  PL.gaTrackEvent('mobile home', 'fundraising progress', plain('home_deposit_checks'))
+  PL.routeEnterDonations = true
+}
+
+/** The messages page opens on its recruiting tab, where it offers one. */
+export function tryShowRecruitMessages(): void {
+  PL.gaTrackEvent('home', 'team progress', plain('home_recruit_team'))
+  PL.routeRecruit = isShown('#mobile_base_messages_selection_recruit')
 }
 
 export function openEventWebsite(): void {

@@ -10,11 +10,13 @@ type Money = {
   editGoal?: string
   /** The page of this fundraising, and what a tap on its link prepares. */
   editPage: { id: TextKey; action: string }
-  more?: string
+  /** How many take part. */
+  size?: string
+  buttons: string[]
 }
 
 /** The dark card with the money raised, the goal and the bar between them. */
-function moneyCard({ name, heading = '', editGoal, editPage, more = '' }: Money): string {
+function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
   return `
@@ -45,9 +47,17 @@ function moneyCard({ name, heading = '', editGoal, editPage, more = '' }: Money)
           <span langId="${editPage.id}"></span> <i class="icon-chevron-right"></i>
         </a>
       </div>
-      ${more}
+      ${size}
+      <div class="buttons">${buttons.join('')}</div>
     </section>`
 }
+
+/** A way from a card to another page; what the tap prepares there is its action. */
+const button = (label: TextKey, page: string, action: string, mark = '') => `
+  <a class="btn small changePage ${mark}" href="#${page}" data-destination="#${page}"
+    data-action="${action}" langId="${label}"></a>`
+
+const askForDonations = button('home_ask_for_donations', 'base-messages', 'askForDonations')
 
 /** Raised and goal, of the participant and of those they raise money with, and the event itself. */
 export const progressCards = `
@@ -56,18 +66,36 @@ export const progressCards = `
       name: 'my',
       editGoal: 'editPersonalGoal',
       editPage: { id: 'home_edit_my_fundraising_page', action: 'editMyPage' },
+      buttons: [
+        askForDonations,
+        button(
+          'home_deposit_checks',
+          'base-fundraise',
+          'depositChecks',
+          'custom_deposit_checks_button',
+        ),
+      ],
     })}
     ${moneyCard({
       name: 'team',
       heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
       editGoal: 'editTeamGoal',
       editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
+      buttons: [
+        button(
+          'home_recruit_team',
+          'base-messages',
+          'tryShowRecruitMessages',
+          'custom_recruit_team_button',
+        ),
+      ],
     })}
     ${moneyCard({
       name: 'company',
       heading: '<h2 id="home_fundraising_progress_company_name"></h2>',
       editPage: { id: 'home_edit_company_fundraising_page', action: 'editCompanyPage' },
-      more: `
+      buttons: [askForDonations],
+      size: `
         <div class="row">
           <small><b id="company_progress_team_count"></b>
             <span langId="company_progress_team_count_label"></span></small>
