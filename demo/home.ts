@@ -20,7 +20,7 @@ const welcomeScreens = [
   {
     sort_order: 1,
     image: '//platform.example/pictures/give.svg',
-    image_description: 'Two hands holding a heart',
+    image_description: 'A message, and a heart in answer',
     header: 'Ask and thank',
     body: 'Send your page to friends and family, and thank those who give, all from this app.',
     external_url: null,

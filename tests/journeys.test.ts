@@ -37,6 +37,10 @@ test('a participant signs in, chooses an event, switches it and signs out', asyn
   await password.fill('demo')
   await password.press('Enter')
   await page.getByRole('button', { name: 'Harbour Walk 2027' }).click()
+  await page.getByRole('heading', { name: 'Walk with us' }).waitFor()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('heading', { name: 'Ask and thank' }).waitFor()
+  await page.getByRole('button', { name: 'Next' }).click()
   await page.waitForURL('**#home')
 
   await page.locator('#mobile_home_header_switch_events').click()

@@ -34,6 +34,8 @@ async function chooseEvent(name: string): Promise<void> {
 
 beforeEach(async () => {
   localStorage.clear()
+  // Else the welcome screens come before home.
+  for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   await open('login')
   requests.sent.length = 0
 })

@@ -68,8 +68,8 @@ async function enterEvent(
   if (period !== currentPeriod()) return
   PL.updateUrls()
   PL.readFile()
-  PL.changePage(page)
   if (reply.message) PL.displayMsg(reply.message, text('error_text'), text('ok_text'))
+  await PL.openAfterWelcome(page)
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {

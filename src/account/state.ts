@@ -6,7 +6,6 @@ export const accountState = {
     allow_ios_keychain: true,
   }),
   participant: () => ({
-    pageDataAfterWelcomeScreen: undefined as string | undefined,
     myEventsResponse: undefined as MyEventsReply | undefined,
     checkAdminAndNormal: false,
     forceParticipantMode: false,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateFromISO, format, getRGB, versionCompare } from './utilities'
+import { dateFromISO, fixProtocol, format, getRGB, versionCompare } from './utilities'
 
 test.each([
   ['4.3', '4.3', 0],
@@ -35,4 +35,12 @@ test('a date text is read as UTC, whatever stands between its numbers', () => {
 
 test('a numbered token without a value stays', () => {
   expect(format('{0} of {1}', 3)).toBe('3 of {1}')
+})
+
+test.each([
+  ['//platform.example/ana.png', 'https://platform.example/ana.png'],
+  ['http://platform.example/ana.png', 'http://platform.example/ana.png'],
+  ['https://', 'https://'],
+])('the picture at %s is loaded from %s', (address, fixed) => {
+  expect(fixProtocol(address)).toBe(fixed)
 })

@@ -56,5 +56,8 @@ export function b64encode(text: string): string {
 
 /** An address without a scheme, as servers send it for photos, is one of the web. */
 export function fixProtocol(url: string, scheme = 'https:'): string {
-  return new URL(url.replace(/^\/\//, `${scheme}//`), location.href).href
+  const link = document.createElement('a')
+  // Unlike a URL object, a link also takes an address that is none: its picture will not load.
+  link.href = url.replace(/^\/\//, `${scheme}//`)
+  return link.href
 }

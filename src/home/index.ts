@@ -23,21 +23,34 @@ import {
   determineHomePageTopCard,
   expandWhatsNext,
 } from './top-cards'
+import {
+  displayWelcomeScreens,
+  getWelcomeScreens,
+  getWelcomeScreensNotInitial,
+  openAfterWelcome,
+  showNextWelcomeScreen,
+  skipWelcomeScreens,
+  welcomePage,
+} from './welcome-page'
 
 /** The dashboard of the participant's event, and what stands around it. */
 export const home = {
   state: homeState,
-  pages: [page, recentActivity],
+  pages: [page, recentActivity, welcomePage],
   operations: {
     ...chooseTab,
     clearAllHomePageTopCard,
     determineHomePageTopCard,
+    displayWelcomeScreens,
     getEventInfo,
     getEventInfoCb,
     getRecentNotifications,
     getUserInfo,
     getUserInfoCb,
+    getWelcomeScreens,
+    getWelcomeScreensNotInitial,
     loadWhatsNext,
+    openAfterWelcome,
     viewPersonalProgress,
     viewTeamProgress,
   },
@@ -54,6 +67,8 @@ export const home = {
     loadRecentActivity,
     openEventWebsite,
     openFacebookFundraiser,
+    showNextWelcomeScreen,
+    skipWelcomeScreens,
     takeNextStep,
     tryShowRecruitMessages,
   },

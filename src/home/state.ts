@@ -1,3 +1,5 @@
+import type { WelcomeScreen } from './welcome-page'
+
 export const homeState = {
   run: () => ({
     current_event: '',
@@ -13,7 +15,8 @@ export const homeState = {
     eventQuestionsEmail: '',
     eventQuestionsBody: '',
     eventQuestionsSubject: '',
-    welcomeScreens: undefined as Record<string, unknown>[] | undefined,
+    welcomeScreens: [] as WelcomeScreen[],
+    pageDataAfterWelcomeScreen: '#home',
     sponsors: undefined as Record<string, unknown>[] | undefined,
     stories: undefined as Record<string, unknown>[] | undefined,
     goToUrl: '',

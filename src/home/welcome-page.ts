@@ -1,0 +1,183 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { forgetEarlierPages, type Page } from '../core/pages'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { fixProtocol } from '../core/utilities'
+import './welcome-page.css'
+import markup from './welcome-page.html?raw'
+
+export type WelcomeScreen = {
+  sort_order: number | string
+  /** A picture, or a video when it ends in ".mp4". */
+  image: string | null
+  image_description: string
+  header: string
+  body: string
+  /** No link is null, the text "null" or an empty text. */
+  external_url: string | null
+  button_text: string
+}
+
+export const welcomePage: Page = {
+  id: 'welcome-page',
+  markup,
+  hide() {
+    // Its video would play on, and back would lead to it again.
+    draw('.welcome', [])
+    forgetEarlierPages()
+  },
+}
+
+/** Opens the page of an event just activated, after the welcome screens if there are any to show. */
+export async function openAfterWelcome(page: string): Promise<void> {
+  PL.pageDataAfterWelcomeScreen = page
+  if (PL.displayedWelcomeScreens) return openAwaitedPage()
+
+  const knowsEdition = `loggedIn${appCfg.app_name}`
+  if (getLocalStorageObj(knowsEdition)) return getWelcomeScreensNotInitial()
+  setLocalStorageObj(knowsEdition, 1)
+  await getWelcomeScreens()
+}
+
+/** The list for the first activation of an edition on this device. */
+export function getWelcomeScreens(): Promise<void> {
+  return welcomeWith('getWelcomeScreens', getWelcomeScreensNotInitial)
+}
+
+/** The list for every later sign-in. */
+export function getWelcomeScreensNotInitial(): Promise<void> {
+  return welcomeWith('getWelcomeScreensNotInitial', openAwaitedPage)
+}
+
+const patience = 4000
+
+/** A list that fails or takes long keeps nobody off their page. */
+async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
+  const period = currentPeriod()
+  const outcome = await Promise.race([
+    ajaxRequest<ServerReply<WelcomeScreen[]>>({
+      url: address(list),
+      type: 'GET',
+      dataType: 'json',
+      success({ data }) {
+        PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
+      },
+    }),
+    new Promise<'too late'>((resolve) => setTimeout(resolve, patience, 'too late')),
+  ])
+  if (period !== currentPeriod()) return
+  if (outcome === 'success') {
+    return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
+  }
+  if (outcome !== 'too late') failureBox()
+  openAwaitedPage()
+}
+
+/** The screens that follow one another from position 0; of several at one position the last counts. */
+function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
+  const byPosition = new Map(screens.map((screen) => [Number(screen.sort_order), screen]))
+  const ordered: WelcomeScreen[] = []
+  let next = byPosition.get(0)
+  while (next) {
+    ordered.push(next)
+    next = byPosition.get(ordered.length)
+  }
+  return ordered
+}
+
+function openAwaitedPage(): void {
+  PL.changePage(PL.pageDataAfterWelcomeScreen)
+}
+
+let position = 0
+
+export function displayWelcomeScreens(): void {
+  // The pictures of later screens are there when their turn comes.
+  for (const { image } of PL.welcomeScreens) {
+    if (image && !isVideo(image)) new Image().src = fixProtocol(image)
+  }
+  showScreen(0)
+  PL.displayedWelcomeScreens = true
+  PL.changePage('#welcome-page')
+}
+
+/** A tap on Next. */
+export function showNextWelcomeScreen(): void {
+  PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
+  if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
+  showScreen(position + 1)
+  find('.mobile_welcome_page_title')?.focus({ preventScroll: true })
+}
+
+/** A tap on Skip. */
+export function skipWelcomeScreens(): void {
+  PL.gaTrackEvent('mobile welcome', `welcome ${position + 1}`, 'skip')
+  openAwaitedPage()
+}
+
+function showScreen(at: number): void {
+  position = at
+  draw('.welcome', screenContent(PL.welcomeScreens[at]))
+  draw('.mobile_welcome_page_tracker', PL.welcomeScreens.map(dot))
+}
+
+function dot(_: WelcomeScreen, at: number): Content {
+  const current = at === position ? 'mobile_welcome_page_tracker_icon_secondary' : ''
+  return html`<i
+    id="mobile_welcome_page_icon_${at}"
+    class="mobile_welcome_page_tracker_icon ${current}"
+    data-sort-order=${at}
+  ></i>`
+}
+
+function screenContent(screen: WelcomeScreen): Content {
+  const { external_url, header, body, button_text } = screen
+  const link = external_url === 'null' ? '' : external_url
+  const openLink = link ? () => openUrl(link, false, true) : undefined
+  return html`<div>
+    <div class="mobile_welcome_page_top">
+      <span><i class="icon-heart-handshake"></i></span>
+      ${picture(screen, openLink)}
+    </div>
+    <h1 class="mobile_welcome_page_title" tabindex="-1">${header}</h1>
+    <p class="mobile_welcome_page_subtitle sub">${body}</p>
+    ${
+      openLink
+        ? html`<button class="mobile_welcome_page_image_button btn small ghost" @click=${openLink}>
+            ${button_text}
+          </button>`
+        : nothing
+    }
+  </div>`
+}
+
+const isVideo = (address: string) => address.endsWith('.mp4')
+
+function picture({ image, image_description }: WelcomeScreen, openLink?: () => void): Content {
+  if (!image) return nothing
+  const address = fixProtocol(image)
+  const hideStandIn = ({ target }: Event) => hide((target as Element).previousElementSibling)
+  const giveWay = ({ target }: Event) => hide(target as Element)
+  // At its very start a video shows nothing yet.
+  return isVideo(address)
+    ? html`<video
+        src="${address}#t=0.001"
+        aria-label=${image_description}
+        preload="metadata"
+        controls
+        playsinline
+        @loadedmetadata=${hideStandIn}
+        @error=${giveWay}
+      ></video>`
+    : html`<img
+        src=${address}
+        alt=${image_description}
+        @click=${openLink}
+        @load=${hideStandIn}
+        @error=${giveWay}
+      />`
+}
