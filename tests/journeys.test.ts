@@ -25,7 +25,7 @@ async function openApp(locale = 'en-CA'): Promise<Page> {
   return page
 }
 
-test('a participant signs in, chooses an event, switches it and signs out', async () => {
+test('a participant signs in, chooses an event, sees home, changes their goal and signs out', async () => {
   const page = await openApp()
   const username = page.getByRole('textbox', { name: 'Username' })
   const password = page.getByRole('textbox', { name: 'Password' })
@@ -42,6 +42,16 @@ test('a participant signs in, chooses an event, switches it and signs out', asyn
   await page.getByRole('heading', { name: 'Ask and thank' }).waitFor()
   await page.getByRole('button', { name: 'Next' }).click()
   await page.waitForURL('**#home')
+
+  await page.getByRole('heading', { name: 'Hello Ana!' }).waitFor()
+  const own = page.locator('#my_progress_bar')
+  await own.getByText('$1,234.50').waitFor()
+  await own.getByText('62% of your goal').waitFor()
+  await own.getByRole('button', { name: 'Edit Goal' }).click()
+  await page.getByRole('textbox', { name: 'Goal' }).pressSequentially('250000')
+  await page.getByRole('button', { name: 'OK' }).click()
+  await own.getByText('$2,500').waitFor()
+  await own.getByText('49% of your goal').waitFor()
 
   await page.locator('#mobile_home_header_switch_events').click()
   await page.getByRole('button', { name: 'Valley Ride 2027' }).click()
