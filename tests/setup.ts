@@ -1,5 +1,10 @@
-import { afterEach, beforeAll } from 'vitest'
+import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
+
+// On a busy machine a reply can take longer than the second that Vitest waits.
+const { waitFor, waitUntil } = vi
+vi.waitFor = (check, options = 10_000) => waitFor(check, options)
+vi.waitUntil = (check, options = 10_000) => waitUntil(check, options)
 
 beforeAll(start)
 afterEach(() => worker.resetHandlers())

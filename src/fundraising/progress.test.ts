@@ -64,9 +64,9 @@ test.each([
 
 const side = { achieved: 5480, goal: 8000, percent: 69 }
 
-test.each([
-  ['somebody alone', {}, ['Me', 'Event']],
-  ['a team', { TeamFundraising: true, teamProgress: side }, ['Me', 'Team', 'Event']],
+test.each<[string, Given['data'], string[]]>([
+  ['somebody alone', {}, []],
+  ['a team', { TeamFundraising: true, teamProgress: side }, ['Team']],
   [
     'a company',
     {
@@ -76,7 +76,7 @@ test.each([
       companyProgress: side,
       CompanyName: 'Northwind <b>Marine</b>',
     },
-    ['Me', 'Team', 'Company', 'Event'],
+    ['Team', 'Company'],
   ],
 ])('%s finds the progress that concerns them', (_, data, tabs) => {
   PL.enable_company = true

@@ -37,8 +37,8 @@ export type FundraisingProgress = {
   event: FundraisingEvent
 }
 
-export function getFundraisingProgress(options: LoadOptions): Promise<Outcome> {
-  return loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
+export async function getFundraisingProgress(options: LoadOptions): Promise<Outcome> {
+  const outcome = await loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
     PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event, data } = reply
@@ -47,6 +47,9 @@ export function getFundraisingProgress(options: LoadOptions): Promise<Outcome> {
     PL.current_event_date = event.date
     PL.isOnTeam = data.TeamFundraising === true
   })
+  // Those that everybody has; also without the figures there is something behind them.
+  show(`${tab}my_progress, ${tab}event_details`)
+  return outcome
 }
 
 /** Shows the money raised, by the participant and by their team and company, wherever it stands. */
@@ -56,7 +59,6 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawProgress('users', data)
   drawTeam(data)
   drawCompany(data)
-  show(`${tab}my_progress, ${tab}event_details`)
 }
 
 const tab = '#mobile_fundraising_basic_data_selection_'

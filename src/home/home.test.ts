@@ -13,7 +13,7 @@ import { simulate } from '../platform/simulate'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>
-  vi.waitUntil(() => shownText(selector) === expected, { timeout: 5000 })
+  vi.waitUntil(() => shownText(selector) === expected)
 
 async function openHome(): Promise<void> {
   await open('my-account')

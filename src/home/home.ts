@@ -82,7 +82,7 @@ const preparation = [
   switchEvents,
 ]
 
-export function homePageBeforeShow(): void {
+function homePageBeforeShow(): void {
   for (const step of preparation) run(step)
 }
 
@@ -99,7 +99,7 @@ function switchEvents(): void {
   PL.getEventsHomePage()
 }
 
-export function homePageShow(): void {
+function homePageShow(): void {
   indexPageSyncCall()
   PL.addToGroup()
   setDonationMessage()
@@ -107,7 +107,7 @@ export function homePageShow(): void {
 }
 
 /** Loads the participant's data. None waits for another: one that fails leaves the rest of home alone. */
-export function indexPageSyncCall(): void {
+function indexPageSyncCall(): void {
   if (!checkConnection()) return
   getUserInfo({})
   PL.getFundraisingProgress({})

@@ -16,7 +16,7 @@ import { getUserInfo, getUserInfoCb } from './participant'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { loadRecentActivity, recentActivity } from './recent-activity'
 import { homeState } from './state'
-import { chooseTab } from './tabs'
+import { tabTaps } from './tabs'
 import {
   clearAllHomePageTopCard,
   collapseWhatsNext,
@@ -38,7 +38,7 @@ export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage],
   operations: {
-    ...chooseTab,
+    ...tabTaps,
     clearAllHomePageTopCard,
     determineHomePageTopCard,
     displayWelcomeScreens,
@@ -55,7 +55,7 @@ export const home = {
     viewTeamProgress,
   },
   actions: {
-    ...chooseTab,
+    ...tabTaps,
     askForDonations,
     collapseWhatsNext,
     connectFacebookFundraiser,

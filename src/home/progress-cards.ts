@@ -72,7 +72,7 @@ export const progressCards = `
           'home_deposit_checks',
           'base-fundraise',
           'depositChecks',
-          'custom_deposit_checks_button',
+          'custom_deposit_checks_button hidden',
         ),
       ],
     })}

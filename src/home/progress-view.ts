@@ -1,28 +1,23 @@
 import { appCfg } from '../core/config'
 import { draw, showIf } from '../core/drawing'
 import { text } from '../core/text'
+import { showTab } from './tabs'
 
-/** Shows the team's side of the progress, in the editions whose home switches between the two. */
+/** Turns the progress, with its leaderboard, to the team: some editions open on it. */
 export function viewTeamProgress(): void {
+  showTab('fundraisingBasicDataSelectionTeamProgressClick')
   view(true)
 }
 
 export function viewPersonalProgress(): void {
+  showTab('fundraisingBasicDataSelectionMyProgressClick')
   view(false)
 }
 
 function view(isTeam: boolean): void {
-  showIf(
-    isTeam,
-    '#team_progress_bar, #fundraising_progress_kylmar_team_rankings, .home_page_team_leaderboard_card',
-  )
-  showIf(
-    !isTeam,
-    '#my_progress_bar, #fundraising_progress_kylmar_my_rankings, .home_page_leaderboard_card',
-  )
+  showIf(isTeam, '.home_page_team_leaderboard_card')
+  showIf(!isTeam, '.home_page_leaderboard_card')
   if (!['kylop', 'kylopsa', 'kylbra', 'kylzo'].includes(appCfg.app_name)) return
-  draw(
-    '#request_donations_button',
-    text(isTeam ? 'request_team_donations' : 'home_ask_for_donations'),
-  )
+  const request = isTeam ? 'request_team_donations' : 'home_ask_for_donations'
+  draw('#request_donations_button', text(request))
 }

@@ -2,108 +2,117 @@ import { all, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 
-/** How a choice is reported: category, action and label. */
-type Report = [string, string, string]
-type Tab = { id: string; label: TextKey; panel: string; report?: Report }
-
-const tab = (id: string, panel: string, report?: Report, label = id): Tab => ({
-  id,
-  label: label as TextKey,
-  panel,
-  report,
-})
-
-const progressTab = (name: string, panel: string) => {
-  const id = `mobile_fundraising_basic_data_selection_${name}`
-  return tab(id, panel, ['mobile home', 'click', name.replace('_', ' ')], `${id}_shorten`)
+type Tab = {
+  bar: string
+  id: string
+  label: TextKey
+  panel: string
+  /** How a choice is reported: category, action and label. */
+  report?: [string, string, string]
 }
 
-const achievementsTab = (name: string) =>
-  tab(`mobile_achievements_data_selection_${name}`, `#achievements_data_${name}`, [
-    'home',
-    'my achievements',
-    `${name} tab`,
-  ])
-
-const leaderboardTab = (name: string, panel: string) =>
-  tab(`mobile_zevelm_leaderboard_selection_${name}`, panel, [
-    'mobile home',
-    'click',
-    `leaderboard ${name.replace('_', ' ')}`,
-  ])
-
-/** The tab bars of home: each tab under the name of the operation that chooses it. */
-const bars = {
-  fundraising_basic_data_selection_table: {
-    fundraisingBasicDataSelectionMyProgressClick: progressTab('my_progress', '#my_progress_bar'),
-    fundraisingBasicDataSelectionTeamProgressClick: progressTab(
-      'team_progress',
-      '#team_progress_bar',
-    ),
-    fundraisingBasicDataSelectionCompanyProgressClick: progressTab(
-      'company_progress',
-      '#company_progress_bar',
-    ),
-    fundraisingBasicDataSelectionEventDetailsClick: progressTab(
-      'event_details',
-      '#event_details_bar',
-    ),
+/** The tabs of home, each under the name of the operation that chooses it. */
+const tabs = {
+  fundraisingBasicDataSelectionMyProgressClick: {
+    bar: 'fundraising_basic_data_selection_table',
+    id: 'mobile_fundraising_basic_data_selection_my_progress',
+    label: 'mobile_fundraising_basic_data_selection_my_progress_shorten',
+    panel: '#my_progress_bar',
+    report: ['mobile home', 'click', 'my progress'],
   },
-  achievements_data_selection_table: {
-    achievementsDataSelectionBadgesClick: achievementsTab('badges'),
-    achievementsDataSelectionChallengesClick: achievementsTab('challenges'),
+  fundraisingBasicDataSelectionTeamProgressClick: {
+    bar: 'fundraising_basic_data_selection_table',
+    id: 'mobile_fundraising_basic_data_selection_team_progress',
+    label: 'mobile_fundraising_basic_data_selection_team_progress_shorten',
+    panel: '#team_progress_bar',
+    report: ['mobile home', 'click', 'team progress'],
   },
-  zevelm_leaderboard_selection_table: {
-    zevelmLeaderboardSelectionMySchoolClick: leaderboardTab(
-      'my_school',
-      '.zevelm_leaderboard_card',
-    ),
-    zevelmLeaderboardSelectionMyRegionClick: leaderboardTab(
-      'my_region',
-      '.home_page_original_leaderboard_card',
-    ),
+  fundraisingBasicDataSelectionCompanyProgressClick: {
+    bar: 'fundraising_basic_data_selection_table',
+    id: 'mobile_fundraising_basic_data_selection_company_progress',
+    label: 'mobile_fundraising_basic_data_selection_company_progress_shorten',
+    panel: '#company_progress_bar',
+    report: ['mobile home', 'click', 'company progress'],
   },
-  home_page_tabs_div: {
-    homePageTabsMissionsClick: tab(
-      'home_page_tabs_missions',
-      '#home_page_missions_tab',
-      undefined,
-      'home_page_tabs_missions_title',
-    ),
-    homePageTabsThankYouGiftsClick: tab(
-      'home_page_tabs_thank_you_gifts',
-      '#home_page_thank_you_gifts_tab',
-      undefined,
-      'home_page_tabs_thank_you_gifts_title',
-    ),
+  fundraisingBasicDataSelectionEventDetailsClick: {
+    bar: 'fundraising_basic_data_selection_table',
+    id: 'mobile_fundraising_basic_data_selection_event_details',
+    label: 'mobile_fundraising_basic_data_selection_event_details_shorten',
+    panel: '#event_details_bar',
+    report: ['mobile home', 'click', 'event details'],
   },
-}
+  achievementsDataSelectionBadgesClick: {
+    bar: 'achievements_data_selection_table',
+    id: 'mobile_achievements_data_selection_badges',
+    label: 'mobile_achievements_data_selection_badges',
+    panel: '#achievements_data_badges',
+    report: ['home', 'my achievements', 'badges tab'],
+  },
+  achievementsDataSelectionChallengesClick: {
+    bar: 'achievements_data_selection_table',
+    id: 'mobile_achievements_data_selection_challenges',
+    label: 'mobile_achievements_data_selection_challenges',
+    panel: '#achievements_data_challenges',
+    report: ['home', 'my achievements', 'challenges tab'],
+  },
+  zevelmLeaderboardSelectionMySchoolClick: {
+    bar: 'zevelm_leaderboard_selection_table',
+    id: 'mobile_zevelm_leaderboard_selection_my_school',
+    label: 'mobile_zevelm_leaderboard_selection_my_school',
+    panel: '.zevelm_leaderboard_card',
+    report: ['mobile home', 'click', 'leaderboard my school'],
+  },
+  zevelmLeaderboardSelectionMyRegionClick: {
+    bar: 'zevelm_leaderboard_selection_table',
+    id: 'mobile_zevelm_leaderboard_selection_my_region',
+    label: 'mobile_zevelm_leaderboard_selection_my_region',
+    panel: '.home_page_original_leaderboard_card',
+    report: ['mobile home', 'click', 'leaderboard my region'],
+  },
+  homePageTabsMissionsClick: {
+    bar: 'home_page_tabs_div',
+    id: 'home_page_tabs_missions',
+    label: 'home_page_tabs_missions_title',
+    panel: '#home_page_missions_tab',
+  },
+  homePageTabsThankYouGiftsClick: {
+    bar: 'home_page_tabs_div',
+    id: 'home_page_tabs_thank_you_gifts',
+    label: 'home_page_tabs_thank_you_gifts_title',
+    panel: '#home_page_thank_you_gifts_tab',
+  },
+} satisfies Record<string, Tab>
 
-type Bars = typeof bars
-type TabOperation = { [Bar in keyof Bars]: keyof Bars[Bar] }[keyof Bars]
+type Choice = keyof typeof tabs
 
-const operations = Object.values(bars).flatMap((bar) =>
-  Object.entries<Tab>(bar).map(([name, tab]) => [name, () => choose(tab, Object.values(bar))]),
-)
+const tabsOf = (bar: string) => Object.entries<Tab>(tabs).filter(([, tab]) => tab.bar === bar)
 
-/** The operations that choose a tab, as a tap does. */
-export const chooseTab: Record<TabOperation, () => void> = Object.fromEntries(operations)
-
-function choose(chosen: Tab, bar: Tab[]): void {
-  for (const tab of bar) {
-    for (const button of all(`#${tab.id}`)) button.ariaSelected = String(tab === chosen)
-    showIf(tab === chosen, tab.panel)
+/** Shows the panel of one tab in place of the others of its bar. */
+export function showTab(choice: Choice): void {
+  for (const [name, { id, panel }] of tabsOf(tabs[choice].bar)) {
+    for (const button of all(`#${id}`)) button.ariaSelected = String(name === choice)
+    showIf(name === choice, panel)
   }
-  if (chosen.report) PL.gaTrackEvent(...chosen.report)
 }
 
-/** A bar whose first tab is chosen; who fills its panels shows what waits: the bar, or single tabs. */
-export function tabBar(name: keyof Bars, waiting: 'bar' | 'tabs'): string {
+function tap(choice: Choice): void {
+  showTab(choice)
+  const { report }: Tab = tabs[choice]
+  if (report) PL.gaTrackEvent(...report)
+}
+
+/** The taps on the tabs, also for rooms whose card opens on a certain one. */
+export const tabTaps = Object.fromEntries(
+  Object.keys(tabs).map((name) => [name, () => tap(name as Choice)]),
+) as Record<Choice, () => void>
+
+/** A bar with its first tab chosen. What waits for data is hidden: the bar, or each tab by itself. */
+export function tabBar(bar: string, waiting: 'bar' | 'tabs'): string {
   const hidden = (part: typeof waiting) => (part === waiting ? 'hidden' : '')
-  const tabs = Object.entries<Tab>(bars[name]).map(
-    ([action, { id, label }], at) => `
+  const buttons = tabsOf(bar).map(
+    ([name, { id, label }], at) => `
       <button id="${id}" class="${hidden('tabs')}" role="tab" aria-selected="${at === 0}"
-        data-action="${action}" langId="${label}"></button>`,
+        data-action="${name}" langId="${label}"></button>`,
   )
-  return `<div id="${name}" class="tabs ${hidden('bar')}" role="tablist">${tabs.join('')}</div>`
+  return `<div id="${bar}" class="tabs ${hidden('bar')}" role="tablist">${buttons.join('')}</div>`
 }

@@ -11,7 +11,6 @@ type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
 export function updateUrls(): void {
   updateUrlsUI(getLocalStorageObj(`${appCfg.app_name}_urls`))
-  PL.headerEventLink = ''
   ajaxRequest<UrlReply>({
     url: address('getUrls'),
     type: 'GET',
@@ -22,6 +21,7 @@ export function updateUrls(): void {
         const link = urls.content ?? ''
         if (urls.name === 'event_url') {
           PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
+          showIf(isLink(link), '#home_event_website')
         }
         appCfg.urls[urls.name] = link
       }
