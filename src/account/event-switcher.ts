@@ -1,13 +1,15 @@
 import { isSchoolEdition } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { type Content, draw, hide, html, isShown, show, showIf } from '../core/drawing'
+import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, loadEvents } from './event-choice'
 
 /** Fills the list under the top bar with the events that the participant can switch to. */
 export async function getEventsHomePage(): Promise<void> {
-  const reply = await loadEvents(getEventsHomePage)
+  // What failed with the events may have failed for the rest of home too.
+  const reply = await loadEvents(reopenPage)
   if (!reply) return
   const all = choices(entries(reply))
   if (all.length < 2 || isSchoolEdition()) return hideEvents()
