@@ -108,7 +108,7 @@ async function loadSettings(): Promise<void> {
   let twin: LanguageTwinEntry | undefined
   let appId: string | undefined
   await requestSettings((reply) => {
-    appCfg.db_language = 'en'
+    appCfg.db_language = twinInUse?.locale ?? 'en'
     const isTwin = appCfg.app_name === twinInUse?.app_name
     twin = isTwin ? twinInUse : readLanguageTwin(reply.configs.lang_db)
     appId = configOf(reply.configs.app_id)?.trim()

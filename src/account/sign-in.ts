@@ -10,7 +10,7 @@ import {
 } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { ajaxRequest, exchange, type ServerReply, signInAddress } from '../core/request'
+import { ajaxRequest, exchange, type ServerReply, signInAddress, succeeded } from '../core/request'
 import { backEnd, configOf } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
@@ -127,8 +127,7 @@ export function showConnectionFailure(): void {
 
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
-  const isAccepted = reply.success && reply.success !== 'false' && reply.success !== '0'
-  if (!isAccepted || !reply.sessionId) return refuse()
+  if (!succeeded(reply) || !reply.sessionId) return refuse()
 
   appCfg.sessionId = reply.sessionId
   appCfg.hash = reply.hash

@@ -19,9 +19,9 @@ export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwin
   }
 }
 
-/** Hands the run over to the twin; its texts replace the French ones, whatever its language. */
+/** Hands the run over to the twin; its texts stand in the place of the French ones, whatever its language. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
-  await loadFrench()
+  if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
   appCfg.show_help = String(twin.show_help).trim() !== 'false'
   appCfg.original_app = twin.app_name

@@ -25,6 +25,10 @@ export type ServerReply<Data = unknown> = {
   bn_message?: string
 }
 
+/** The platform writes its refusals in several ways. */
+export const succeeded = ({ success }: ServerReply): boolean =>
+  Boolean(success) && success !== 'false' && success !== '0'
+
 export type FormValues = Record<string, unknown>
 
 export type RequestOptions<Reply = ServerReply> = {

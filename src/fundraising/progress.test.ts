@@ -109,6 +109,32 @@ test.each([
   messages.remove()
 })
 
+test('amounts that are texts or missing still read as amounts', () => {
+  const data = { achieved: '1500.50', goal: null, percent: '0' } as never
+  drawProgress({ data })
+  expect([shownText(raised), shownText(goal)]).toEqual(['$1,500.50', '$0'])
+  expect(find('#progress_bar_overlay')?.style.width).toBe('0%')
+})
+
+test('somebody who leaves the team they look at finds their own progress', () => {
+  drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
+  PL.fundraisingBasicDataSelectionTeamProgressClick()
+  drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
+  expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
+  drawProgress({})
+  expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
+})
+
+test.each([
+  ['en', 'May 15-16'],
+  ['fr', '15 mai 2027'],
+  ['es', '15 mayo 2027'],
+])('with the event in "%s" its date reads %s', (language, shown) => {
+  appCfg.db_language = language
+  drawProgress({ event: { prettyDate: 'May 15-16' } })
+  expect(shownText('#home > div > .content__date')).toBe(shown)
+})
+
 test('a new goal has the scheduled posts written again, the first one seen does not', () => {
   const choices = { monday: true }
   PL.scheduledChoices = choices

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { localDate } from '../core/dates'
-import { all, draw, html, show, showIf } from '../core/drawing'
+import { all, draw, find, html, show, showIf } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { PL } from '../core/pl'
 import type { Outcome } from '../core/request'
@@ -59,6 +59,15 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawProgress('users', data)
   drawTeam(data)
   drawCompany(data)
+  leaveLostTab()
+}
+
+/** Somebody who is on the team's card, but no longer on the team, finds their own. */
+function leaveLostTab(): void {
+  const tabs = '#fundraising_basic_data_selection_table'
+  if (find(`${tabs} .hidden[aria-selected=true]:not(:first-child)`)) {
+    PL.fundraisingBasicDataSelectionMyProgressClick()
+  }
 }
 
 const tab = '#mobile_fundraising_basic_data_selection_'
@@ -70,8 +79,10 @@ function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void
 
   const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
   PL.showSchedule(isAhead)
-  const days = isAhead ? daysLeft?.days : undefined
-  draw('.content__date', [localDate(prettyDate ?? ''), days ? html`<b>${daysToGo(days)}</b>` : ''])
+  // Only the English text is the platform's own.
+  const day = appCfg.db_language === 'en' ? prettyDate : localDate(date)
+  const days = isAhead ? Number(daysLeft?.days ?? 0) : 0
+  draw('.content__date', [prettyDate ? day : '', days ? html`<b>${daysToGo(days)}</b>` : ''])
 }
 
 const daysToGo = (days: number) =>
@@ -106,8 +117,9 @@ const places = {
   },
 }
 
-function drawProgress(side: Side, progress: Progress): void {
-  keepAmounts(side, progress)
+function drawProgress(side: Side, received: Progress): void {
+  const { achieved, goal, percent } = inNumbers(received)
+  keepAmounts(side, achieved, goal)
   const { alone, inLine, bar } = places[side]
   for (const [figure, amount] of [
     ['raised', PL[`${side}Achieved`]],
@@ -118,7 +130,6 @@ function drawProgress(side: Side, progress: Progress): void {
     draw(inLine.replaceAll('*', figure), [text(`mobile_home_user_${figure}`), colon, ' ', amount])
   }
 
-  const { percent } = progress
   draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')
   for (const overlay of all(`${bar}_overlay`)) {
     // A first gift must be seen.
@@ -127,8 +138,15 @@ function drawProgress(side: Side, progress: Progress): void {
   }
 }
 
+/** Some back ends send texts, or nothing for an amount that is not set. */
+const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
+  achieved: Number(achieved ?? 0),
+  goal: Number(goal ?? 0),
+  percent: Number(percent ?? 0),
+})
+
 /** Within a session what was raised never goes down: some back ends count late. */
-function keepAmounts(side: Side, { achieved, goal }: Progress): void {
+function keepAmounts(side: Side, achieved: number, goal: number): void {
   const [raisedBefore, goalBefore] = [PL[`${side}AchievedStored`], PL[`${side}GoalStored`]]
   if (achieved > Number(raisedBefore) || !Number(raisedBefore)) {
     PL[`${side}AchievedStored`] = String(achieved)

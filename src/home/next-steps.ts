@@ -16,7 +16,7 @@ type NextStep = {
 
 /** The card of the next step to take, in the editions that have one. */
 export function offerNextSteps(): void {
-  if (['halden', 'haldenfr', 'zevora'].includes(appCfg.app_name)) PL.loadWhatsNext()
+  if (['halden', 'haldenfr', 'zevora'].includes(appCfg.app_name)) loadWhatsNext()
   else hide('.next-steps')
 }
 

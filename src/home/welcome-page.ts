@@ -6,6 +6,7 @@ import { forgetEarlierPages, type Page } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 import './welcome-page.css'
 import markup from './welcome-page.html?raw'
@@ -32,15 +33,15 @@ export const welcomePage: Page = {
   },
 }
 
+/** What the device keeps about an edition whose first list it has had. */
+const knownEdition = () => `loggedIn${appCfg.app_name}`
+
 /** Opens the page of an event just activated, after the welcome screens if there are any to show. */
 export async function openAfterWelcome(page: string): Promise<void> {
   PL.pageDataAfterWelcomeScreen = page
   if (PL.displayedWelcomeScreens) return openAwaitedPage()
 
-  const knowsEdition = `loggedIn${appCfg.app_name}`
-  if (getLocalStorageObj(knowsEdition)) return getWelcomeScreensNotInitial()
-  setLocalStorageObj(knowsEdition, 1)
-  await getWelcomeScreens()
+  await (getLocalStorageObj(knownEdition()) ? getWelcomeScreensNotInitial() : getWelcomeScreens())
 }
 
 /** The list for the first activation of an edition on this device. */
@@ -71,6 +72,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   ])
   if (period !== currentPeriod()) return
   if (outcome === 'success') {
+    setLocalStorageObj(knownEdition(), 1)
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
   if (outcome !== 'too late') failureBox()
@@ -148,7 +150,7 @@ function screenContent(screen: WelcomeScreen): Content {
     ${
       openLink
         ? html`<button class="mobile_welcome_page_image_button btn small ghost" @click=${openLink}>
-            ${button_text}
+            ${button_text || text('mobile_home_learn_more')}
           </button>`
         : nothing
     }

@@ -1,7 +1,7 @@
 import { closeModal, closeModalTwo, createOLMboxTwo, createOLMsg } from '../core/dialogs'
 import { all, type Content, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 
 /** The address of a fundraising page, and its last part, which people choose themselves. */
@@ -33,7 +33,8 @@ async function loadLink(owner: Owner): Promise<void> {
 }
 
 /** Some fundraising back ends have no such link: then there is none to open or to change. */
-function keepLink(owner: Owner, { url, text: chosen = '' }: PageLink = {}): void {
+function keepLink(owner: Owner, link?: PageLink | null): void {
+  const { url, text: chosen = '' } = link ?? {}
   if (!url) return
   PL[`${owner}PageLink`] = url
   PL[`${owner}PageSubText`] = chosen
@@ -46,7 +47,7 @@ function keepLink(owner: Owner, { url, text: chosen = '' }: PageLink = {}): void
 }
 
 const fixedStart = (url: string, chosen: string) =>
-  url.endsWith(chosen) ? url.slice(0, url.length - chosen.length) : url
+  url.includes(chosen) ? url.slice(0, url.lastIndexOf(chosen)) : url
 
 function editLink(owner: Owner): void {
   const url = PL[`${owner}PageLink`]
@@ -100,9 +101,9 @@ async function saveLink(owner: Owner): Promise<void> {
     dataType: 'json',
     // The usual box for a missing network would take the dialog with it.
     silent: true,
-    success({ success, data, message }) {
-      if (!success) return showProblem(message || text('error_desc_text'))
-      keepLink(owner, data)
+    success(reply) {
+      if (!succeeded(reply)) return showProblem(reply.message || text('error_desc_text'))
+      keepLink(owner, reply.data)
       if (field?.isConnected) closeModal()
     },
   })
