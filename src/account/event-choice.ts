@@ -36,7 +36,9 @@ export type EventChoice = {
 
 /** Loads the participant's events and takes one, or lets them choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
+  PL.showLoader()
   const events = await loadEvents(() => getEvents(options))
+  PL.hideLoader()
   if (events) await getEventsCb(events, options.showDialog)
 }
 
@@ -47,7 +49,6 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   if (kept) return kept
 
   let events: MyEventsReply | undefined
-  PL.showLoader()
   await ajaxRequest<MyEventsReply>({
     url: signInAddress('myEvents'),
     type: 'GET',
@@ -58,7 +59,6 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
       events = reply
     },
     error: () => failureBox(retry),
-    complete: PL.hideLoader,
   })
   return events
 }
@@ -99,14 +99,13 @@ export function choices(events: EventEntry[]): EventChoice[] {
 async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<void> {
   const events = entries(reply)
   PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
-  if (appCfg.checkAdmin) return PL.hideLoader()
+  if (appCfg.checkAdmin) return
   if (events.length === 0) return showNoEvents()
 
   const all = choices(events)
   const taken = all.length === 1 ? all[0] : all.find(isRemembered)
   if (taken && !showDialog) return ajaxRedirectPage(taken)
   showChoices(all)
-  PL.hideLoader()
 }
 
 function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
@@ -117,7 +116,6 @@ function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
 }
 
 function showNoEvents(): void {
-  PL.hideLoader()
   const register = {
     text: text('register_text'),
     onclick: () => PL.openChildBrowser(appCfg.urls.register ?? ''),

@@ -1,26 +1,37 @@
 import { isSchoolEdition } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
-import { type Content, draw, hide, html, isShown, show, showIf } from '../core/drawing'
-import { reopenPage } from '../core/pages'
+import { type Content, draw, find, hide, html, isShown, show, showIf } from '../core/drawing'
+import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, loadEvents } from './event-choice'
 
-/** Fills the list under the top bar with the events that the participant can switch to. */
+const switcher = '#mobile_home_header_switch_events'
+
+/** Shows the event in the top bar, with a list of those that the participant can switch to. */
 export async function getEventsHomePage(): Promise<void> {
-  // What failed with the events may have failed for the rest of home too.
-  const reply = await loadEvents(reopenPage)
+  show(switcher)
+  const reply = await loadEvents(retryHome)
   if (!reply) return
   const all = choices(entries(reply))
-  if (all.length < 2 || isSchoolEdition()) return hideEvents()
-  show('#mobile_home_header_switch_events')
-  draw('#eventList', [all.map(row), backdrop])
+  offerEvents(all.length > 1 && !isSchoolEdition() ? all : [])
+}
+
+/** What failed with the events may have failed for the rest of home too. */
+function retryHome(): void {
+  if (currentPage() === 'home') reopenPage()
+}
+
+function offerEvents(all: EventChoice[]): void {
+  const button = find<HTMLButtonElement>(switcher)
+  if (button) button.disabled = all.length === 0
+  draw('#eventList', all.length > 0 ? [all.map(row), backdrop] : [])
 }
 
 /** The bar outlives the session: the next person must not find the former one's events. */
 export function hideEvents(): void {
-  hide('#mobile_home_header_switch_events')
-  draw('#eventList', [])
+  hide(switcher)
+  offerEvents([])
 }
 
 const backdrop = html`<div class="switch_events_backdrop"></div>`

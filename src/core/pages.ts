@@ -39,8 +39,8 @@ export function resetUI(): void {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
   }
-  // The bars stay, but what they count is the participant's.
-  hide('.count')
+  // The bars stay, but what they count and offer is the participant's.
+  hide('.count, .baseTeamLink')
   removeDeadLinks()
   drawTexts()
 }

@@ -9,7 +9,7 @@ type NextStep = {
   display?: boolean
   header: string
   sub_header: string
-  button_text: string
+  button_text?: string
   button_action: string
   go_to_url?: string
 }
@@ -29,7 +29,8 @@ export async function loadWhatsNext(): Promise<void> {
     silent: true,
     success: drawNextStep,
   })
-  if (outcome !== 'success' && !PL.nextStepsButtonAction) hide('.next-steps')
+  const isUnknown = outcome !== 'success' && outcome !== 'dropped' && !PL.nextStepsButtonAction
+  if (isUnknown) hide('.next-steps')
 }
 
 function drawNextStep(step: NextStep): void {
@@ -38,8 +39,9 @@ function drawNextStep(step: NextStep): void {
   PL.goToUrl = step.go_to_url ?? ''
   draw('#mobile_next_steps_title', step.header)
   draw('#mobile_next_steps_subtitle', step.sub_header)
-  const [before, after = ''] = step.button_text.split('<BlueFacebookIcon>', 2)
-  const hasIcon = before !== step.button_text
+  const label = step.button_text ?? ''
+  const [before, after = ''] = label.split('<BlueFacebookIcon>', 2)
+  const hasIcon = before !== label
   draw('#nextStepsButton', [before, hasIcon ? html`<i class="icon-facebook"></i>` : '', after])
   show('.next-steps')
 }

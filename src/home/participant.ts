@@ -9,8 +9,8 @@ import { offerByRole } from './role-controls'
 
 /** The participant's record, as far as home and the bars need it. */
 export type ParticipantInfo = {
-  first_name?: string
-  last_name?: string
+  first_name?: string | null
+  last_name?: string | null
   /** `id` is -1 for somebody who is on no team. */
   team?: { id?: number | string; captain?: boolean | null } | null
   company?: { id?: number; coordinator?: boolean } | null
@@ -22,15 +22,15 @@ export function getUserInfo(options: LoadOptions): Promise<Outcome> {
 }
 
 export function getUserInfoCb(participant: ParticipantInfo): void {
-  const { first_name = '', last_name = '', team, company } = participant
+  const { first_name, last_name, team, company } = participant
   PL.responses.getUserInfo = participant
-  PL.getUserInfoFirstName = first_name
+  PL.getUserInfoFirstName = first_name ?? ''
   appCfg.team_esid = team?.id?.toString()
   appCfg.team_captain = team?.captain === true
   appCfg.company_coordinator = company?.coordinator === true
 
   greet()
-  draw('.user_first_last_name', `${first_name} ${last_name}`)
+  draw('.user_first_last_name', [first_name ?? '', ' ', last_name ?? ''])
   offerTeam(participant)
   offerByRole()
   loadCheckProcessing()

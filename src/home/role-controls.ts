@@ -21,7 +21,7 @@ export function offerByRole(): void {
   showIf(
     isCaptain && can(changeTeams),
     `#team_progress_bar_goal_combo, #home_edit_team_fundraising_page, .custom_recruit_team_button,
-     .motion_team_progress_lower`,
+     #motion_team_progress_lower`,
   )
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 

@@ -1,17 +1,16 @@
 import type { WelcomeScreen } from './welcome-page'
 
 export const homeState = {
-  run: () => ({
-    current_event: '',
-    current_event_id: '',
-    current_event_date: '',
-  }),
   participant: () => ({
-    getUserInfoFirstName: '',
     displayedWelcomeScreens: false,
     showChallengesPrompt: true,
   }),
   event: () => ({
+    current_event: '',
+    current_event_id: '',
+    current_event_date: '',
+    /** Of the person who takes part: an account may have registered several. */
+    getUserInfoFirstName: '',
     eventQuestionsEmail: '',
     eventQuestionsBody: '',
     eventQuestionsSubject: '',

@@ -1,4 +1,4 @@
-import { hide, showIf } from '../core/drawing'
+import { find, hide, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 
 /** The cards for the top of home, the most urgent first. Their rooms set the flags. */
@@ -36,4 +36,7 @@ function toggleWhatsNext(isOpen: boolean): void {
   PL.gaTrackEvent('home', 'whats next tile', isOpen ? 'expand card' : 'collapse card')
   showIf(isOpen, '#mobile_home_whats_next_collapse, .last_earned_badge_section_wrapper')
   showIf(!isOpen, '#mobile_home_whats_next_expand')
+  // The control that was tapped is gone: the one in its place takes the focus.
+  const isTapped = document.activeElement?.matches('.whats_next_top_menu .hidden')
+  if (isTapped) find('.whats_next_top_menu button:not(.hidden)')?.focus()
 }

@@ -28,7 +28,7 @@ export function frame(): string {
       <header id="top_nav_container" class="topnavbar hidden">
         <img id="main__logo__" class="main__logo" alt="">
         <button id="mobile_home_header_switch_events" class="event-switch hidden"
-          data-action="toggleMyEvents">
+          data-action="toggleMyEvents" disabled>
           <small id="mobile_home_header_my_events" langId="mobile_home_header_my_events"></small>
           <span>
             <b id="topnavbar_event_name_text" class="event-name"></b>

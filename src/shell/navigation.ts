@@ -1,6 +1,6 @@
 import { closeModal } from '../core/dialogs'
 import { currentPage, openPage, reopenPage } from '../core/pages'
-import { collapseMyEvents } from './bars'
+import { collapseMyEvents, showOrHideNavBar } from './bars'
 
 /** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
 export function changePage(page: string): void {
@@ -8,5 +8,9 @@ export function changePage(page: string): void {
   const id = page.replace('#', '')
   if (id === 'logout') closeModal()
   else if (id !== currentPage()) openPage(id)
-  else if (id === 'home') reopenPage()
+  else if (id === 'home') {
+    reopenPage()
+    // The new event may have a colour of its own.
+    showOrHideNavBar()
+  }
 }
