@@ -10,6 +10,7 @@ let isStarted = false
 export async function open(page: string): Promise<HTMLElement> {
   if (!isStarted) startApp(edition, 'mobile')
   isStarted = true
+  appCfg.isSignedIn = true
   location.hash = page
   await vi.waitUntil(() => currentPage() === page)
   return document.querySelector(`#${page}`) as HTMLElement
@@ -18,6 +19,7 @@ export async function open(page: string): Promise<HTMLElement> {
 /** Puts somebody in place who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {
   Object.assign(appCfg, {
+    isSignedIn: true,
     sessionId: 'session-1',
     hash: 'token-1',
     user_esid: '4410201',

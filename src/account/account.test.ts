@@ -116,6 +116,31 @@ test('back from the first page after a sign-in asks whether to leave', async () 
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
+test('after a sign-out the browser’s own back control leads nowhere', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.changePage('#my-account')
+  await opens('my-account')
+  PL.logout()
+  await opens('login')
+  requests.sent.length = 0
+  history.back()
+  await vi.waitUntil(() => location.hash === '#login' && history.state === null)
+  expect(currentPage()).toBe('login')
+  expect(requests.sent).toHaveLength(0)
+})
+
+test('who returns by a control of the page does not come back to it by the device’s', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.changePage('#recent-activity')
+  await opens('recent-activity')
+  PL.changePage('#home')
+  await opens('home')
+  simulate.back()
+  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+})
+
 test('a refused event leaves the former one in place', async () => {
   signIn()
   await chooseEvent('Harbour Walk')

@@ -26,6 +26,7 @@ import { getDeviceLocation } from './registration-events'
 export const login: Page = {
   id: 'login',
   markup,
+  isPublic: true,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
     returnToSignInEdition()

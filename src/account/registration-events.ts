@@ -21,6 +21,7 @@ export type RegistrationEvent = {
 export const registerZip: Page = {
   id: 'register-zip',
   markup,
+  isPublic: true,
   hide: () => emptyForm('register-zip'),
 }
 

@@ -16,21 +16,24 @@ import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
 /** What was typed ends with the visit, also when the device's own back control leaves the page. */
 export const registrationPages: Page[] = [
-  { id: 'register-info', markup: registerInfoMarkup },
+  { id: 'register-info', markup: registerInfoMarkup, isPublic: true },
   {
     id: 'register',
     markup: registrationForm({ isNew: true }),
+    isPublic: true,
     beforeShow: () => prepareForm('register'),
     hide: () => emptyForm('register'),
   },
   {
     id: 'register-login',
     markup: registerLoginMarkup,
+    isPublic: true,
     hide: () => emptyForm('register-login'),
   },
   {
     id: 'register-after-login',
     markup: registrationForm({ isNew: false }),
+    isPublic: true,
     beforeShow: () => prepareForm('register-after-login'),
     hide: () => emptyForm('register-after-login'),
   },

@@ -129,6 +129,7 @@ export function showConnectionFailure(): void {
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (!succeeded(reply) || !reply.sessionId) return refuse()
 
+  appCfg.isSignedIn = true
   appCfg.sessionId = reply.sessionId
   appCfg.hash = reply.hash
   appCfg.registration_id = reply.registration_id

@@ -6,6 +6,7 @@ export type UrlSet = Record<string, string | undefined>
 
 /** What belongs to the signed-in participant. */
 const participant = () => ({
+  isSignedIn: false,
   /** Staff check-deposit mode. */
   checkAdmin: false,
   admin_check_general_donations: false,

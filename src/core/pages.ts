@@ -1,3 +1,4 @@
+import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
 import { drawTexts } from './text'
 
@@ -6,6 +7,8 @@ export type Page = {
   id: string
   markup: string
   phoneOnly?: boolean
+  /** Also for people who have not signed in. */
+  isPublic?: boolean
   beforeShow?(): void
   show?(): void
   beforeHide?(): void
@@ -14,7 +17,8 @@ export type Page = {
 
 const pages = new Map<string, Page>()
 let current: Page | undefined
-let historyLength = 0
+/** The pages that led here, from the first one on. */
+let trail: string[] = []
 let shown: (id: string) => void = () => {}
 let awaited: { id: string; action: () => void } | undefined
 
@@ -73,7 +77,10 @@ export function hasPage(id: string): boolean {
 
 /** The page changes after the caller has finished; an unknown page leaves all as it is. */
 export function openPage(id: string): void {
-  if (pages.has(id)) location.hash = id
+  if (!pages.has(id)) return
+  // Whoever returns by a control of the page must not come here again by the device's back control.
+  if (trail.at(-2) === id) history.back()
+  else location.hash = id
 }
 
 /** Acts once the next page shows, if that is the given one: somebody may be led elsewhere first. */
@@ -93,17 +100,17 @@ export function isFirstPage(): boolean {
 
 /** From here on, back no longer leads to the pages before. */
 export function forgetEarlierPages(): void {
-  historyLength = 0
+  trail = trail.slice(-1)
   history.replaceState({ index: 0 }, '')
 }
 
 function turnPage(): void {
   const next = pages.get(location.hash.slice(1))
   if (!next || next === current) return
-  if (history.state?.index === undefined) {
-    history.replaceState({ index: current ? historyLength + 1 : 0 }, '')
-  }
-  historyLength = history.state.index
+  // The browser's own back control may lead into a session that has ended.
+  if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
+  if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
+  trail = [...trail.slice(0, history.state.index), next.id]
 
   const previous = current
   run(previous?.beforeHide)

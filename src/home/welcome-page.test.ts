@@ -85,6 +85,7 @@ test('each sign-in shows one list; the first one is for an edition new to the de
 
   PL.logout()
   await opens('login')
+  signedIn()
   worker.use(
     http.get('*/getWelcomeScreensNotInitial', () => HttpResponse.json({ data: [screen(0)] })),
   )

@@ -13,6 +13,7 @@ export const notTablet: Page = {
   id: 'notablet',
   markup: '<div id="notablet-container" class="card"></div>',
   phoneOnly: true,
+  isPublic: true,
   beforeShow() {
     showNotice(new URLSearchParams(location.search).get('notablet_message') ?? '')
     becomeDevicesLanguage().then(() => PL.getStrings())
