@@ -53,6 +53,7 @@ export const accountReplies = [
     const event = events.find(({ id }) => id === params.event)
     if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
     demo.event = event
+    demo.person = event.subUsers?.find(({ id }) => id === params.user)
     return HttpResponse.json({
       status: 'success',
       data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },
@@ -66,6 +67,7 @@ export const accountReplies = [
     const { team, company } = demo.registrations[demo.event.id]
     return HttpResponse.json({
       ...demo.participant,
+      ...demo.person,
       team: { id: team?.id ?? -1, captain: team?.captain ?? false },
       company: { id: company?.id ?? 0, coordinator: company?.coordinator ?? false },
     })

@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import logo from '../apps/halden/logo.svg?raw'
 
 /** Settings of the edition: what is not named here is not defined. */
 const settings: Record<string, string> = {
@@ -23,7 +24,7 @@ const links: Record<string, string> = {
   event_url: 'https://charity.example/harbour-walk?s=:sub_source',
 }
 
-const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72">
+const ridersLogo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72">
   <rect width="72" height="72" rx="22" fill="#13795b"/>
   <path d="M24 20v32M48 20v32M24 36h24" stroke="#fff" stroke-width="8"/>
 </svg>`
@@ -63,7 +64,9 @@ export const shellReplies = [
       motion_enabled: true,
     }),
   ),
-  http.get('*/applications/:edition/mobile/images/logo.png', () =>
-    HttpResponse.text(logo, { headers: { 'content-type': 'image/svg+xml' } }),
+  http.get('*/applications/:edition/mobile/images/logo.png', ({ params }) =>
+    HttpResponse.text(params.edition === 'zevora' ? ridersLogo : logo, {
+      headers: { 'content-type': 'image/svg+xml' },
+    }),
   ),
 ]

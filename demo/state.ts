@@ -64,6 +64,8 @@ export const demo = {
     },
   },
   event: events[0],
+  /** Who takes part, where the account registered several people. */
+  person: undefined as { first_name: string } | undefined,
   /** By event: captain of a team, alone and just beginning, coordinator of a company. */
   registrations: {
     '2701': {

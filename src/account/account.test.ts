@@ -127,7 +127,7 @@ test('after a sign-out the browser’s own back control leads nowhere', async ()
   history.back()
   await vi.waitUntil(() => location.hash === '#login' && history.state === null)
   expect(currentPage()).toBe('login')
-  expect(requests.sent).toHaveLength(0)
+  expect(sentTo('getUserInfo')).toHaveLength(0)
 })
 
 test('who returns by a control of the page does not come back to it by the device’s', async () => {
@@ -156,6 +156,22 @@ test('a refused event leaves the former one in place', async () => {
   expect(shownText('.modal__message')).toBe('Closed')
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
   expect(PL.teamEmailList).toBe('leo@example.org')
+})
+
+test.each([
+  [
+    'the platform does not answer',
+    () => worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error())),
+  ],
+  ['the network is missing', () => simulate.network('none')],
+])('when %s another event can still be chosen', async (_, fail) => {
+  signIn()
+  await appears('.choices')
+  fail()
+  click('.choices button')
+  await appears('.modaltwo')
+  click('.modaltwo .btn')
+  expect(shownText('.modal__title')).toBe('Select an Event:')
 })
 
 test('of two quick taps on different events the first counts', async () => {

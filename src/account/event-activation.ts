@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
-import { closeModal, displayMsg } from '../core/dialogs'
+import { closeModal, closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { switchEdition } from '../core/edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
@@ -30,10 +30,12 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   const { event_esid, user_esid } = choice
   const path = `setCurrentEvent/${encodeURIComponent(event_esid)}/${encodeURIComponent(user_esid)}`
   let accepted: SetCurrentEventReply | undefined
-  await ajaxRequest<SetCurrentEventReply>({
+  const outcome = await ajaxRequest<SetCurrentEventReply>({
     url: signInAddress(path, { deviceUUID: deviceIdentity().uuid }),
     type: 'GET',
     dataType: 'json',
+    // The usual box for a missing network would take the list of events with it.
+    silent: true,
     success(reply) {
       if (reply.status === 'success') accepted = reply
       else showRefused(reply.message)
@@ -42,12 +44,18 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   }).finally(() => {
     isUnderWay = false
   })
+  if (outcome === 'not sent') showRefused()
   if (accepted) await enterEvent(choice, accepted, page)
   PL.hideLoader()
 }
 
+/** Lies over the list of events, from which another one can be chosen. */
 function showRefused(message?: string): void {
-  displayMsg(message || text('time_out'), text('error_text'), text('close_text'))
+  createOLMboxTwo({
+    title: text(message ? 'error_text' : 'connection_error'),
+    message: message || text('time_out'),
+    buttons: [{ text: text('close_text'), onclick: closeModalTwo }],
+  })
 }
 
 async function enterEvent(

@@ -1,6 +1,7 @@
 import { isSchoolEdition } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
-import { type Content, draw, find, hide, html, isShown, show, showIf } from '../core/drawing'
+import { localDate } from '../core/dates'
+import { all, type Content, draw, find, hide, html, isShown, show, showIf } from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
@@ -13,8 +14,8 @@ export async function getEventsHomePage(): Promise<void> {
   show(switcher)
   const reply = await loadEvents(retryHome)
   if (!reply) return
-  const all = choices(entries(reply))
-  offerEvents(all.length > 1 && !isSchoolEdition() ? all : [])
+  const events = choices(entries(reply))
+  offerEvents(events.length > 1 && !isSchoolEdition() ? events : [])
 }
 
 /** What failed with the events may have failed for the rest of home too. */
@@ -22,10 +23,10 @@ function retryHome(): void {
   if (currentPage() === 'home') reopenPage()
 }
 
-function offerEvents(all: EventChoice[]): void {
+function offerEvents(events: EventChoice[]): void {
   const button = find<HTMLButtonElement>(switcher)
-  if (button) button.disabled = all.length === 0
-  draw('#eventList', all.length > 0 ? [all.map(row), backdrop] : [])
+  if (button) button.disabled = events.length === 0
+  draw('#eventList', events.length > 0 ? [events.map(row), backdrop] : [])
 }
 
 /** The bar outlives the session: the next person must not find the former one's events. */
@@ -44,7 +45,7 @@ function row(choice: EventChoice): Content {
     @click=${() => switchTo(choice)}
   >
     <span class="eventname">${name}${choice.person && ` - ${choice.person}`}</span>
-    <span class="eventdate">${choice.entry.prettyDate ?? ''}</span>
+    <span class="eventdate">${localDate(choice.entry.prettyDate ?? '')}</span>
   </button>`
 }
 
@@ -58,4 +59,5 @@ export function toggleMyEvents(): void {
   const isOpen = isShown('#eventList')
   showIf(!isOpen, '#eventList, #myEventsArrowUp')
   showIf(isOpen, '#myEventsArrowDown')
+  for (const button of all(switcher)) button.ariaExpanded = String(!isOpen)
 }

@@ -21,12 +21,12 @@ export function getPushNotificationTypes(): void {
     url: address('getPushNotificationTypes'),
     type: 'GET',
     dataType: 'json',
+    silent: true,
     success(types) {
       const isOffered = types.length > 0 && !appCfg.checkAdmin
       showIf(isOffered, '#my_account_push_notifications_row')
       if (isOffered) displayPushNotificationList(types)
     },
-    error: () => failureBox(),
   })
 }
 

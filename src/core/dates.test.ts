@@ -13,6 +13,8 @@ test.each([
   ['es', 'December 31, 2021', '31 diciembre 2021'],
   ['es', '2021-06-05 23:30:00', '5 junio 2021'],
   ['fr', 'hier', 'hier'],
+  ['fr', 'Spring 2027', 'Spring 2027'],
+  ['fr', 'May 15-16, 2027', 'May 15-16, 2027'],
   ['fr', '', ''],
 ])('with the event in "%s" the date "%s" reads "%s"', (language, received, shown) => {
   appCfg.db_language = language

@@ -17,11 +17,17 @@ function dayMonthYear(date: Date, language: string): string {
 
 const isoDay = /^\d{4}-\d\d-\d\d$/
 
+/** A device makes a date of almost any text, such as "May 15-16": only one that stands there counts. */
+function isWritten(date: Date, text: string): boolean {
+  const numbers = text.match(/\d+/g)?.map(Number) ?? []
+  return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
+}
+
 /** A date text of the platform in the event's language; one that can't be read stays as it is. */
 export function localDate(text: string): string {
   // Without a time the device would read the day as one in UTC: in Halifax, the day before.
   const date = new Date(isoDay.test(text) ? `${text}T00:00` : text)
-  if (Number.isNaN(date.getTime())) return text
+  if (!isWritten(date, text)) return text
   if (appCfg.db_language === 'fr') return frenchDate(date)
   if (appCfg.db_language === 'es') return spanishDate(date)
   return text

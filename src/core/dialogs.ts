@@ -37,8 +37,6 @@ type Kind = {
   /** An empty title reads "Notice". */
   notice?: boolean
   focus?: 'title' | 'close' | 'none'
-  /** Hides the page behind from screen readers. */
-  hidesPage?: boolean
   /** The close control is for the eye only. */
   silentClose?: boolean
   /** The box stays when its close control or the page behind is tapped. */
@@ -50,7 +48,7 @@ const pageRegions =
 
 /** The standard message box. */
 export function createOLMbox(options: DialogOptions): void {
-  open(options, { role: 'dialog', notice: true, hidesPage: true })
+  open(options, { role: 'dialog', notice: true })
   if (PL.closeMotionModal) {
     PL.closeMotionModal = false
     closeModalTwo()
@@ -64,7 +62,6 @@ export function createOLMboxTwo(options: DialogOptions): void {
     role: 'alertdialog',
     notice: true,
     focus: 'title',
-    hidesPage: true,
     silentClose: true,
   })
 }
@@ -75,7 +72,7 @@ export function createOLMsg(options?: DialogOptions): false | undefined {
   for (const box of all('.form-box')) remove(box)
   open(
     { ...options, message: options.content, className: 'form-box' },
-    { role: options.positionTop ? 'alertdialog' : undefined, hidesPage: true },
+    { role: options.positionTop ? 'alertdialog' : undefined },
   )
   options.callback?.()
 }
@@ -220,7 +217,7 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   })
 
   ;(find('.environment') ?? document.body).append(box, overlay)
-  if (kind.hidesPage) for (const region of all(pageRegions)) region.inert = true
+  keepToTopmost()
   if (kind.focus !== 'none') {
     box
       .querySelector<HTMLElement>(kind.focus === 'title' ? '.modal__title' : '.modal__close')
@@ -247,13 +244,20 @@ const focusable = 'a[href], button, input, select, textarea, [tabindex]'
 /** The box beneath has the focus again; after the last one, the control that opened the dialog. */
 function close(marks: string): void {
   for (const element of all(marks)) element.remove()
-  const beneath = all('.modal, .modaltwo').at(-1)
+  const beneath = keepToTopmost()
   if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
-  for (const region of all(pageRegions)) region.inert = false
   document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
   // A tap lands on the icon or text inside a control.
   const opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
   opener?.focus({ preventScroll: true })
+}
+
+/** Keyboards and screen readers reach the topmost box alone, as the eye does. */
+function keepToTopmost(): HTMLElement | undefined {
+  const top = all('.modaltwo').at(-1) ?? all('.modal').at(-1)
+  for (const box of all('.modal')) box.inert = box !== top
+  for (const region of all(pageRegions)) region.inert = top !== undefined
+  return top
 }
 
 /** The second tap of a quick double tap on a button must not reach what lies beneath the box. */

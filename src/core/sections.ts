@@ -4,6 +4,7 @@ import { PL } from './pl'
 /** Marks the section of the bottom bar to which the open page belongs. */
 export function markSection(name: string): void {
   PL.resetStaticMenuColors()
+  for (const link of all(`.base${name}Link`)) link.ariaCurrent = 'page'
   for (const part of all(`.base${name}Icon, .base${name}Text`)) {
     part.classList.replace('static-menu-item-primary-color', 'static-menu-item-secondary-color')
   }

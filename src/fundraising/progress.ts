@@ -49,7 +49,18 @@ export async function getFundraisingProgress(options: LoadOptions): Promise<Outc
   })
   // Those that everybody has; also without the figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
+  const isFailed = outcome !== 'success' && outcome !== 'dropped'
+  if (isFailed && !PL.usersAchievedStored) offerRetry()
   return outcome
+}
+
+/** The card without figures says by itself that they are missing. */
+function offerRetry(): void {
+  const retry = () => getFundraisingProgress({})
+  draw(
+    '#progress_bar_percentage',
+    html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
+  )
 }
 
 /** Shows the money raised, by the participant and by their team and company, wherever it stands. */
@@ -65,7 +76,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
 /** Somebody who is on the team's card, but no longer on the team, finds their own. */
 function leaveLostTab(): void {
   const tabs = '#fundraising_basic_data_selection_table'
-  if (find(`${tabs} .hidden[aria-selected=true]:not(:first-child)`)) {
+  if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()
   }
 }

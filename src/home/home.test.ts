@@ -46,7 +46,7 @@ test('home greets the participant and shows their team, event and next step', as
   await shows('#topnavbar_event_name_text', 'Harbour Walk 2027')
   click('#mobile_fundraising_basic_data_selection_team_progress')
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
-  expect(shownText('#fundraising_basic_data_selection_table [aria-selected=true]')).toBe('Team')
+  expect(shownText('#fundraising_basic_data_selection_table [aria-pressed=true]')).toBe('Team')
 
   await shows('#nextStepsButton', 'See how to ask')
   click('#nextStepsButton')
@@ -70,6 +70,14 @@ test.each(Object.keys(parts))('when %s fails the rest of home still shows', asyn
       await vi.waitFor(() => expect(shownText(String(selector))).toMatch(expected))
   }
   expect(isShown('.modal')).toBe(false)
+})
+
+test('figures that did not arrive can be asked for again on their card', async () => {
+  worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
+  await openHome()
+  await shows('#progress_bar_percentage', 'Retry')
+  click('#progress_bar_percentage button')
+  await shows('#progress_bar_percentage', '62% of your goal')
 })
 
 test('without a network one box says so, and home still opens', async () => {

@@ -1,5 +1,4 @@
 import './home.css'
-import { checkConnection } from '../core/connection'
 import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
 import { PL } from '../core/pl'
@@ -108,7 +107,6 @@ function homePageShow(): void {
 
 /** Loads the participant's data. None waits for another: one that fails leaves the rest of home alone. */
 function indexPageSyncCall(): void {
-  if (!checkConnection()) return
   getUserInfo({})
   PL.getFundraisingProgress({})
   getEventInfo({})

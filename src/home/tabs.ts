@@ -90,7 +90,7 @@ const tabsOf = (bar: string) => Object.entries<Tab>(tabs).filter(([, tab]) => ta
 /** Shows the panel of one tab in place of the others of its bar. */
 export function showTab(choice: Choice): void {
   for (const [name, { id, panel }] of tabsOf(tabs[choice].bar)) {
-    for (const button of all(`#${id}`)) button.ariaSelected = String(name === choice)
+    for (const button of all(`#${id}`)) button.ariaPressed = String(name === choice)
     showIf(name === choice, panel)
   }
 }
@@ -111,8 +111,8 @@ export function tabBar(bar: string, waiting: 'bar' | 'tabs'): string {
   const hidden = (part: typeof waiting) => (part === waiting ? 'hidden' : '')
   const buttons = tabsOf(bar).map(
     ([name, { id, label }], at) => `
-      <button id="${id}" class="${hidden('tabs')}" role="tab" aria-selected="${at === 0}"
+      <button id="${id}" class="${hidden('tabs')}" aria-pressed="${at === 0}"
         data-action="${name}" langId="${label}"></button>`,
   )
-  return `<div id="${bar}" class="tabs ${hidden('bar')}" role="tablist">${buttons.join('')}</div>`
+  return `<div id="${bar}" class="tabs ${hidden('bar')}" role="group">${buttons.join('')}</div>`
 }

@@ -66,6 +66,7 @@ function hasFitnessSource(): boolean {
 
 /** No section is marked as the current one; each section page then marks its own. */
 export function resetStaticMenuColors(): void {
+  for (const link of all('.nav [aria-current]')) link.ariaCurrent = null
   for (const part of all('.nav .static-menu-item-secondary-color')) {
     part.classList.replace('static-menu-item-secondary-color', 'static-menu-item-primary-color')
   }
@@ -156,4 +157,5 @@ function colourPage(page: string): void {
 export function collapseMyEvents(): void {
   hide('#eventList, #myEventsArrowUp')
   show('#myEventsArrowDown')
+  for (const switcher of all('#mobile_home_header_switch_events')) switcher.ariaExpanded = 'false'
 }

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { all, showIf } from '../core/drawing'
+import { all, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
 import { isFirstPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -8,12 +8,13 @@ import { text } from '../core/text'
 import { readAccessibility, setTextZoom } from '../platform/accessibility'
 import { on } from '../platform/events'
 import { exitApp } from '../platform/lifecycle'
-import { placeBottomBar } from './bars'
+import { collapseMyEvents, placeBottomBar } from './bars'
 import { receivePush } from './push'
 
 export function listenToDeviceEvents(): void {
   on('resume', readAccessibility)
   on('back', handleBackButton)
+  document.addEventListener('keydown', ({ key }) => key === 'Escape' && leaveTopmost())
   on('address', handleOpenURL)
   on('push', receivePush)
   on('textZoom', getTextZoomCallback)
@@ -21,10 +22,17 @@ export function listenToDeviceEvents(): void {
   on('keyboard', makeRoomForKeyboard)
 }
 
-function handleBackButton(): void {
-  // As a tap beside the box: it closes the topmost one, if that may be left.
+/** Closes what lies over the page: the topmost box, as a tap beside it does, or the list of events. */
+function leaveTopmost(): boolean {
   const besideBox = all('.modal__overlay').at(-1)
-  if (besideBox) return besideBox.click()
+  if (besideBox) besideBox.click()
+  else if (isShown('#eventList')) collapseMyEvents()
+  else return false
+  return true
+}
+
+function handleBackButton(): void {
+  if (leaveTopmost()) return
   if (!isFirstPage()) return history.back()
   createOLMbox({
     title: text('confirm_text'),

@@ -88,10 +88,10 @@ const looks = html`
     <button class="btn ghost" @click=${warningBox}>Warning box</button>
     <button class="btn" disabled>Not yet</button>
     <button class="btn small" @click=${() => PL.showLoader()}>Busy indicator</button>
-    <div class="tabs" role="tablist">
-      <button role="tab" aria-selected="true">Me</button>
-      <button role="tab" aria-selected="false">Team</button>
-      <button role="tab" aria-selected="false">Event</button>
+    <div class="tabs" role="group">
+      <button aria-pressed="true">Me</button>
+      <button aria-pressed="false">Team</button>
+      <button aria-pressed="false">Event</button>
     </div>
   </section>
 
