@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, draw, html, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -17,16 +18,10 @@ export const pushNotifications: Page = { id: 'push-notifications', markup }
 
 /** Loads the kinds of messages that the event can send, and offers the page where there are any. */
 export function getPushNotificationTypes(): void {
-  ajaxRequest<PushNotificationType[]>({
-    url: address('getPushNotificationTypes'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(types) {
-      const isOffered = types.length > 0 && !appCfg.checkAdmin
-      showIf(isOffered, '#my_account_push_notifications_row')
-      if (isOffered) displayPushNotificationList(types)
-    },
+  loadQuietly<PushNotificationType[]>('getPushNotificationTypes', (types) => {
+    const isOffered = types.length > 0 && !appCfg.checkAdmin
+    showIf(isOffered, '#my_account_push_notifications_row')
+    if (isOffered) displayPushNotificationList(types)
   })
 }
 

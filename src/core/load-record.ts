@@ -1,7 +1,7 @@
 import { hideLoader, showLoader, triggerSuccess } from './loader'
 import { address, ajaxRequest, type FormValues, type Outcome } from './request'
 
-/** What the caller of a loader gives: the page under the busy indicator, and what follows a success. */
+/** The page to cover with the busy indicator, and what follows a success. */
 export type LoadOptions = { pagename?: string; callback?(): void }
 
 /** Loads a record and applies it to the app's fields and pages. */
@@ -21,5 +21,19 @@ export function loadRecord<Reply>(
       triggerSuccess(options)
     },
     error: hideLoader,
+  })
+}
+
+/** The same in the background: nobody hears of a failure but the caller. */
+export function loadQuietly<Reply>(
+  endpoint: string,
+  apply: (reply: Reply) => void,
+): Promise<Outcome> {
+  return ajaxRequest<Reply>({
+    url: address(endpoint),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success: apply,
   })
 }

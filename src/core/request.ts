@@ -52,6 +52,10 @@ type Failure = 'timeout' | 'error' | 'parsererror'
 /** How a request ended. Only 'success' and the failures reach the callbacks. */
 export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
 
+/** A dropped reply is no failure: nobody waits for it any more. */
+export const hasFailed = (outcome: Outcome): boolean =>
+  outcome !== 'success' && outcome !== 'dropped'
+
 const timeLimit = 60_000
 
 /** The address of a platform call: the endpoint, then its values, percent-encoded. */

@@ -3,7 +3,7 @@ import { localDate } from '../core/dates'
 import { all, draw, find, html, show, showIf } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { PL } from '../core/pl'
-import type { Outcome } from '../core/request'
+import { hasFailed, type Outcome } from '../core/request'
 import { text } from '../core/text'
 import { moneyText } from './money'
 import { drawSchoolOverview } from './school-overview'
@@ -49,8 +49,7 @@ export async function getFundraisingProgress(options: LoadOptions): Promise<Outc
   })
   // Those that everybody has; also without the figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
-  const isFailed = outcome !== 'success' && outcome !== 'dropped'
-  if (isFailed && !PL.usersAchievedStored) offerRetry()
+  if (hasFailed(outcome) && !PL.usersAchievedStored) offerRetry()
   return outcome
 }
 

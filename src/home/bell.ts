@@ -1,5 +1,5 @@
 import { draw, find, showIf } from '../core/drawing'
-import { address, ajaxRequest } from '../core/request'
+import { loadQuietly } from '../core/load-record'
 
 export type RecentActivityReply = {
   success?: boolean
@@ -22,14 +22,8 @@ export type RecentActivityRecord = {
 
 /** Asks how many notifications the participant has not seen yet. */
 export function getRecentNotifications(): void {
-  ajaxRequest<RecentActivityReply>({
-    url: address('getRecentActivity'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      if (reply.success === true) showUnread(reply.total_not_viewed ?? 0)
-    },
+  loadQuietly<RecentActivityReply>('getRecentActivity', (reply) => {
+    if (reply.success === true) showUnread(reply.total_not_viewed ?? 0)
   })
 }
 

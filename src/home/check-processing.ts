@@ -1,6 +1,6 @@
 import { isShown, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
 
 type CheckProcessingSettings = {
   /** Checks may be deposited. */
@@ -13,17 +13,11 @@ type CheckProcessingSettings = {
 
 /** Offers what the event lets participants do with checks and cash, and where it takes questions. */
 export function loadCheckProcessing(): void {
-  ajaxRequest<CheckProcessingSettings>({
-    url: address('checkProcessingEnabled'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(settings) {
-      PL.eventQuestionsEmail = settings.email ?? ''
-      PL.eventQuestionsSubject = settings.email_subject ?? ''
-      PL.eventQuestionsBody = settings.email_body ?? ''
-      offerGifts(settings.enabled === true, settings.cash_gifts_enabled === true)
-    },
+  loadQuietly<CheckProcessingSettings>('checkProcessingEnabled', (settings) => {
+    PL.eventQuestionsEmail = settings.email ?? ''
+    PL.eventQuestionsSubject = settings.email_subject ?? ''
+    PL.eventQuestionsBody = settings.email_body ?? ''
+    offerGifts(settings.enabled === true, settings.cash_gifts_enabled === true)
   })
 }
 

@@ -1,8 +1,9 @@
 import { appCfg } from '../core/config'
 import { draw, find, hide, html, show } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
+import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { hasFailed } from '../core/request'
 import { startFacebookFundraiser } from './facebook-fundraiser'
 
 type NextStep = {
@@ -22,15 +23,8 @@ export function offerNextSteps(): void {
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */
 export async function loadWhatsNext(): Promise<void> {
-  const outcome = await ajaxRequest<NextStep>({
-    url: address('getWhatsNext'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: drawNextStep,
-  })
-  const isUnknown = outcome !== 'success' && outcome !== 'dropped' && !PL.nextStepsButtonAction
-  if (isUnknown) hide('.next-steps')
+  const outcome = await loadQuietly('getWhatsNext', drawNextStep)
+  if (hasFailed(outcome) && !PL.nextStepsButtonAction) hide('.next-steps')
 }
 
 function drawNextStep(step: NextStep): void {
@@ -39,10 +33,9 @@ function drawNextStep(step: NextStep): void {
   PL.goToUrl = step.go_to_url ?? ''
   draw('#mobile_next_steps_title', step.header)
   draw('#mobile_next_steps_subtitle', step.sub_header)
-  const label = step.button_text ?? ''
-  const [before, after = ''] = label.split('<BlueFacebookIcon>', 2)
-  const hasIcon = before !== label
-  draw('#nextStepsButton', [before, hasIcon ? html`<i class="icon-facebook"></i>` : '', after])
+  const [label, rest] = (step.button_text ?? '').split('<BlueFacebookIcon>')
+  const icon = html`<i class="icon-facebook"></i>`
+  draw('#nextStepsButton', rest === undefined ? label : [label, icon, rest])
   show('.next-steps')
 }
 

@@ -1,10 +1,12 @@
 import { localDate } from '../core/dates'
-import { type Content, draw, find, hide, html, show } from '../core/drawing'
+import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
 import { hasPage, type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
 import { text } from '../core/text'
+import type { TextKey } from '../strings'
 import { type RecentActivityRecord, type RecentActivityReply, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
@@ -27,19 +29,12 @@ export const recentActivity: Page = {
 }
 
 export async function loadRecentActivity(): Promise<void> {
-  const outcome = await ajaxRequest<RecentActivityReply>({
-    url: address('getRecentActivity'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      if (reply.success !== true) return showFailure()
-      showUnread(reply.total_not_viewed ?? 0)
-      displayRecentActivity(reply.activity_records ?? [])
-    },
-    error: showFailure,
+  const outcome = await loadQuietly<RecentActivityReply>('getRecentActivity', (reply) => {
+    if (reply.success !== true) return showFailure()
+    showUnread(reply.total_not_viewed ?? 0)
+    displayRecentActivity(reply.activity_records ?? [])
   })
-  if (outcome === 'not sent') showFailure()
+  if (hasFailed(outcome)) showFailure()
 }
 
 const list = '#mobile_recent_activity_records_div'
@@ -47,39 +42,27 @@ const list = '#mobile_recent_activity_records_div'
 /** The list of an earlier visit says more than a notice. */
 function showFailure(): void {
   if (find(`${list} .rows`)) return
+  const retry = html`<button class="btn small" data-action="loadRecentActivity">
+    ${text('retry_text')}
+  </button>`
+  showNotice('attention', 'time_out', retry)
+}
+
+function showNotice(icon: string, message: TextKey, button: Content = nothing): void {
   draw(
     list,
     html`<div class="card empty">
-      <i class="icon-attention"></i>
-      <p>${text('time_out')}</p>
-      <button class="btn small" data-action="loadRecentActivity">${text('retry_text')}</button>
+      <i class="icon-${icon}"></i>
+      <p>${text(message)}</p>
+      ${button}
     </div>`,
   )
 }
 
 function displayRecentActivity(records: RecentActivityRecord[]): void {
-  if (records.length > 0) {
-    draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
-    markAllViewed()
-  } else {
-    draw(
-      list,
-      html`<div class="card empty">
-        <i class="icon-bell"></i>
-        <p>${text('mobile_recent_activity_title_none')}</p>
-      </div>`,
-    )
-  }
-}
-
-async function markAllViewed(): Promise<void> {
-  const outcome = await ajaxRequest({
-    url: address('updateRecentActivityViewed'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-  })
-  if (outcome === 'success') showUnread(0)
+  if (records.length === 0) return showNotice('bell', 'mobile_recent_activity_title_none')
+  draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
+  loadQuietly('updateRecentActivityViewed', () => showUnread(0))
 }
 
 function drawRow(record: RecentActivityRecord): Content {

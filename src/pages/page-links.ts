@@ -1,7 +1,8 @@
 import { closeModal, closeModalTwo, createOLMboxTwo, createOLMsg } from '../core/dialogs'
 import { all, type Content, draw, find, html } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
+import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 
 /** The address of a fundraising page, and its last part, which people choose themselves. */
@@ -23,13 +24,9 @@ export const editPersonalPageURL = (): void => editLink('personal')
 export const updatePersonalPageURL = (): Promise<void> => saveLink('personal')
 
 async function loadLink(owner: Owner): Promise<void> {
-  await ajaxRequest<ServerReply<PageLink>>({
-    url: address(`get${pages[owner].shortcut}`),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: ({ data }) => keepLink(owner, data),
-  })
+  await loadQuietly<ServerReply<PageLink>>(`get${pages[owner].shortcut}`, ({ data }) =>
+    keepLink(owner, data),
+  )
 }
 
 /** Some fundraising back ends have no such link: then there is none to open or to change. */
@@ -107,9 +104,7 @@ async function saveLink(owner: Owner): Promise<void> {
       if (field?.isConnected) closeModal()
     },
   })
-  if (outcome !== 'success' && outcome !== 'dropped') {
-    showProblem(text('time_out'), text('connection_error'))
-  }
+  if (hasFailed(outcome)) showProblem(text('time_out'), text('connection_error'))
 }
 
 const focusField = () => find('.form-box input')?.focus()

@@ -2,8 +2,9 @@ import { appCfg, type UrlSet } from '../core/config'
 import { deviceCode } from '../core/device-identity'
 import { all, showIf } from '../core/drawing'
 import { donationForm, fillLink } from '../core/links'
+import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import type { ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>
@@ -11,22 +12,16 @@ type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
 export function updateUrls(): void {
   updateUrlsUI(getLocalStorageObj(`${appCfg.app_name}_urls`))
-  ajaxRequest<UrlReply>({
-    url: address('getUrls'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      for (const { urls } of reply.data ?? []) {
-        const link = urls.content ?? ''
-        if (urls.name === 'event_url') {
-          PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
-          showIf(isLink(link), '#home_event_website')
-        }
-        appCfg.urls[urls.name] = link
+  loadQuietly<UrlReply>('getUrls', (reply) => {
+    for (const { urls } of reply.data ?? []) {
+      const link = urls.content ?? ''
+      if (urls.name === 'event_url') {
+        PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
+        showIf(isLink(link), '#home_event_website')
       }
-      updateUrlsUI(appCfg.urls)
-    },
+      appCfg.urls[urls.name] = link
+    }
+    updateUrlsUI(appCfg.urls)
   })
 }
 
