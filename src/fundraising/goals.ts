@@ -48,7 +48,7 @@ const personalGoal: Goal = {
     PL.defaultTeamProgress = false
     const period = currentPeriod()
     setTimeout(() => {
-      if (period === currentPeriod()) PL.getFundraisingProgress({})
+      if (period === currentPeriod()) PL.getFundraisingProgress()
     }, 1000)
   },
 }
@@ -64,7 +64,7 @@ const teamGoal: Goal = {
   endpoint: 'updateTeamGoal',
   parameter: 'teamGoal',
   isSaved: ({ status }) => status === 'success',
-  reload: () => void PL.getFundraisingProgress({}),
+  reload: () => void PL.getFundraisingProgress(),
 }
 
 export const editPersonalGoal = (): void => editGoal(personalGoal)

@@ -37,7 +37,10 @@ export type FundraisingProgress = {
   event: FundraisingEvent
 }
 
-export async function getFundraisingProgress(options: LoadOptions): Promise<Outcome> {
+const tab = '#mobile_fundraising_basic_data_selection_'
+const activityTab = '#mobile_motion_activity_data_selection_'
+
+export async function getFundraisingProgress(options: LoadOptions = {}): Promise<Outcome> {
   const outcome = await loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
     PL.updateUrls()
     updateFundraisingProgress(reply)
@@ -47,15 +50,15 @@ export async function getFundraisingProgress(options: LoadOptions): Promise<Outc
     PL.current_event_date = event.date
     PL.isOnTeam = data.TeamFundraising === true
   })
-  // Those that everybody has; also without the figures there is something behind them.
+  // Everybody has these two, and even without figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
   if (hasFailed(outcome) && !PL.usersAchievedStored) offerRetry()
   return outcome
 }
 
-/** The card without figures says by itself that they are missing. */
+/** In place of a box, the card itself says that its figures are missing. */
 function offerRetry(): void {
-  const retry = () => getFundraisingProgress({})
+  const retry = () => getFundraisingProgress()
   draw(
     '#progress_bar_percentage',
     html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
@@ -72,24 +75,15 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   leaveLostTab()
 }
 
-/** Somebody who is on the team's card, but no longer on the team, finds their own. */
-function leaveLostTab(): void {
-  const tabs = '#fundraising_basic_data_selection_table'
-  if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
-    PL.fundraisingBasicDataSelectionMyProgressClick()
-  }
-}
-
-const tab = '#mobile_fundraising_basic_data_selection_'
-const activityTab = '#mobile_motion_activity_data_selection_'
+/** In these editions a whole school takes part, under the name of the programme. */
+const isSchoolProgramme = () => ['zevosk', 'zevelm'].includes(appCfg.app_name)
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
-  const isSchool = ['zevosk', 'zevelm'].includes(appCfg.app_name)
-  if (name) draw('.eventHeader, .eventHeaderMotion', isSchool ? appCfg.app_title : name)
+  if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
 
   const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
   PL.showSchedule(isAhead)
-  // Only the English text is the platform's own.
+  // The platform writes its text for the date in English alone.
   const day = appCfg.db_language === 'en' ? prettyDate : localDate(date)
   const days = isAhead ? Number(daysLeft?.days ?? 0) : 0
   draw('.content__date', [prettyDate ? day : '', days ? html`<b>${daysToGo(days)}</b>` : ''])
@@ -150,31 +144,32 @@ function drawProgress(side: Side, received: Progress): void {
 
 /** Some back ends send texts, or nothing for an amount that is not set. */
 const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
-  achieved: Number(achieved ?? 0),
-  goal: Number(goal ?? 0),
-  percent: Number(percent ?? 0),
+  achieved: Number(achieved) || 0,
+  goal: Number(goal) || 0,
+  percent: Number(percent) || 0,
 })
 
-/** Within a session what was raised never goes down: some back ends count late. */
+/** Some back ends count late: what was raised never goes down, and a company's goal stays. */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
-  const [raisedBefore, goalBefore] = [PL[`${side}AchievedStored`], PL[`${side}GoalStored`]]
-  if (achieved > Number(raisedBefore) || !Number(raisedBefore)) {
-    PL[`${side}AchievedStored`] = String(achieved)
-  }
-  if (side !== 'company' || !Number(goalBefore)) PL[`${side}GoalStored`] = String(goal)
+  const keptRaised = Math.max(achieved, Number(PL[`${side}AchievedStored`]))
+  const keptGoal = (side === 'company' && Number(PL.companyGoalStored)) || goal
+  PL[`${side}AchievedStored`] = String(keptRaised)
+  PL[`${side}GoalStored`] = String(keptGoal)
 
+  // In French the texts follow the platform at once.
   const isFrench = appCfg.db_language === 'fr'
-  PL[`${side}Achieved`] = moneyText(isFrench ? achieved : Number(PL[`${side}AchievedStored`]))
-  PL[`${side}Goal`] = moneyText(isFrench ? goal : Number(PL[`${side}GoalStored`]))
+  PL[`${side}Achieved`] = moneyText(isFrench ? achieved : keptRaised)
+  PL[`${side}Goal`] = moneyText(isFrench ? goal : keptGoal)
 }
 
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
-  PL.showTeamProgress = TeamFundraising === true
-  showIf(PL.showTeamProgress, `${tab}team_progress, ${activityTab}team_activity`)
-  const isSchool = ['zevosk', 'zevelm'].includes(appCfg.app_name)
-  if (teamProgress && (PL.showTeamProgress || isSchool)) drawProgress('team', teamProgress)
-  if (PL.showTeamProgress) openTeamView()
-  if (PL.showTeamProgress && appCfg.app_name === 'zevund') drawSchoolOverview()
+  const isOnTeam = TeamFundraising === true
+  PL.showTeamProgress = isOnTeam
+  showIf(isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
+  if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
+  if (!isOnTeam) return
+  openTeamView()
+  if (appCfg.app_name === 'zevund') drawSchoolOverview()
 }
 
 /** Some editions open on the team's card, except after somebody has changed their own goal. */
@@ -193,4 +188,12 @@ function drawCompany(data: FundraisingProgress['data']): void {
   draw('#home_fundraising_progress_company_name', data.CompanyName ?? '')
   draw('#company_progress_team_count', data.CompanyTeamCount ?? '')
   draw('#company_progress_participant_count', data.CompanyParticipantCount ?? '')
+}
+
+/** Somebody who is on the team's card, but no longer on the team, finds their own. */
+function leaveLostTab(): void {
+  const tabs = '#fundraising_basic_data_selection_table'
+  if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
+    PL.fundraisingBasicDataSelectionMyProgressClick()
+  }
 }

@@ -5,14 +5,14 @@ import { PL } from '../core/pl'
 import type { Outcome, ServerReply } from '../core/request'
 import { text } from '../core/text'
 
-export type EventInfo = ServerReply<{
+type EventInfo = ServerReply<{
   /** Year, month and day: "2027-05-15". */
   date?: string
   name?: string | null
   display_name?: string | null
 }>
 
-export function getEventInfo(options: LoadOptions): Promise<Outcome> {
+export function getEventInfo(options: LoadOptions = {}): Promise<Outcome> {
   return loadRecord<EventInfo>('myEventInfo', options, getEventInfoCb)
 }
 

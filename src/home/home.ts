@@ -78,7 +78,7 @@ const preparation = [
   greet,
   loadTeamName,
   loadPersonalPage,
-  switchEvents,
+  offerOtherEvents,
 ]
 
 function homePageBeforeShow(): void {
@@ -94,7 +94,7 @@ function offerDate(): void {
   showIf(!PL.hide_home_page_date, '.content__date')
 }
 
-function switchEvents(): void {
+function offerOtherEvents(): void {
   PL.getEventsHomePage()
 }
 
@@ -105,9 +105,9 @@ function homePageShow(): void {
   loadFacebookFundraiser()
 }
 
-/** Loads the participant's data. None waits for another: one that fails leaves the rest of home alone. */
+/** Side by side, so that a call that fails leaves the rest of home alone. */
 function indexPageSyncCall(): void {
-  getUserInfo({})
-  PL.getFundraisingProgress({})
-  getEventInfo({})
+  getUserInfo()
+  PL.getFundraisingProgress()
+  getEventInfo()
 }

@@ -8,7 +8,7 @@ import { greet } from './greeting'
 import { offerByRole } from './role-controls'
 
 /** The participant's record, as far as home and the bars need it. */
-export type ParticipantInfo = {
+type ParticipantInfo = {
   first_name?: string | null
   last_name?: string | null
   /** `id` is -1 for somebody who is on no team. */
@@ -16,7 +16,7 @@ export type ParticipantInfo = {
   company?: { id?: number; coordinator?: boolean } | null
 }
 
-export function getUserInfo(options: LoadOptions): Promise<Outcome> {
+export function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
   const values = { event_esid: appCfg.event_esid }
   return loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
 }
