@@ -12,9 +12,9 @@ import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { moneyText } from './money'
+import { dollars, moneyText } from './money'
 
-/** What sets the participant's own goal and that of their team apart. */
+/** Where the participant's own goal and that of their team differ. */
 type Goal = {
   /** How analytics call it. */
   name: string
@@ -28,7 +28,7 @@ type Goal = {
   endpoint: string
   parameter: string
   isSaved(reply: ServerReply): boolean
-  /** Has all figures drawn again. */
+  /** Lets every figure follow the new goal. */
   reload(): void
 }
 
@@ -44,7 +44,7 @@ const personalGoal: Goal = {
   parameter: 'goal',
   isSaved: ({ web_response }) => web_response?.contentStatus === true,
   reload() {
-    // The card stays on the view of the participant's own progress.
+    // Some editions would turn the card to the team.
     PL.defaultTeamProgress = false
     const period = currentPeriod()
     setTimeout(() => {
@@ -130,9 +130,7 @@ function keepAmount(goal: Goal, field: HTMLInputElement): void {
   PL[goal.typed] = amount
 }
 
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
-
-/** Digits enter from the right, as on a cash register; French too has the form that the platform reads. */
+/** Digits enter from the right, as on a cash register, and make the one form that the platform reads. */
 function inCents(typed: string): string {
   return dollars.format(Number(typed.replace(/\D/g, '')) / 100)
 }

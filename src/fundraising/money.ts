@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 
-const english = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
-const french = new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
+export const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
+const frenchDollars = new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
 
 /** "$1,234.50" and, for whole dollars, "$1,500"; in French "1 234,50 $", always with cents. */
 export function moneyText(amount: number): string {
-  if (appCfg.db_language === 'fr') return french.format(amount)
-  return english.format(amount).replace('.00', '')
+  if (appCfg.db_language === 'fr') return frenchDollars.format(amount)
+  return dollars.format(amount).replace('.00', '')
 }
