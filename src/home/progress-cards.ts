@@ -8,17 +8,20 @@ type Money = {
   heading?: string
   /** What a tap on the pencil does. */
   editGoal?: string
-  /** The page of this fundraising, and what a tap on its link prepares. */
+  /** The link to its fundraising page, and the action that prepares that page. */
   editPage: { id: TextKey; action: string }
   /** How many take part. */
   size?: string
-  buttons: string[]
+  buttons: string
 }
 
 /** The dark card with the money raised, the goal and the bar between them. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
+  const pencil = `
+    <button id="${name}_progress_bar_goal_combo" data-action="${editGoal}"
+      langLabel="mobile_my_progress_edit_goal_text"><i class="icon-pencil"></i></button>`
   return `
     <section id="${name}_progress_bar"
       class="card hero fundraising_${name}_progress_bar ${name === 'my' ? '' : 'hidden'}">
@@ -30,12 +33,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
         </div>
         <div class="goal">
           <small langId="mobile_home_user_goal"></small>
-          ${
-            editGoal
-              ? `<button id="${name}_progress_bar_goal_combo" data-action="${editGoal}"
-                  langLabel="mobile_my_progress_edit_goal_text"><i class="icon-pencil"></i></button>`
-              : ''
-          }
+          ${editGoal ? pencil : ''}
           <strong id="${figures}_goal_numeric_span" class="dim">–</strong>
         </div>
       </div>
@@ -48,59 +46,57 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
         </a>
       </div>
       ${size}
-      <div class="buttons">${buttons.join('')}</div>
+      <div class="buttons">${buttons}</div>
     </section>`
 }
 
-/** A way from a card to another page; what the tap prepares there is its action. */
+/** A link that looks like a button; its action prepares the page that it leads to. */
 const button = (label: TextKey, page: string, action: string, mark = '') => `
   <a class="btn small changePage ${mark}" href="#${page}" data-destination="#${page}"
     data-action="${action}" langId="${label}"></a>`
 
 const askForDonations = button('home_ask_for_donations', 'base-messages', 'askForDonations')
+const depositChecks = button(
+  'home_deposit_checks',
+  'base-fundraise',
+  'depositChecks',
+  'custom_deposit_checks_button hidden',
+)
+const recruitTeam = button(
+  'home_recruit_team',
+  'base-messages',
+  'tryShowRecruitMessages',
+  'custom_recruit_team_button',
+)
 
-/** Raised and goal, of the participant and of those they raise money with, and the event itself. */
-export const progressCards = `
-  ${tabBar('fundraising_basic_data_selection_table', 'tabs')}
-    ${moneyCard({
-      name: 'my',
-      editGoal: 'editPersonalGoal',
-      editPage: { id: 'home_edit_my_fundraising_page', action: 'editMyPage' },
-      buttons: [
-        askForDonations,
-        button(
-          'home_deposit_checks',
-          'base-fundraise',
-          'depositChecks',
-          'custom_deposit_checks_button hidden',
-        ),
-      ],
-    })}
-    ${moneyCard({
-      name: 'team',
-      heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
-      editGoal: 'editTeamGoal',
-      editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
-      buttons: [
-        button(
-          'home_recruit_team',
-          'base-messages',
-          'tryShowRecruitMessages',
-          'custom_recruit_team_button',
-        ),
-      ],
-    })}
-    ${moneyCard({
-      name: 'company',
-      heading: '<h2 id="home_fundraising_progress_company_name"></h2>',
-      editPage: { id: 'home_edit_company_fundraising_page', action: 'editCompanyPage' },
-      buttons: [askForDonations],
-      size: `
-        <div class="row">
-          <small><b id="company_progress_team_count"></b>
-            <span langId="company_progress_team_count_label"></span></small>
-          <small><b id="company_progress_participant_count"></b>
-            <span langId="company_progress_participant_count_label"></span></small>
-        </div>`,
-    })}
-  ${eventDetails}`
+/** The money raised by the participant, their team and their company, and the event itself. */
+export const progressCards = [
+  tabBar('fundraising_basic_data_selection_table', 'tabs'),
+  moneyCard({
+    name: 'my',
+    editGoal: 'editPersonalGoal',
+    editPage: { id: 'home_edit_my_fundraising_page', action: 'editMyPage' },
+    buttons: askForDonations + depositChecks,
+  }),
+  moneyCard({
+    name: 'team',
+    heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
+    editGoal: 'editTeamGoal',
+    editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
+    buttons: recruitTeam,
+  }),
+  moneyCard({
+    name: 'company',
+    heading: '<h2 id="home_fundraising_progress_company_name"></h2>',
+    editPage: { id: 'home_edit_company_fundraising_page', action: 'editCompanyPage' },
+    size: `
+      <div class="row">
+        <small><b id="company_progress_team_count"></b>
+          <span langId="company_progress_team_count_label"></span></small>
+        <small><b id="company_progress_participant_count"></b>
+          <span langId="company_progress_participant_count_label"></span></small>
+      </div>`,
+    buttons: askForDonations,
+  }),
+  eventDetails,
+].join('')
