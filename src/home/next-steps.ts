@@ -5,6 +5,7 @@ import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { startFacebookFundraiser } from './facebook-fundraiser'
+import './next-steps.css'
 
 type NextStep = {
   display?: boolean

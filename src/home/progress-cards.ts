@@ -1,5 +1,6 @@
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
+import './progress-cards.css'
 import { tabBar } from './tabs'
 
 type Money = {
