@@ -1,5 +1,23 @@
 import { appCfg } from './config'
 
+const isoDay = /^\d{4}-\d\d-\d\d$/
+
+/** A date text of the platform in the event's language; one that can't be read stays as it is. */
+export function localDate(text: string): string {
+  // Without a time the device would read the day as one in UTC: in Halifax, the day before.
+  const date = new Date(isoDay.test(text) ? `${text}T00:00` : text)
+  if (!isWritten(date, text)) return text
+  if (appCfg.db_language === 'fr') return frenchDate(date)
+  if (appCfg.db_language === 'es') return spanishDate(date)
+  return text
+}
+
+/** Devices make a date of almost any text, "May 15-16" too: it counts only if the text holds it. */
+function isWritten(date: Date, text: string): boolean {
+  const numbers = text.match(/\d+/g)?.map(Number) ?? []
+  return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
+}
+
 /** A date as French writes it: 5 juin 2021. */
 export function frenchDate(date: Date): string {
   return dayMonthYear(date, 'fr')
@@ -13,22 +31,4 @@ export function spanishDate(date: Date): string {
 function dayMonthYear(date: Date, language: string): string {
   const month = date.toLocaleString(language, { month: 'long' })
   return `${date.getDate()} ${month} ${date.getFullYear()}`
-}
-
-const isoDay = /^\d{4}-\d\d-\d\d$/
-
-/** A device makes a date of almost any text, such as "May 15-16": only one that stands there counts. */
-function isWritten(date: Date, text: string): boolean {
-  const numbers = text.match(/\d+/g)?.map(Number) ?? []
-  return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
-}
-
-/** A date text of the platform in the event's language; one that can't be read stays as it is. */
-export function localDate(text: string): string {
-  // Without a time the device would read the day as one in UTC: in Halifax, the day before.
-  const date = new Date(isoDay.test(text) ? `${text}T00:00` : text)
-  if (!isWritten(date, text)) return text
-  if (appCfg.db_language === 'fr') return frenchDate(date)
-  if (appCfg.db_language === 'es') return spanishDate(date)
-  return text
 }
