@@ -12,9 +12,14 @@ export async function open(page: string): Promise<HTMLElement> {
   isStarted = true
   appCfg.isSignedIn = true
   location.hash = page
-  await vi.waitUntil(() => currentPage() === page)
+  await opens(page)
   return document.querySelector(`#${page}`) as HTMLElement
 }
+
+/** The app itself leads to the page. */
+export const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
+
+export const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
 
 /** Puts somebody in place who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {

@@ -1,15 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs'
-import { currentPage } from '../core/pages'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
-const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
-const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 const value = (selector: string) => document.querySelector<HTMLInputElement>(selector)?.value
 
 const info = (name: string) => `#mobile_my_personal_info_${name}_textarea`

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, type } from '../../tests/open'
+import { appears, click, open, opens, shownText, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
@@ -15,9 +15,6 @@ import { credentials } from './credentials'
 
 const requests = recordRequests()
 const sentTo = requests.to
-
-const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
-const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 
 async function signIn(username = 'demo', password = 'demo'): Promise<void> {
   type('#username', username)
@@ -150,7 +147,7 @@ test('a refused event leaves the former one in place', async () => {
       HttpResponse.json({ status: 'failed', message: 'Closed' }),
     ),
   )
-  await vi.waitUntil(() => document.querySelector('.event_list_item'))
+  await appears('.event_list_item')
   document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
   await appears('.modal')
   expect(shownText('.modal__message')).toBe('Closed')
@@ -192,7 +189,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
       HttpResponse.json({ configs: { background_color: { hasConfig: 1, config: '#eef' } } }),
     ),
   )
-  await vi.waitUntil(() => document.querySelector('.event_list_item'))
+  await appears('.event_list_item')
   document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
   expect(appCfg.app_name).toBe('zevora')

@@ -1,14 +1,13 @@
 import { HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { browsers } from '../platform/browsers'
 
 const anchor = '#home-view-my-page-url'
-const element = (selector: string) => document.querySelector(selector) as HTMLElement
-const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
-const picture = () => element('.fundraising_header_image').style.backgroundImage
+const picture = () => find('.fundraising_header_image')?.style.backgroundImage
 
 beforeEach(async () => {
   await open('login')
@@ -29,7 +28,8 @@ test('without a link there is none to edit, and without a picture either no card
   worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: {} })))
   await open('home')
   await vi.waitUntil(picture)
-  expect(getComputedStyle(element('#home-personal-page-edit')).visibility).toBe('hidden')
+  const edit = find('#home-personal-page-edit') as HTMLElement
+  expect(getComputedStyle(edit).visibility).toBe('hidden')
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))
   PL.changePage('#home')
   await appears('#home_personal_page.hidden')

@@ -1,10 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { all, find, hide, isShown, show } from '../core/drawing'
-import { addPages, currentPage, hasPage } from '../core/pages'
+import { addPages, hasPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 import { loadRecentActivity } from './recent-activity'
@@ -154,7 +154,7 @@ test('a tap reports the notification without its quotes and opens the team', asy
   await openWithRooms({})
   const track = vi.spyOn(PL, 'gaTrackEvent')
   click(row)
-  await vi.waitUntil(() => currentPage() === 'general-team')
+  await opens('general-team')
   expect(track.mock.calls).toEqual([['mobile nav', 'top', 'notificationMarcus gave <b>$50</b>']])
   track.mockRestore()
 })
@@ -175,7 +175,7 @@ test('a post that the community terms held back does not open later', async () =
   await openWithRooms(post)
   rooms.accessCommunity.mockImplementationOnce(() => PL.changePage('#community-terms'))
   click(row)
-  await vi.waitUntil(() => currentPage() === 'community-terms')
+  await opens('community-terms')
   await open('base-community')
   expect(rooms.viewEventTopic).not.toHaveBeenCalled()
 })

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs'
 import { currentPage } from '../core/pages'
@@ -14,9 +14,8 @@ import type { WelcomeScreen } from './welcome-page'
 const requests = recordRequests()
 const asked = () =>
   requests.sent.map(({ name }) => name).filter((name) => name.includes('getWelcomeScreens'))
-const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 const title = () => shownText('.mobile_welcome_page_title')
-/** A person's next tap comes later than the end of this one. */
+/** As a person's, the tap has done its work before the next one comes. */
 const next = () => {
   click('.mobile_welcome_page_next')
   return delay(0)

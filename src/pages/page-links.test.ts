@@ -1,18 +1,16 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal } from '../core/dialogs'
+import { closeModal, isDialogOpen } from '../core/dialogs'
+import { fieldValue } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
 const anchor = '#home-view-my-page-url'
 const field = '#mobile_personal_page_edit'
-const element = (selector: string) => document.querySelector(selector) as HTMLElement
-const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
-const leaves = (selector: string) => vi.waitUntil(() => !document.querySelector(selector))
 
 beforeEach(async () => {
   await open('login')
@@ -42,7 +40,7 @@ test.each([
   await appears(`${anchor}[href]`)
   click('#home-personal-page-edit')
   expect(shownText(`${field}_url_start`)).toBe(start)
-  expect((element(field) as HTMLInputElement).value).toBe(end)
+  expect(fieldValue(field)).toBe(end)
 })
 
 test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (typed) => {
@@ -56,13 +54,13 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   await appears('.modaltwo')
   expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
   click('.modaltwo .btn')
-  expect((element(field) as HTMLInputElement).value).toBe('taken')
+  expect(fieldValue(field)).toBe('taken')
   expect(shownText(anchor)).toBe('walk.charity.example/ana-torres')
 
-  await vi.waitUntil(() => !element('#modal_button_id0').ariaBusy)
+  await appears('#modal_button_id0:not([aria-busy])')
   type(field, 'Ana_T-2027')
   click('#modal_button_id0')
-  await leaves('.modal')
+  await vi.waitUntil(() => !isDialogOpen())
   expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
   expect(shownText(anchor)).toBe('walk.charity.example/Ana_T-2027')
   expect(PL.personalPageSubText).toBe('Ana_T-2027')
@@ -82,7 +80,7 @@ test.each([
   await appears('.modaltwo')
   expect(shownText('.modaltwo .modal__title')).toBe('Connection Unavailable')
   click('.modaltwo .btn')
-  expect((element(field) as HTMLInputElement).value).toBe('ana-walks')
+  expect(fieldValue(field)).toBe('ana-walks')
 })
 
 test('a change accepted after its dialog was left closes no other dialog', async () => {

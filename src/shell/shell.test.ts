@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, opens, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { isShown } from '../core/drawing'
@@ -69,9 +69,9 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
   })
   expect(currentPage()).toBe('my-account')
   simulate.back()
-  await vi.waitUntil(() => currentPage() === 'home')
+  await opens('home')
   PL.logout()
-  await vi.waitUntil(() => currentPage() === 'login')
+  await opens('login')
   simulate.back()
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
@@ -149,7 +149,7 @@ test('sign-out leaves nothing of the participant', async () => {
   const page = await open('home')
   page.append('Ana')
   PL.logout()
-  await vi.waitUntil(() => currentPage() === 'login')
+  await opens('login')
   expect(disconnectUser).toHaveBeenCalledOnce()
   expect([
     PL.getUserInfoFirstName,
