@@ -2,9 +2,10 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links'
+import { loadRecord } from '../core/load-record'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import type { ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
@@ -33,7 +34,7 @@ export const welcomePage: Page = {
   },
 }
 
-/** What the device keeps about an edition whose first list it has had. */
+/** Under this key the device remembers that it has had the edition's first list. */
 const knownEdition = () => `loggedIn${appCfg.app_name}`
 
 /** Opens the page of an event just activated, after the welcome screens if there are any to show. */
@@ -60,13 +61,8 @@ const patience = 4000
 async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
   const period = currentPeriod()
   const outcome = await Promise.race([
-    ajaxRequest<ServerReply<WelcomeScreen[]>>({
-      url: address(list),
-      type: 'GET',
-      dataType: 'json',
-      success({ data }) {
-        PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
-      },
+    loadRecord<ServerReply<WelcomeScreen[]>>(list, {}, ({ data }) => {
+      PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
     }),
     new Promise<'too late'>((resolve) => setTimeout(resolve, patience, 'too late')),
   ])
@@ -81,13 +77,10 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
 
 /** The screens that follow one another from position 0; of several at one position the last counts. */
 function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
-  const byPosition = new Map(screens.map((screen) => [Number(screen.sort_order), screen]))
+  const at = (position: number) =>
+    screens.findLast(({ sort_order }) => Number(sort_order) === position)
   const ordered: WelcomeScreen[] = []
-  let next = byPosition.get(0)
-  while (next) {
-    ordered.push(next)
-    next = byPosition.get(ordered.length)
-  }
+  for (let next = at(0); next; next = at(ordered.length)) ordered.push(next)
   return ordered
 }
 
@@ -98,7 +91,7 @@ function openAwaitedPage(): void {
 let position = 0
 
 export function displayWelcomeScreens(): void {
-  // The pictures of later screens are there when their turn comes.
+  // Loaded ahead, the pictures of later screens show at once.
   for (const { image } of PL.welcomeScreens) {
     if (image && !isVideo(image)) new Image().src = fixProtocol(image)
   }
@@ -107,7 +100,6 @@ export function displayWelcomeScreens(): void {
   PL.changePage('#welcome-page')
 }
 
-/** A tap on Next. */
 export function showNextWelcomeScreen(): void {
   PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
   if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
@@ -115,7 +107,6 @@ export function showNextWelcomeScreen(): void {
   find('.mobile_welcome_page_title')?.focus({ preventScroll: true })
 }
 
-/** A tap on Skip. */
 export function skipWelcomeScreens(): void {
   PL.gaTrackEvent('mobile welcome', `welcome ${position + 1}`, 'skip')
   openAwaitedPage()
