@@ -11,7 +11,7 @@ const progress = ({ achieved, goal }: Progress) => ({
 
 const amount = (typed: string) => Number(typed.replace('$', ''))
 
-/** What the back end says against a goal, if anything. */
+/** Why the back end refuses a goal, if it does. */
 function objection(goal: number) {
   if (goal < 100) return { error_message: 'too_low' }
   const message = 'Your goal can be $1,000,000 at most.'

@@ -12,7 +12,7 @@ const settings: Record<string, string> = {
   lang_db: '[{"locale":"fr","app_name":"haldenfr","show_help":"true"}]',
 }
 
-/** Settings of one edition alone. */
+/** Settings that no edition has but the one named here. */
 const onlyIn: Record<string, string> = { lang_db: 'halden', mobile_facebookfundraise: 'zevora' }
 
 const links: Record<string, string> = {

@@ -19,7 +19,7 @@ export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwin
   }
 }
 
-/** Hands the run over to the twin; its texts stand in the place of the French ones, whatever its language. */
+/** Hands the run over to the twin. Whatever its language, its texts take the place of the French. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'

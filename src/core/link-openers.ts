@@ -22,7 +22,7 @@ export function openLinkedInCustomURL(): void {
   openLink(PL.linkedInCustomURL)
 }
 
-/** Stands for the address of the rewards centre, which the platform makes when somebody goes there. */
+/** Comes in place of the rewards centre's address where the platform makes one for each visit. */
 export const rewardCentreOnDemand = 'REWARDSCENTERURL'
 
 export function openRewardCentre(): Promise<unknown> {

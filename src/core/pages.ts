@@ -49,14 +49,14 @@ export function resetUI(): void {
   drawTexts()
 }
 
-/** A control that leads to a page which this build does not have is not offered. */
+/** Takes away the controls that lead to pages which this build does not have. */
 export function removeDeadLinks(): void {
   for (const link of all('[data-destination]')) {
     if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
   }
 }
 
-/** What a start can lead to; the other pages need somebody who has signed in. */
+/** Where the app can start; all other pages need what came before them. */
 const entrances = ['#login', '#notablet']
 
 /** Shows the page that the address names, now and whenever it changes. */
@@ -78,12 +78,12 @@ export function hasPage(id: string): boolean {
 /** The page changes after the caller has finished; an unknown page leaves all as it is. */
 export function openPage(id: string): void {
   if (!pages.has(id)) return
-  // Whoever returns by a control of the page must not come here again by the device's back control.
+  // A link to the page before is a way back: else the device's back control would return here.
   if (trail.at(-2) === id) history.back()
   else location.hash = id
 }
 
-/** Acts once the next page shows, if that is the given one: somebody may be led elsewhere first. */
+/** Acts once the next page shows, unless the participant was led to another one. */
 export function whenNextPageIs(id: string, action: () => void): void {
   awaited = { id, action }
 }

@@ -57,7 +57,7 @@ export function b64encode(text: string): string {
 /** An address without a scheme, as servers send it for photos, is one of the web. */
 export function fixProtocol(url: string, scheme = 'https:'): string {
   const link = document.createElement('a')
-  // Unlike a URL object, a link also takes an address that is none: its picture will not load.
+  // Unlike a URL object, a link also takes a malformed address: its picture just fails to load.
   link.href = url.replace(/^\/\//, `${scheme}//`)
   return link.href
 }

@@ -105,7 +105,7 @@ function homePageShow(): void {
   loadFacebookFundraiser()
 }
 
-/** Side by side, so that a call that fails leaves the rest of home alone. */
+/** The calls run side by side: one that fails leaves the rest of home alone. */
 function indexPageSyncCall(): void {
   getUserInfo()
   PL.getFundraisingProgress()

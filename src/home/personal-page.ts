@@ -4,6 +4,7 @@ import './personal-page.css'
 
 /** The card keeps its place until it is known that there is neither a picture nor a link. */
 export async function loadPersonalPage(): Promise<void> {
+  // Found before the replies: after a change of event another card stands in its place.
   const card = find('#home_personal_page')
   await Promise.all([PL.loadPersonalPagePhoto(), PL.loadPersonalPageUrl()])
   showIf(Boolean(PL.personalPagePhoto || PL.personalPageLink), card)

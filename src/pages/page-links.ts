@@ -8,7 +8,7 @@ import { text } from '../core/text'
 /** The address of a fundraising page, and its last part, which people choose themselves. */
 type PageLink = { url?: string; text?: string }
 
-/** Whose pages have such a link. */
+/** The kinds of pages that have such a link. */
 const pages = {
   personal: {
     shortcut: 'Shortcut',

@@ -25,7 +25,7 @@ function showPhoto(photo: string): void {
     for (const place of places) place.style.backgroundImage = picture
   }
   if (!photo) return fill('')
-  // The picture of the visit before stays until the new one, which no cache may answer, is here.
+  // The former picture stays until the new one has loaded; the random value keeps caches out.
   const picture = new Image()
   picture.onload = () => fill(`url("${CSS.escape(picture.src)}")`)
   picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
