@@ -19,6 +19,8 @@ const pages = new Map<string, Page>()
 let current: Page | undefined
 /** The pages that led here, from the first one on. */
 let trail: string[] = []
+/** Until the page turns, a second tap must not lead further back. */
+let isGoingBack = false
 let shown: (id: string) => void = () => {}
 let awaited: { id: string; action: () => void } | undefined
 
@@ -79,8 +81,10 @@ export function hasPage(id: string): boolean {
 export function openPage(id: string): void {
   if (!pages.has(id)) return
   // A link to the page before is a way back: else the device's back control would return here.
-  if (trail.at(-2) === id) history.back()
-  else location.hash = id
+  const isWayBack = trail.at(-2) === id
+  if (!isWayBack) location.hash = id
+  else if (!isGoingBack) history.back()
+  isGoingBack = isWayBack
 }
 
 /** Acts once the next page shows, unless the participant was led to another one. */
@@ -105,6 +109,7 @@ export function forgetEarlierPages(): void {
 }
 
 function turnPage(): void {
+  isGoingBack = false
   const next = pages.get(location.hash.slice(1))
   if (!next || next === current) return
   // The browser's own back control may lead into a session that has ended.

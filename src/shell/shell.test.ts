@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, opens, shownText, signedIn } from '../../tests/open'
@@ -74,6 +74,18 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
   await opens('login')
   simulate.back()
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+})
+
+test('a double tap on a way back leads one page back', async () => {
+  for (const page of ['my-account', 'home', 'recent-activity']) {
+    PL.changePage(`#${page}`)
+    await opens(page)
+  }
+  PL.changePage('#home')
+  PL.changePage('#home')
+  await opens('home')
+  await delay(50)
+  expect(currentPage()).toBe('home')
 })
 
 test('a push message shows formatted, and closes without the form beneath', () => {
