@@ -4,7 +4,7 @@ import { closeModal, closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { switchEdition } from '../core/edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
-import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/request'
+import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
@@ -40,11 +40,10 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
       if (reply.status === 'success') accepted = reply
       else showRefused(reply.message)
     },
-    error: () => showRefused(),
   }).finally(() => {
     isUnderWay = false
   })
-  if (outcome === 'not sent') showRefused()
+  if (hasFailed(outcome)) showRefused()
   if (accepted) await enterEvent(choice, accepted, page)
   PL.hideLoader()
 }
