@@ -3,6 +3,7 @@ import { simulate } from '../src/platform/simulate'
 import { accountReplies } from './account'
 import { fundraisingReplies } from './fundraising'
 import { homeReplies } from './home'
+import { pagesReplies } from './pages'
 import { shellReplies } from './shell'
 
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
@@ -11,6 +12,7 @@ export const worker = setupWorker(
   ...accountReplies,
   ...homeReplies,
   ...fundraisingReplies,
+  ...pagesReplies,
 )
 
 export async function start(): Promise<void> {
