@@ -4,7 +4,7 @@ import { type Content, draw, html, show } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { markTopIcon } from '../core/sections'
 import { text } from '../core/text'
@@ -254,12 +254,10 @@ function drawRow(row: Row): Content {
   </button>`
 }
 
-const operations = PL as unknown as Record<string, ((...values: unknown[]) => unknown) | undefined>
-
-function leadsSomewhere({ page, link, operation }: Row): boolean {
+function leadsSomewhere({ page, link, operation: name }: Row): boolean {
   if (page) return hasPage(page)
   if (link) return Boolean(appCfg.urls[link])
-  return !operation || operation in PL
+  return !name || operation(name) !== undefined
 }
 
 /** A tap on a row; it rests until its work is done. */
@@ -270,7 +268,7 @@ export function openAccountRow(name: string): unknown {
   if (name.startsWith('disconnect')) return confirmDisconnect(row)
   if (row.page) return PL.changePage(`#${row.page}`)
   if (row.link) return openUrl(appCfg.urls[row.link] ?? '', false, true)
-  if (row.operation) return operations[row.operation]?.(...(row.values?.() ?? []))
+  if (row.operation) return operation(row.operation)?.(...(row.values?.() ?? []))
   return row.tap?.()
 }
 
@@ -280,7 +278,7 @@ function report(row: Row): void {
   else if (event) PL.gaTrackEvent(category, 'my account', event)
 }
 
-function confirmDisconnect({ name, operation = '' }: Row): void {
+function confirmDisconnect({ name, operation: disconnect = '' }: Row): void {
   const part = (which: string) => text(`mobile_my_account_${name}_${which}` as TextKey)
   createOLMbox({
     title: part('title'),
@@ -290,7 +288,7 @@ function confirmDisconnect({ name, operation = '' }: Row): void {
         text: part('confirm'),
         onclick() {
           closeModal()
-          operations[operation]?.()
+          operation(disconnect)?.()
         },
       },
       { text: part('cancel'), onclick: closeModal },

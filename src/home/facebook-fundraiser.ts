@@ -1,5 +1,5 @@
 import { draw, hide, showIf } from '../core/drawing'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { configOf } from '../core/settings'
 import { text } from '../core/text'
@@ -8,6 +8,7 @@ import { facebook } from '../platform/facebook'
 type FacebookFundraiser = { success?: boolean; fundraiser_url?: string }
 
 const banner = '#facebook_fundraiser'
+const createFundraiser = 'createFacebookFundraiserCheckLogin'
 
 /** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
 export function loadFacebookFundraiser(): void {
@@ -32,7 +33,7 @@ function drawBanner({ success, fundraiser_url = '' }: FacebookFundraiser): void 
   showIf(exists, `${banner}_goto_button`)
   showIf(!exists, `${banner}_connect_button`)
   hide(`${banner}_creating_button`)
-  showIf(exists || 'createFacebookFundraiserCheckLogin' in PL, banner)
+  showIf(exists || operation(createFundraiser) !== undefined, banner)
   facebook.logEvent('Mobile App FB Banner Viewed')
 }
 
@@ -44,8 +45,7 @@ export function connectFacebookFundraiser(): unknown {
 /** The sharing room leads through Facebook's own steps. */
 export function startFacebookFundraiser(): unknown {
   facebook.logEvent('Mobile App FB Banner Create')
-  const sharing = PL as { createFacebookFundraiserCheckLogin?(): unknown }
-  return sharing.createFacebookFundraiserCheckLogin?.()
+  return operation(createFundraiser)?.()
 }
 
 export function openFacebookFundraiser(): void {

@@ -2,7 +2,7 @@ import { localDate } from '../core/dates'
 import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { hasPage, type Page, whenNextPageIs } from '../core/pages'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
 import { text } from '../core/text'
@@ -10,9 +10,6 @@ import type { TextKey } from '../strings'
 import { type RecentActivityRecord, type RecentActivityReply, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
-
-/** Other rooms' operations, as far as this build has them. */
-const operations = PL as unknown as Record<string, ((...values: unknown[]) => void) | undefined>
 
 export const recentActivity: Page = {
   id: 'recent-activity',
@@ -25,7 +22,7 @@ export const recentActivity: Page = {
     hide('#mobile_recent_activity_badge_details')
     loadRecentActivity()
   },
-  beforeHide: () => operations.pauseLightBoxVideos?.(),
+  beforeHide: () => operation('pauseLightBoxVideos')?.(),
 }
 
 export async function loadRecentActivity(): Promise<void> {
@@ -101,14 +98,14 @@ type Kind = {
 const challenge: Kind = {
   mark: 'view_challenge',
   icon: 'trophy',
-  isOffered: () => 'showBadgeDetails' in PL,
-  open: ({ badge_id }) => operations.showBadgeDetails?.(badge_id, 'achieved'),
+  isOffered: () => operation('showBadgeDetails') !== undefined,
+  open: ({ badge_id }) => operation('showBadgeDetails')?.(badge_id, 'achieved'),
 }
 
 const conversation: Kind = {
   mark: 'view_community',
   icon: 'messages-square',
-  isOffered: () => 'accessCommunity' in PL,
+  isOffered: () => operation('accessCommunity') !== undefined,
   open: viewCommunityNotfication,
 }
 
@@ -130,6 +127,6 @@ function viewCommunityNotfication({ message_id, channel_id = '' }: RecentActivit
   const [page, section, view] = isForumPost
     ? ['base-community', 'base', 'viewEventTopic']
     : ['community-private', 'private', 'viewPrivateMessage']
-  whenNextPageIs(page, () => operations[view]?.(message_id, channel_id))
-  operations.accessCommunity?.(section)
+  whenNextPageIs(page, () => operation(view)?.(message_id, channel_id))
+  operation('accessCommunity')?.(section)
 }

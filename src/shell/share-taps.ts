@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { text } from '../core/text'
 import { apps } from '../platform/apps'
 import type { TextKey } from '../strings'
@@ -52,13 +52,12 @@ async function share(button: HTMLElement, channel: Channel): Promise<void> {
     displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
     return
   }
-  const sharing = PL as unknown as Record<string, ((value: unknown) => void) | undefined>
   if (!channel.silent) {
     PL.setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
-    sharing.trackingMessages?.(`${channel.name}_${purpose(button)}`)
+    operation('trackingMessages')?.(`${channel.name}_${purpose(button)}`)
   }
   PL.element = button
-  sharing[channel.operation]?.(button)
+  operation(channel.operation)?.(button)
 }
 
 function purpose(button: HTMLElement): string {
