@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
-import { closeModal, closeModalTwo, createOLMboxTwo } from '../core/dialogs'
+import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { switchEdition } from '../core/edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
@@ -50,11 +50,8 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
 
 /** Lies over the list of events, from which another one can be chosen. */
 function showRefused(message?: string): void {
-  createOLMboxTwo({
-    title: text(message ? 'error_text' : 'connection_error'),
-    message: message || text('time_out'),
-    buttons: [{ text: text('close_text'), onclick: closeModalTwo }],
-  })
+  const title = text(message ? 'error_text' : 'connection_error')
+  displayMsgTwo(message || text('time_out'), title, text('close_text'))
 }
 
 async function enterEvent(
@@ -75,7 +72,7 @@ async function enterEvent(
   if (period !== currentPeriod()) return
   PL.updateUrls()
   PL.readFile()
-  if (reply.message) PL.displayMsg(reply.message, text('error_text'), text('ok_text'))
+  if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
 }
 

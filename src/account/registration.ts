@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox, type DialogButton } from '../core/dialogs'
-import { all, draw, find, html } from '../core/drawing'
+import { displayMsg } from '../core/dialogs'
+import { all, type Content, draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -158,7 +158,6 @@ async function register(
       }
       emptyForm(page)
       showBox('register_user_success_title', text('register_user_success_message'), () => {
-        closeModal()
         if (!isVolunteer) then.onAccepted()
       })
       if (isVolunteer) PL.changePage('#volunteer-event-day-options')
@@ -180,10 +179,6 @@ async function loginRegisteredUser(
   await loginSubmit(request)
 }
 
-function showBox(
-  title: TextKey,
-  message: Parameters<typeof createOLMbox>[0]['message'],
-  onclick: DialogButton['onclick'] = closeModal,
-): void {
-  createOLMbox({ title: text(title), message, buttons: [{ text: text('ok_text'), onclick }] })
+function showBox(title: TextKey, message: Content, goOn?: () => void): void {
+  displayMsg(message, text(title), text('ok_text'), goOn)
 }

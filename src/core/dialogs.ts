@@ -133,9 +133,32 @@ export function modalMsg(message: Content, title: Content, buttonText: Content):
   open({ title, message, buttons }, { focus: 'none' })
 }
 
-/** A short notice with one button. */
-export function displayMsg(message: Content, title: Content, button: Content): void {
-  createOLMbox({ title, message, buttons: [{ text: button, onclick: closeModal }] })
+/** A short notice with one button, which may lead on. */
+export function displayMsg(
+  message: Content,
+  title: Content,
+  button: Content,
+  goOn?: () => void,
+): void {
+  const onclick = () => {
+    closeModal()
+    goOn?.()
+  }
+  createOLMbox({ title, message, buttons: [{ text: button, onclick }] })
+}
+
+/** The same over another box, which stays. */
+export function displayMsgTwo(
+  message: Content,
+  title: Content,
+  button: Content,
+  goOn?: () => void,
+): void {
+  const onclick = () => {
+    closeModalTwo()
+    goOn?.()
+  }
+  createOLMboxTwo({ title, message, buttons: [{ text: button, onclick }] })
 }
 
 /** Closes every box of both layers. */
@@ -149,7 +172,7 @@ export function closeModalTwo(): void {
 }
 
 export function isDialogOpen(): boolean {
-  return find('.modal, .modaltwo') !== undefined
+  return find('.modal') !== undefined
 }
 
 let boxes = 0

@@ -1,12 +1,6 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import {
-  closeModal,
-  closeModalTwo,
-  createOLMboxTwo,
-  createOLMsg,
-  displayMsg,
-} from '../core/dialogs'
+import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { type Content, draw, find, html } from '../core/drawing'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -169,15 +163,12 @@ function refuseAmount(goal: Goal): void {
   if (goal === teamGoal) {
     PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
   }
-  const mend = () => {
-    closeModalTwo()
-    focusField(goal)
-  }
-  createOLMboxTwo({
-    title: text('mobile_home_invalid_amount_title'),
-    message: text('mobile_home_invalid_amount_prompt'),
-    buttons: [{ text: text('ok_text'), onclick: mend }],
-  })
+  displayMsgTwo(
+    text('mobile_home_invalid_amount_prompt'),
+    text('mobile_home_invalid_amount_title'),
+    text('ok_text'),
+    () => focusField(goal),
+  )
 }
 
 /** The figure on home until the reloaded progress is drawn. */

@@ -1,4 +1,4 @@
-import { closeModal, closeModalTwo, createOLMboxTwo, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMsg, displayMsgTwo } from '../core/dialogs'
 import { all, type Content, draw, find, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
@@ -111,9 +111,5 @@ const focusField = () => find('.form-box input')?.focus()
 
 /** Lies over the dialog, where the link can be mended. */
 function showProblem(message: Content, title = text('mobile_personal_page_error_title')): void {
-  const mend = () => {
-    closeModalTwo()
-    focusField()
-  }
-  createOLMboxTwo({ title, message, buttons: [{ text: text('ok_text'), onclick: mend }] })
+  displayMsgTwo(message, title, text('ok_text'), focusField)
 }

@@ -1,6 +1,6 @@
 import '../../assets/index.css'
 import type { Edition } from '../core/config'
-import { closeModal, createOLMbox, createOLMboxWarning, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMboxWarning, createOLMsg, displayMsg } from '../core/dialogs'
 import { draw, html, show } from '../core/drawing'
 import { showLogo } from '../core/edition'
 import { PL } from '../core/pl'
@@ -38,12 +38,7 @@ function showWholeBars(edition: Edition): void {
   markSection('Home')
 }
 
-const messageBox = () =>
-  createOLMbox({
-    title: text('connection_error'),
-    message: text('time_out'),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
-  })
+const messageBox = () => displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
 
 const formBox = () =>
   createOLMsg({

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
+import { displayMsgTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { cleaned, text } from '../core/text'
@@ -21,11 +21,7 @@ export function receivePush({ message, extras }: PushMessage): void {
   if (isKnown && appCfg.user_esid) pushActions[extras.callFunction]()
   if ('silentMode' in extras) return
   // It may arrive over a form that somebody is filling in: that box must stay.
-  createOLMboxTwo({
-    title: appCfg.app_title,
-    message: cleaned(message),
-    buttons: [{ text: text('close_text'), onclick: closeModalTwo }],
-  })
+  displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'))
 }
 
 /** Tells the platform through which channel this device receives messages. */
