@@ -3,7 +3,7 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { ajaxRequest, type ServerReply, signInAddress } from '../core/request'
+import { ajaxRequest, type Outcome, type ServerReply, signInAddress } from '../core/request'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { ajaxRedirectPage } from './event-activation'
@@ -44,26 +44,23 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 
 /** The reply kept from sign-in serves once; after that the platform is asked. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
-  const kept = PL.myEventsResponse
+  if (!PL.myEventsResponse) await requestEvents(() => failureBox(retry))
+  const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
-  if (kept) return kept
-
-  let events: MyEventsReply | undefined
-  await ajaxRequest<MyEventsReply>({
-    url: signInAddress('myEvents'),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      keepEvents(reply)
-      PL.myEventsResponse = undefined
-      events = reply
-    },
-    error: () => failureBox(retry),
-  })
   return events
 }
 
-export function keepEvents(reply: MyEventsReply): void {
+export function requestEvents(error: () => void): Promise<Outcome> {
+  return ajaxRequest<MyEventsReply>({
+    url: signInAddress('myEvents'),
+    type: 'GET',
+    dataType: 'json',
+    success: keepEvents,
+    error,
+  })
+}
+
+function keepEvents(reply: MyEventsReply): void {
   for (const entry of entries(reply)) entry.name = withPlainDash(entry.name)
   PL.myEventsResponse = reply
   PL.eventsLength = entries(reply).length

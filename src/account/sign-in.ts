@@ -10,7 +10,7 @@ import {
 } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { ajaxRequest, exchange, type ServerReply, signInAddress, succeeded } from '../core/request'
+import { exchange, type ServerReply, succeeded } from '../core/request'
 import { backEnd, configOf } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
@@ -19,7 +19,7 @@ import { secureStore } from '../platform/secure-store'
 import type { TextKey } from '../strings'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
-import { getEvents, keepEvents, type MyEventsReply } from './event-choice'
+import { getEvents, requestEvents } from './event-choice'
 import { refreshInactivityWatch } from './keep-alive'
 import { createClassyLogin } from './single-sign-on'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
@@ -141,20 +141,12 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   // Without a password nothing is renewed, least of all the session of somebody before.
   PL.refresh_post_data = request
 
-  const outcome = await ajaxRequest<MyEventsReply>({
-    url: signInAddress('myEvents'),
-    type: 'GET',
-    dataType: 'json',
-    success(events) {
-      keepEvents(events)
-      PL.registerForPushNotifications()
-      rememberSignIn(request)
-      setNavigationMenu()
-      enableDisableCheckAdmin(appCfg.checkAdmin)
-    },
-    error: loginFailed,
-  })
-  if (outcome === 'success') await getEvents()
+  if ((await requestEvents(loginFailed)) !== 'success') return
+  PL.registerForPushNotifications()
+  rememberSignIn(request)
+  setNavigationMenu()
+  enableDisableCheckAdmin(appCfg.checkAdmin)
+  await getEvents()
 }
 
 /** What was refused is neither sent again nor kept. */
