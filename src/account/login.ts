@@ -119,13 +119,14 @@ async function loadSettings(): Promise<void> {
   const isDevicesLanguage = twin.locale === deviceLanguage()
   const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
   appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
-  if (isDevicesLanguage) {
-    appCfg.db_language = twin.locale
-    twinInUse = twin
-    await becomeLanguageTwin(twin)
-    if (appId) appCfg.app_id = appId
-  }
-  await requestSettings()
+  if (!isDevicesLanguage) return
+
+  const isSwitch = appCfg.app_name !== twin.app_name
+  appCfg.db_language = twin.locale
+  twinInUse = twin
+  await becomeLanguageTwin(twin)
+  if (appId) appCfg.app_id = appId
+  if (isSwitch) await requestSettings()
 }
 
 async function requestSettings(read?: (reply: EventConfigReply) => void): Promise<void> {
