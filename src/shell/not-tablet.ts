@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
+import { checkConnection } from '../core/connection'
 import { draw, html } from '../core/drawing'
 import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/language'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { type ConfigEntry, configOf } from '../core/settings'
+import { configOf } from '../core/settings'
 import { cleaned } from '../core/text'
 import { readNotice, readSetting } from './start-route'
 
@@ -25,16 +25,8 @@ function showNotice(message: string): void {
 }
 
 async function becomeDevicesLanguage(): Promise<void> {
-  let setting: ConfigEntry | undefined
-  await ajaxRequest<ConfigEntry>({
-    url: address('doesConfigExist/lang_db'),
-    type: 'GET',
-    dataType: 'json',
-    success: (reply) => {
-      setting = reply
-    },
-  })
-  const twin = readLanguageTwin(setting)
+  if (!checkConnection()) return
+  const twin = readLanguageTwin(await readSetting('lang_db'))
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
   const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
