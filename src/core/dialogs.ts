@@ -133,33 +133,20 @@ export function modalMsg(message: Content, title: Content, buttonText: Content):
   open({ title, message, buttons }, { focus: 'none' })
 }
 
-/** A short notice with one button, which may lead on. */
-export function displayMsg(
-  message: Content,
-  title: Content,
-  button: Content,
-  goOn?: () => void,
-): void {
-  const onclick = () => {
-    closeModal()
-    goOn?.()
+/** A short notice with one button, which closes it and may lead on. */
+const notice =
+  (create: typeof createOLMbox, leave: () => void) =>
+  (message: Content, title: Content, button: Content, goOn?: () => void): void => {
+    const onclick = () => {
+      leave()
+      goOn?.()
+    }
+    create({ title, message, buttons: [{ text: button, onclick }] })
   }
-  createOLMbox({ title, message, buttons: [{ text: button, onclick }] })
-}
 
+export const displayMsg = notice(createOLMbox, closeModal)
 /** The same over another box, which stays. */
-export function displayMsgTwo(
-  message: Content,
-  title: Content,
-  button: Content,
-  goOn?: () => void,
-): void {
-  const onclick = () => {
-    closeModalTwo()
-    goOn?.()
-  }
-  createOLMboxTwo({ title, message, buttons: [{ text: button, onclick }] })
-}
+export const displayMsgTwo = notice(createOLMboxTwo, closeModalTwo)
 
 /** Closes every box of both layers. */
 export function closeModal(): void {
