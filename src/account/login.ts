@@ -3,6 +3,7 @@ import { checkWifiConnection } from '../core/connection'
 import { deviceCode } from '../core/device-identity'
 import { draw, find, hide, showIf } from '../core/drawing'
 import { returnToSignInEdition } from '../core/edition'
+import { setValue } from '../core/forms'
 import {
   becomeLanguageTwin,
   deviceLanguage,
@@ -15,7 +16,6 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { configOf, type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
 import { text } from '../core/text'
-import { setValue } from './account-form'
 import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'

@@ -1,7 +1,8 @@
 import { fieldValue } from '../core/drawing'
+import { check, emptyForm, save, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { check, emptyForm, isName, loadAccountRecord, save, setValue } from './account-form'
+import { isName, loadAccountRecord } from './account-form'
 import markup from './my-personal-info.html?raw'
 import { mySaveSuccess } from './my-save-success'
 

@@ -1,11 +1,11 @@
 import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
+import { emptyForm } from '../core/forms'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import type { TextKey } from '../strings'
-import { emptyForm } from './account-form'
 import markup from './register-zip.html?raw'
 import { registerSelectEvent } from './registration'
 

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { displayError } from '../core/dialogs'
 import { all, find, html, showIf } from '../core/drawing'
+import { offerChoices } from '../core/forms'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { offerChoices } from './account-form'
 import { countries, states } from './places'
 
 /** The form in which somebody new, or an existing account, gives the details of a registration. */

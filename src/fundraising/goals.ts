@@ -1,12 +1,12 @@
-import { appCfg } from '../core/config'
+import { amountField, tidyAmount } from '../core/amount-field'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { type Content, draw, find, html } from '../core/drawing'
+import { moneyText } from '../core/money'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { dollars, moneyText } from './money'
 
 /** Where the participant's own goal and that of their team differ. */
 type Goal = {
@@ -78,7 +78,7 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${save}>${amountField(goal)}</form>`,
+    content: html`<form @submit=${save}>${field(goal)}</form>`,
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: save },
@@ -88,45 +88,22 @@ function editGoal(goal: Goal): void {
   })
 }
 
-function amountField(goal: Goal): Content {
-  return html`<label>
-    ${text(goal.label)}
-    <input
-      id=${goal.field}
-      class="money"
-      inputmode="decimal"
-      maxlength="13"
-      placeholder="$0.00"
-      autocomplete="off"
-      autocorrect="off"
-      autocapitalize="off"
-      spellcheck="false"
-      @keypress=${(event: KeyboardEvent) => isAmountKey(event) || event.preventDefault()}
-      @input=${(event: Event) => keepAmount(goal, event.target as HTMLInputElement)}
-    />
-  </label>`
-}
+const field = (goal: Goal) =>
+  amountField({
+    id: goal.field,
+    label: text(goal.label),
+    keep: (amount) => {
+      PL[goal.typed] = amount
+    },
+  })
 
 const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
-
-export function isAmountKey({ key }: KeyboardEvent): boolean {
-  return key !== ' ' && key !== '-'
-}
 
 export const GoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(personalGoal, field)
 export const teamGoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(teamGoal, field)
 
-/** What is pasted or comes from an on-screen keyboard has passed no key filter. */
 function keepAmount(goal: Goal, field: HTMLInputElement): void {
-  const typed = field.value.replace(/[\s-]/g, '')
-  const amount = appCfg.mobileOS === 'android' ? typed : inCents(typed)
-  if (field.value !== amount) field.value = amount
-  PL[goal.typed] = amount
-}
-
-/** Digits enter from the right, as on a cash register, and make the one form that the platform reads. */
-function inCents(typed: string): string {
-  return dollars.format(Number(typed.replace(/\D/g, '')) / 100)
+  PL[goal.typed] = tidyAmount(field)
 }
 
 /** What the platform takes for an amount. */

@@ -1,3 +1,4 @@
+import { isAmountKey } from '../core/amount-field'
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'
 import { getDonations, getTeamDonations } from './donor-lists'
@@ -5,7 +6,6 @@ import {
   editPersonalGoal,
   editTeamGoal,
   GoalChangeKeyUp,
-  isAmountKey,
   teamGoalChangeKeyUp,
   updatePersonalGoal,
   updateTeamGoal,

@@ -2,10 +2,10 @@ import { appCfg } from '../core/config'
 import { localDate } from '../core/dates'
 import { all, draw, find, html, show, showIf } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
+import { moneyText } from '../core/money'
 import { PL } from '../core/pl'
 import { hasFailed, type Outcome } from '../core/request'
 import { text } from '../core/text'
-import { moneyText } from './money'
 import { drawSchoolOverview } from './school-overview'
 
 type Progress = {

@@ -14,7 +14,7 @@ import {
 import { loadWhatsNext, takeNextStep } from './next-steps'
 import { getUserInfo, getUserInfoCb } from './participant'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
-import { loadRecentActivity, recentActivity } from './recent-activity'
+import { recentActivity } from './recent-activity'
 import { homeState } from './state'
 import { tabTaps } from './tabs'
 import {
@@ -64,7 +64,6 @@ export const home = {
     editMyPage,
     editTeamPage,
     expandWhatsNext,
-    loadRecentActivity,
     openEventWebsite,
     openFacebookFundraiser,
     showNextWelcomeScreen,

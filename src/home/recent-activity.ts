@@ -1,12 +1,11 @@
 import { localDate } from '../core/dates'
-import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { type Content, draw, find, hide, html, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { emptyNotice, failureNotice } from '../core/notice'
 import { hasPage, type Page, whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
-import { text } from '../core/text'
-import type { TextKey } from '../strings'
 import { type RecentActivityRecord, type RecentActivityReply, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
@@ -39,25 +38,13 @@ const list = '#mobile_recent_activity_records_div'
 /** The list of an earlier visit says more than a notice. */
 function showFailure(): void {
   if (find(`${list} .rows`)) return
-  const retry = html`<button class="btn small" data-action="loadRecentActivity">
-    ${text('retry_text')}
-  </button>`
-  showNotice('attention', 'time_out', retry)
-}
-
-function showNotice(icon: string, message: TextKey, button: Content = nothing): void {
-  draw(
-    list,
-    html`<div class="card empty">
-      <i class="icon-${icon}"></i>
-      <p>${text(message)}</p>
-      ${button}
-    </div>`,
-  )
+  draw(list, failureNotice(loadRecentActivity))
 }
 
 function displayRecentActivity(records: RecentActivityRecord[]): void {
-  if (records.length === 0) return showNotice('bell', 'mobile_recent_activity_title_none')
+  if (records.length === 0) {
+    return draw(list, emptyNotice('bell', 'mobile_recent_activity_title_none'))
+  }
   draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
   loadQuietly('updateRecentActivityViewed', () => showUnread(0))
 }

@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { appCfg } from './config'
 
 export const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
 const frenchDollars = new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' })

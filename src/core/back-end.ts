@@ -1,0 +1,19 @@
+import { backEnd } from './settings'
+
+const complete = ['ConvioClass', 'ConvioZevoskClass', 'ClassyClass']
+const changeTeams = [...complete, 'RaisinClass', 'DonorDriveClass']
+
+/** What the fundraising back ends let an app do. */
+const abilities = {
+  changeGoals: [...changeTeams, 'RallyboundClass'],
+  changePageLinks: [...complete, 'RallyboundClass', 'RaisinClass'],
+  changeTeams,
+  changeTeamPages: [...changeTeams, 'ArtezClass'],
+  listTeamDonations: [...complete, 'RallyboundClass'],
+  /** They keep the pages' stories as markup, and have calls of their own for them. */
+  keepMarkup: changeTeams,
+}
+
+/** Whether the event's back end allows something. */
+export const backEndCan = (ability: keyof typeof abilities): boolean =>
+  abilities[ability].includes(backEnd() ?? '')

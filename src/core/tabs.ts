@@ -1,0 +1,52 @@
+import type { TextKey } from '../strings'
+import { all, showIf } from './drawing'
+import { PL } from './pl'
+
+export type Tab = {
+  bar: string
+  id: string
+  label: TextKey
+  panel: string
+  /** How a choice is reported: category, action and label. */
+  report?: [string, string, string]
+}
+
+/** The tabs of a room, each under the name of the operation that chooses it. */
+export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
+  const names = Object.keys(tabs) as Name[]
+  const namesOf = (bar: string) => names.filter((name) => tabs[name].bar === bar)
+
+  /** Shows the panel of one tab in place of the others of its bar. */
+  function showTab(choice: Name): void {
+    for (const name of namesOf(tabs[choice].bar)) {
+      const { id, panel } = tabs[name]
+      for (const button of all(`#${id}`)) button.ariaPressed = String(name === choice)
+      showIf(name === choice, panel)
+    }
+  }
+
+  function tap(choice: Name): void {
+    showTab(choice)
+    const { report } = tabs[choice]
+    if (report) PL.gaTrackEvent(...report)
+  }
+
+  /** A bar with its first tab chosen. What waits for data is hidden: the bar, or each tab by itself. */
+  function tabBar(bar: string, waiting?: 'bar' | 'tabs'): string {
+    const hidden = (part: typeof waiting) => (part === waiting ? 'hidden' : '')
+    const buttons = namesOf(bar).map((name, at) => {
+      const { id, label } = tabs[name]
+      return `
+        <button id="${id}" class="${hidden('tabs')}" aria-pressed="${at === 0}"
+          data-action="${name}" langId="${label}"></button>`
+    })
+    return `<div id="${bar}" class="tabs ${hidden('bar')}" role="group">${buttons.join('')}</div>`
+  }
+
+  /** The taps on the tabs, also for rooms whose card opens on a certain one. */
+  const tabTaps = Object.fromEntries(names.map((name) => [name, () => tap(name)])) as Record<
+    Name,
+    () => void
+  >
+  return { showTab, tabBar, tabTaps }
+}
