@@ -64,6 +64,16 @@ test('an address that names the session keeps it, and a form repeats its lists',
   expect(await sent[0].text()).toBe('ids%5B%5D=1&ids%5B%5D=2')
 })
 
+test('a form with a file and headers of its own arrive whole', async () => {
+  answer(HttpResponse.json({}))
+  const form = new FormData()
+  form.append('file', new File(['picture'], 'photo.jpg'))
+  expect(await call({ type: 'POST', form, headers: { 'X-Source': 'camera' } })).toBe('success')
+  expect(sent[0].headers.get('x-source')).toBe('camera')
+  const file = (await sent[0].formData()).get('file') as File
+  expect([file.name, await file.text()]).toEqual(['photo.jpg', 'picture'])
+})
+
 test.each([
   ['error', () => HttpResponse.json({ message: 'down' }, { status: 500 })],
   ['error', () => HttpResponse.error()],

@@ -1,3 +1,4 @@
+import { send } from '../platform/http'
 import { appCfg, platformUrl } from './config'
 import { checkConnection, isOnline } from './connection'
 import { currentPeriod } from './pl'
@@ -31,10 +32,18 @@ export const succeeded = ({ success }: ServerReply): boolean =>
 
 export type FormValues = Record<string, unknown>
 
-export type RequestOptions<Reply = ServerReply> = {
+type Exchange = {
+  type: string
+  data?: FormValues
+  /** A form with files, in place of `data`. */
+  form?: FormData
+  headers?: Record<string, string>
+  dataType?: string
+}
+
+export type RequestOptions<Reply = ServerReply> = Exchange & {
   url: string
   type: 'GET' | 'POST'
-  data?: FormValues
   dataType?: 'json' | 'html'
   success?(reply: Reply): void
   error?(status: Failure): void
@@ -106,28 +115,23 @@ function completeAddress(options: RequestOptions<never>): string {
   return options.type === 'GET' ? withValues(url, options.data) : url
 }
 
-type Exchange = { type: string; data?: FormValues; dataType?: string }
-
-/** Sends and reads, without any of the platform's conventions; also for the few direct calls. */
+/** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
-  { type, data, dataType }: Exchange,
+  { type, data, form, headers, dataType }: Exchange,
   limit = timeLimit,
 ): Promise<{ outcome: 'success' | Failure; body?: unknown }> {
   try {
-    const response = await fetch(url, {
-      method: type,
-      body: type === 'POST' ? formValues(data) : undefined,
-      signal: AbortSignal.timeout(limit),
-    })
-    const body = await response.text()
+    const body = type === 'POST' ? (form ?? formValues(data)) : undefined
+    const response = await send(url, { method: type, headers, body }, limit)
+    const text = await response.text()
     const isJson =
       dataType === 'json' ||
       (!dataType && response.headers.get('content-type')?.includes('json') === true)
-    const parsed = parseJson(body)
-    if (!response.ok) return { outcome: 'error', body: parsed ?? body }
-    if (isJson && parsed === undefined) return { outcome: 'parsererror', body }
-    return { outcome: 'success', body: isJson ? parsed : body }
+    const parsed = parseJson(text)
+    if (!response.ok) return { outcome: 'error', body: parsed ?? text }
+    if (isJson && parsed === undefined) return { outcome: 'parsererror', body: text }
+    return { outcome: 'success', body: isJson ? parsed : text }
   } catch (error) {
     return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
   }

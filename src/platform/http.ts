@@ -1,0 +1,38 @@
+import { Capacitor, CapacitorHttp } from '@capacitor/core'
+
+/**
+ * `fetch` with a time limit. A device's web view withholds the replies of servers that don't name
+ * the app's own origin as allowed: there the device itself makes the call.
+ */
+export function send(url: string, options: RequestInit, limit: number): Promise<Response> {
+  const signal = AbortSignal.timeout(limit)
+  if (!Capacitor.isNativePlatform()) return fetch(url, { ...options, signal })
+  const isOver = new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason))
+  })
+  return Promise.race([sendFromDevice(new Request(url, options), limit), isOver])
+}
+
+async function sendFromDevice(request: Request, limit: number): Promise<Response> {
+  const { status, headers, data } = await CapacitorHttp.request({
+    url: request.url,
+    method: request.method,
+    headers: Object.fromEntries(request.headers),
+    // The device's own forms lose repeated fields: it gets the bytes that a browser would send.
+    ...(request.method !== 'GET' && { data: await inBase64(request), dataType: 'file' }),
+    // These start anew with each part that arrives, and only free the connection.
+    connectTimeout: limit,
+    readTimeout: limit,
+  })
+  // The device has already read what the server calls JSON.
+  const body = typeof data === 'string' ? data : JSON.stringify(data)
+  return new Response(status === 204 ? null : body, { status, headers })
+}
+
+async function inBase64(request: Request): Promise<string> {
+  const reader = new FileReader()
+  const isRead = new Promise((resolve) => reader.addEventListener('load', resolve))
+  reader.readAsDataURL(await request.blob())
+  await isRead
+  return String(reader.result).split(',')[1] ?? ''
+}
