@@ -2,6 +2,7 @@ import { vi } from 'vitest'
 import { edition } from '../apps/halden/edition'
 import { appCfg } from '../src/core/config'
 import { currentPage } from '../src/core/pages'
+import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
 
 let isStarted = false
@@ -10,6 +11,7 @@ let isStarted = false
 export async function open(page: string): Promise<HTMLElement> {
   if (!isStarted) startApp(edition, 'mobile')
   isStarted = true
+  await PL.loadRooms()
   appCfg.isSignedIn = true
   location.hash = page
   await opens(page)

@@ -27,6 +27,7 @@ export const login: Page = {
   id: 'login',
   markup,
   isPublic: true,
+  isStart: true,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
     returnToSignInEdition()

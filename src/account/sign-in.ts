@@ -128,6 +128,7 @@ export function showConnectionFailure(): void {
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (!succeeded(reply) || !reply.sessionId) return refuse()
+  if (!(await PL.loadRooms())) return loginFailed()
 
   appCfg.isSignedIn = true
   appCfg.sessionId = reply.sessionId

@@ -9,6 +9,8 @@ export type Page = {
   phoneOnly?: boolean
   /** Also for people who have not signed in. */
   isPublic?: boolean
+  /** The app can start here; all other pages need what came before them. */
+  isStart?: boolean
   beforeShow?(): void
   show?(): void
   beforeHide?(): void
@@ -53,18 +55,17 @@ export function resetUI(): void {
 
 /** Takes away the controls that lead to pages which this build does not have. */
 export function removeDeadLinks(): void {
+  // Until home is there, the other pages are still on their way.
+  if (!hasPage('home')) return
   for (const link of all('[data-destination]')) {
     if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
   }
 }
 
-/** Where the app can start; all other pages need what came before them. */
-const entrances = ['#login', '#notablet']
-
 /** Shows the page that the address names, now and whenever it changes. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
-  if (!entrances.includes(location.hash)) history.replaceState(null, '', '#login')
+  if (!pages.get(location.hash.slice(1))?.isStart) history.replaceState(null, '', '#login')
   window.addEventListener('hashchange', turnPage)
   turnPage()
 }

@@ -17,9 +17,19 @@ import type { core } from '.'
 import { appCfg } from './config'
 import { type Page, resetUI } from './pages'
 
+/** A card of home, or just something that each visit of home starts. */
+export type Card = {
+  markup?: string
+  prepare?(): unknown
+  /** The editions that have it: without any, all. */
+  editions?: string[]
+  /** It builds on the participant's record: starts once that has answered, whatever the outcome. */
+  needsParticipant?: boolean
+}
+
 /**
- * What a room brings: its fields with their defaults, its operations, its pages, and the actions
- * that markup may name with `data-action`.
+ * What a room brings: its fields with their defaults, its operations, its pages, its cards of home,
+ * and the actions that markup may name with `data-action`.
  */
 export type Room = {
   state?: {
@@ -32,6 +42,8 @@ export type Room = {
   }
   operations?: object
   pages?: Page[]
+  /** Each stands at the place of home that has its name. */
+  cards?: Record<string, Card>
   // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
   actions?: Record<string, (...texts: any[]) => unknown>
 }
@@ -68,15 +80,20 @@ export function operation(name: string): ((...values: unknown[]) => unknown) | u
   return (PL as unknown as Record<string, ReturnType<typeof operation>>)[name]
 }
 
-let rooms: Room[] = []
+const rooms: Room[] = []
 let period = 0
 
-export function assemble(all: Room[]): void {
-  rooms = all
-  for (const { state, operations } of rooms) {
+/** The rooms of the login page come first, the others as soon as it shows. */
+export function assemble(added: Room[]): void {
+  rooms.push(...added)
+  for (const { state, operations } of added) {
     Object.assign(PL, state?.run?.(), state?.participant?.(), state?.event?.(), operations)
   }
 }
+
+/** The cards of home that the rooms bring, by the names of their places. */
+export const cards = (): Record<string, Card> =>
+  Object.assign({}, ...rooms.map((room) => room.cards))
 
 /** Puts back all that belongs to the signed-in participant and the event. */
 export function resetSession(): void {

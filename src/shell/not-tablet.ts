@@ -14,6 +14,7 @@ export const notTablet: Page = {
   markup: '<div id="notablet-container" class="card"></div>',
   phoneOnly: true,
   isPublic: true,
+  isStart: true,
   beforeShow() {
     showNotice(new URLSearchParams(location.search).get('notablet_message') ?? '')
     becomeDevicesLanguage().then(() => PL.getStrings())

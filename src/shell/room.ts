@@ -11,6 +11,7 @@ import { logout } from './logout'
 import { changePage } from './navigation'
 import { notTablet } from './not-tablet'
 import { registerForPushNotifications, saveChannelId } from './push'
+import { loadRooms } from './rooms'
 import { shellState } from './state'
 import { bindMultiFuncs } from './taps'
 import { getStrings, updateLanguage } from './texts'
@@ -26,6 +27,7 @@ export const shell = {
     collapseMyEvents,
     gaTrackEvent,
     getStrings,
+    loadRooms,
     log,
     logout,
     registerForPushNotifications,

@@ -1,21 +1,11 @@
 import { account } from '../account'
-import { activity } from '../activity'
-import { ar } from '../ar'
-import { badges } from '../badges'
-import { community } from '../community'
 import { core } from '../core'
 import { appCfg, type Edition, setEnvironment, useEdition } from '../core/config'
 import { showLogo } from '../core/edition'
-import { addPages, removeDeadLinks, startPages } from '../core/pages'
-import { assemble, PL, type Room } from '../core/pl'
+import { startPages } from '../core/pages'
+import { PL } from '../core/pl'
 import { getFacebookId } from '../core/platform-calls'
 import { getLocalStorageObj } from '../core/store'
-import { deposit } from '../deposit'
-import { eventday } from '../eventday'
-import { fundraising } from '../fundraising'
-import { home } from '../home'
-import { pages } from '../pages'
-import { photos } from '../photos'
 import { readAccessibility } from '../platform/accessibility'
 import { reports } from '../platform/analytics'
 import { device, loadDevice } from '../platform/device'
@@ -24,35 +14,14 @@ import { listenToKeyboard } from '../platform/keyboard'
 import { listenToDevice, showScreen } from '../platform/lifecycle'
 import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
-import { recording } from '../recording'
-import { sharing } from '../sharing'
-import { teams } from '../teams'
 import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
 import { offerPasswordRecovery } from './link-set'
 import { shell } from './room'
+import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
-
-const rooms: Room[] = [
-  core,
-  shell,
-  account,
-  home,
-  fundraising,
-  pages,
-  photos,
-  sharing,
-  recording,
-  activity,
-  badges,
-  deposit,
-  teams,
-  community,
-  eventday,
-  ar,
-]
 
 /** Puts the app together and shows the page that the address names. */
 export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
@@ -60,16 +29,16 @@ export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
   setEnvironment()
   useEdition(appCfg.app_name)
   restoreSession()
-  assemble(rooms)
   drawShell()
 
-  listenForTaps(Object.assign({}, ...rooms.map(({ actions }) => actions)))
+  listenForTaps()
   listenToDeviceEvents()
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
     trackPageView(page)
   })
+  loadRooms()
   PL.updateUrls()
   watchForIdleness()
   startDevice()
@@ -84,14 +53,7 @@ function drawShell(): void {
   root.style.setProperty('--tertiary', tertiary_color)
 
   document.body.insertAdjacentHTML('afterbegin', frame())
-  const container = document.querySelector('#main_content_div') as HTMLElement
-  const isPhone = appCfg.app_mode === 'mobile'
-  addPages(
-    container,
-    rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly),
-  )
-  removeDeadLinks()
-  PL.updateLanguage()
+  enter([core, shell, account])
   showLogo(appCfg.logo)
   offerPasswordRecovery()
 }
@@ -114,6 +76,6 @@ async function startDevice(): Promise<void> {
   await loadDevice()
   const system = device.platform.toLowerCase()
   if (system === 'android' || system === 'ios') appCfg.mobileOS = system
-  PL.readFile()
+  if (await loadRooms()) PL.readFile()
   if (await facebook.isConnected()) appCfg.FBconnected = true
 }

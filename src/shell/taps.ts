@@ -9,11 +9,15 @@ import { getRGB } from '../core/utilities'
 import { resetStaticMenuColors } from './bars'
 import { shareTaps } from './share-taps'
 
-let actions: NonNullable<Room['actions']> = {}
+const actions: NonNullable<Room['actions']> = {}
+
+/** What markup may name with `data-action`. */
+export function allowActions(rooms: Room[]): void {
+  for (const room of rooms) Object.assign(actions, room.actions)
+}
 
 /** One listener serves every tap: elements say by class and attribute what they do. */
-export function listenForTaps(allowedActions: typeof actions): void {
-  actions = allowedActions
+export function listenForTaps(): void {
   document.addEventListener('click', rememberTapped, true)
   document.addEventListener('click', dispatch)
   // What a form sends goes through its button's action.

@@ -1,0 +1,31 @@
+import { activity } from '../activity'
+import { ar } from '../ar'
+import { badges } from '../badges'
+import { community } from '../community'
+import type { Room } from '../core/pl'
+import { deposit } from '../deposit'
+import { eventday } from '../eventday'
+import { fundraising } from '../fundraising'
+import { home } from '../home'
+import { pages } from '../pages'
+import { photos } from '../photos'
+import { recording } from '../recording'
+import { sharing } from '../sharing'
+import { teams } from '../teams'
+
+/** The rooms behind the sign-in: they load right after the login page shows. */
+export const laterRooms: Room[] = [
+  home,
+  fundraising,
+  pages,
+  photos,
+  sharing,
+  recording,
+  activity,
+  badges,
+  deposit,
+  teams,
+  community,
+  eventday,
+  ar,
+]
