@@ -1,5 +1,8 @@
 import { HttpResponse, http } from 'msw'
-import { demo, events, form } from './state'
+import { inWords, saturday } from './dates'
+import { inLanguageOf, twinFor } from './language'
+import type { DemoRoom } from './settings'
+import { demo, form } from './state'
 
 const openEvents = [
   {
@@ -7,27 +10,28 @@ const openEvents = [
     name: 'Harbour Walk',
     city: 'Halifax',
     state: 'NS',
-    event_date: '2027-05-15 09:00:00',
+    event_date: `${saturday(20)} 09:00:00`,
   },
   {
     id: '2703',
     name: 'Riverside Walk',
     city: 'Moncton',
     state: 'NB',
-    event_date: '2027-05-29 09:30:00',
+    event_date: `${saturday(22)} 09:30:00`,
   },
   {
     id: '2704',
     name: 'Old Town Walk',
     city: 'Portland',
     state: 'ME',
-    event_date: '2027-06-05 10:00:00',
+    event_date: `${saturday(23)} 10:00:00`,
   },
 ]
 
 function signIn(username: string, password: string) {
   const account = demo.accounts[username]
   if (account?.password !== password) return HttpResponse.json({ success: false })
+  demo.username = username
   return HttpResponse.json({
     success: true,
     sessionId: crypto.randomUUID(),
@@ -40,7 +44,45 @@ function signIn(username: string, password: string) {
   })
 }
 
-export const accountReplies = [
+/** The events of whoever has signed in, as the list shows them. */
+function myEvents(signedInTo: unknown) {
+  return demo.accounts[demo.username].events.map((event) => {
+    const people = Object.keys(event.registrations)
+    return {
+      id: event.id,
+      name: inLanguageOf(signedInTo, event.name),
+      display_name: event.display_name ?? null,
+      app_name: event.edition,
+      dfid: `5${event.id}`,
+      date: event.date,
+      prettyDate: inWords(event.date),
+      subUsers: people.length > 1 ? people.map((id) => ({ id, ...demo.people[id] })) : undefined,
+    }
+  })
+}
+
+const pushTypes = [
+  {
+    id: '1',
+    type: { en: 'Donations', fr: 'Dons' },
+    description: {
+      en: 'When somebody gives to your fundraising page.',
+      fr: 'Quand quelqu’un donne sur votre page de collecte.',
+    },
+    enabled: '1',
+  },
+  {
+    id: '2',
+    type: { en: 'Event news', fr: 'Nouvelles de l’événement' },
+    description: {
+      en: 'Routes, times and changes for the day.',
+      fr: 'Parcours, horaires et changements du jour.',
+    },
+    enabled: '0',
+  },
+]
+
+const replies = [
   http.post('*/mobiles/:edition/login', async ({ request }) => {
     const { username, password } = await form(request)
     return signIn(username, password)
@@ -48,25 +90,28 @@ export const accountReplies = [
   http.post('*/mobiles/:edition/loginWithConsID', () => signIn('demo', 'demo')),
   http.post('*/mobiles/:edition/loginKeepAlive', () => HttpResponse.json({ success: true })),
   http.get('*/mobiles/:edition/logout', () => HttpResponse.json({ success: true })),
-  http.get('*/mobiles/:edition/myEvents', () => HttpResponse.json({ success: true, data: events })),
+  http.get('*/mobiles/:edition/myEvents', ({ params }) =>
+    HttpResponse.json({ success: true, data: myEvents(params.edition) }),
+  ),
   http.get('*/mobiles/:edition/setCurrentEvent/:event/:user', ({ params }) => {
+    const { events } = demo.accounts[demo.username]
     const event = events.find(({ id }) => id === params.event)
     if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
     demo.event = event
-    demo.person = event.subUsers?.find(({ id }) => id === params.user)
+    const people = Object.keys(event.registrations)
+    demo.user = people.find((id) => id === params.user) ?? people[0]
     return HttpResponse.json({
       status: 'success',
       data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },
-      event: { linked_db: event.app_name === 'halden' ? params.edition : event.app_name },
+      event: { linked_db: twinFor(event.edition, params.edition) },
       hash: crypto.randomUUID(),
     })
   }),
   http.post('*/mobiles/:edition/insertDevice', () => HttpResponse.json({ status: 'success' })),
 
   http.get('*/mobiles/:edition/getUserInfo', () => {
-    const { team, company } = demo.registrations[demo.event.id]
+    const { team, company } = demo.registration
     return HttpResponse.json({
-      ...demo.participant,
       ...demo.person,
       team: { id: team?.id ?? -1, captain: team?.captain ?? false },
       company: { id: company?.id ?? 0, coordinator: company?.coordinator ?? false },
@@ -74,17 +119,25 @@ export const accountReplies = [
   }),
   http.post('*/mobiles/:edition/updateUserInfo', async ({ request }) => {
     const { phone, ...names } = await form(request)
-    Object.assign(demo.participant, names, { mobile_phone: phone })
+    Object.assign(demo.person, names, { mobile_phone: phone })
     return HttpResponse.json({ updateStatus: 'success' })
   }),
   http.post('*/mobiles/:edition/updateUserAddressInfo', async ({ request }) => {
-    Object.assign(demo.participant.address, await form(request))
+    Object.assign(demo.person.address, await form(request))
     return HttpResponse.json({ updateStatus: 'success' })
   }),
-  http.get('*/mobiles/:edition/getPushNotificationTypes', () => HttpResponse.json(demo.pushTypes)),
+  http.get('*/mobiles/:edition/getPushNotificationTypes', ({ params }) =>
+    HttpResponse.json(
+      pushTypes.map(({ type, description, ...rest }) => ({
+        ...rest,
+        type: inLanguageOf(params.edition, type),
+        description: inLanguageOf(params.edition, description),
+      })),
+    ),
+  ),
   http.post('*/mobiles/:edition/savePushNotification', async ({ request }) => {
     const { push_notification_id, enabled } = await form(request)
-    const type = demo.pushTypes.find(({ id }) => id === push_notification_id)
+    const type = pushTypes.find(({ id }) => id === push_notification_id)
     if (type) type.enabled = enabled
     return HttpResponse.json({ status: 'success' })
   }),
@@ -101,14 +154,14 @@ export const accountReplies = [
     if (demo.accounts[username]) {
       return HttpResponse.json({ success: false, message: 'This username is taken.' })
     }
-    demo.accounts[username] = { password, user_esid: '4410300', admin: false }
+    demo.accounts[username] = { ...demo.accounts.demo, password, user_esid: '4410300' }
     return HttpResponse.json({ success: true })
   }),
   http.post('*/mobiles/:edition/loginOnly', async ({ request }) => {
     const { username, password } = await form(request)
     const account = demo.accounts[username]
     if (account?.password !== password) return HttpResponse.json({ success: false })
-    const { address, ...person } = demo.participant
+    const { address, ...person } = demo.person
     return HttpResponse.json({
       success: true,
       ...person,
@@ -121,3 +174,20 @@ export const accountReplies = [
     HttpResponse.json({ success: true }),
   ),
 ]
+
+export const account: DemoRoom = {
+  settings: {
+    all: { selfcheckin_frictionlessregistration: 'true', mobile_social_login: 'true' },
+  },
+  links: {
+    all: {
+      forgot_password: 'https://charity.example/forgot-password',
+      register: 'https://charity.example/register?source=:sub_source',
+    },
+    haldenfr: {
+      forgot_password: 'https://charity.example/fr/forgot-password',
+      register: 'https://charity.example/fr/register?source=:sub_source',
+    },
+  },
+  replies,
+}

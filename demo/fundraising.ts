@@ -1,4 +1,7 @@
 import { HttpResponse, http } from 'msw'
+import { inWords } from './dates'
+import { inLanguageOf } from './language'
+import type { DemoRoom } from './settings'
 import { demo, form } from './state'
 
 type Progress = { achieved: number; goal: number }
@@ -18,10 +21,10 @@ function objection(goal: number) {
   return goal > 1_000_000 ? { status: 'failed', code: '2610', message } : undefined
 }
 
-export const fundraisingReplies = [
-  http.get('*/mobiles/:edition/myFundraising', () => {
-    const { team, company, ...own } = demo.registrations[demo.event.id]
-    const { id, name, date, prettyDate } = demo.event
+const replies = [
+  http.get('*/mobiles/:edition/myFundraising', ({ params }) => {
+    const { team, company, ...own } = demo.registration
+    const { id, name, date } = demo.event
     const daysLeft = Math.ceil((Date.parse(date) - Date.now()) / 86_400_000)
     return HttpResponse.json({
       data: {
@@ -34,18 +37,24 @@ export const fundraisingReplies = [
         CompanyParticipantCount: company?.participants,
         companyProgress: company && progress(company),
       },
-      event: { esid: id, name, date, prettyDate, daysLeft: { days: daysLeft } },
+      event: {
+        esid: id,
+        name: inLanguageOf(params.edition, name),
+        date,
+        prettyDate: inWords(date),
+        daysLeft: { days: daysLeft },
+      },
     })
   }),
   http.post('*/mobiles/:edition/updatePersonalGoal', async ({ request }) => {
     const goal = amount((await form(request)).goal)
     const web_response = objection(goal)
     if (web_response) return HttpResponse.json({ web_response })
-    demo.registrations[demo.event.id].goal = goal
+    demo.registration.goal = goal
     return HttpResponse.json({ web_response: { contentStatus: true } })
   }),
   http.post('*/mobiles/:edition/updateTeamGoal', async ({ request }) => {
-    const { team } = demo.registrations[demo.event.id]
+    const { team } = demo.registration
     if (!team?.captain) return HttpResponse.json({ status: 'failed', web_response: {} })
     const goal = amount((await form(request)).teamGoal)
     const web_response = objection(goal)
@@ -54,3 +63,5 @@ export const fundraisingReplies = [
     return HttpResponse.json({ status: 'success' })
   }),
 ]
+
+export const fundraising: DemoRoom = { settings: { all: { enable_companies: 'true' } }, replies }

@@ -1,18 +1,14 @@
 import { setupWorker } from 'msw/browser'
 import { simulate } from '../src/platform/simulate'
-import { accountReplies } from './account'
-import { fundraisingReplies } from './fundraising'
-import { homeReplies } from './home'
-import { pagesReplies } from './pages'
-import { shellReplies } from './shell'
+import * as rooms from './rooms'
+import { server, serverCondition } from './server'
+import { settingsReplies } from './settings'
 
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
 export const worker = setupWorker(
-  ...shellReplies,
-  ...accountReplies,
-  ...homeReplies,
-  ...fundraisingReplies,
-  ...pagesReplies,
+  serverCondition,
+  ...settingsReplies(Object.values(rooms)),
+  ...Object.values(rooms).flatMap(({ replies }) => replies),
 )
 
 export async function start(): Promise<void> {
@@ -21,6 +17,6 @@ export async function start(): Promise<void> {
     onUnhandledRequest: 'bypass',
     serviceWorker: { url: './mockServiceWorker.js' },
   })
-  // For developers: device.back(), device.push('Hello'), device.network('none') ...
-  Object.assign(window, { device: simulate })
+  // For developers: device.back(), device.push('Hello'), device.server('slow') ...
+  Object.assign(window, { device: { ...simulate, server } })
 }

@@ -36,7 +36,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
 
   await password.fill('demo')
   await password.press('Enter')
-  await page.getByRole('button', { name: 'Harbour Walk 2027' }).click()
+  await page.getByRole('button', { name: 'Harbour Walk' }).click()
   await page.getByRole('heading', { name: 'Walk with us' }).waitFor()
   await page.getByRole('button', { name: 'Next' }).click()
   await page.getByRole('heading', { name: 'Ask and thank' }).waitFor()
@@ -54,8 +54,8 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await own.getByText('49% of your goal').waitFor()
 
   await page.locator('#mobile_home_header_switch_events').click()
-  await page.getByRole('button', { name: 'Valley Ride 2027' }).click()
-  await page.locator('#topnavbar_event_name_text', { hasText: 'Valley Ride 2027' }).waitFor()
+  await page.getByRole('button', { name: 'Valley Ride' }).click()
+  await page.locator('#topnavbar_event_name_text', { hasText: 'Valley Ride' }).waitFor()
 
   await page.getByRole('link', { name: 'My Account' }).click()
   await page.getByRole('button', { name: 'My Address' }).click()

@@ -31,7 +31,7 @@ export function signedIn(fields: Partial<typeof appCfg> = {}): void {
     hash: 'token-1',
     user_esid: '4410201',
     event_esid: '2701',
-    event_name: 'Harbour Walk 2027',
+    event_name: 'Harbour Walk',
     ...fields,
   })
 }

@@ -97,7 +97,7 @@ test('the chosen event becomes the current one, and is taken without asking the 
   expect([appCfg.event_esid, appCfg.user_esid, appCfg.event_name]).toEqual([
     '2702',
     '4410202',
-    'Lighthouse Run 2027',
+    'Lighthouse Run',
   ])
   location.hash = 'login'
   await opens('login')

@@ -43,7 +43,7 @@ test('home greets the participant and shows their team, event and next step', as
   await shows('#fundraising-name-welcome', 'Hello Ana!')
   await shows('#mobile_my_progress_bar_raised_numeric_span', '$1,234.50')
   await shows('#home_fundraising_progress_team_name', 'Tide Walkers')
-  await shows('#topnavbar_event_name_text', 'Harbour Walk 2027')
+  await shows('#topnavbar_event_name_text', 'Harbour Walk')
   click('#mobile_fundraising_basic_data_selection_team_progress')
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
   expect(shownText('#fundraising_basic_data_selection_table [aria-pressed=true]')).toBe('Team')

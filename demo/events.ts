@@ -1,0 +1,114 @@
+import bike from 'lucide-static/icons/bike.svg?raw'
+import heart from 'lucide-static/icons/heart.svg?raw'
+import harbourLogo from '../apps/halden/logo.svg?raw'
+import { saturday, today } from './dates'
+import type { Words } from './language'
+
+type Progress = { achieved: number; goal: number }
+
+/** How somebody stands in an event. */
+export type Registration = Progress & {
+  team?: Progress & { id: string; name: string; captain: boolean }
+  company?: Progress & {
+    id: number
+    name: string
+    coordinator: boolean
+    teams: number
+    participants: number
+  }
+}
+
+export type DemoEvent = {
+  id: string
+  edition: string
+  name: Words
+  /** Shown in place of the name, where the charity wants another one. */
+  display_name?: string
+  date: string
+  logo: string
+  /** Such as `background_color`, the ground of the pages in the event's colour. */
+  settings?: Record<string, string>
+  /** Who of the account takes part, by their id. */
+  registrations: Record<string, Registration>
+}
+
+/** A white icon on a coloured ground. */
+const logo = (icon: string, colour: string) => `
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="-6 -6 36 36" color="#fff">
+    <rect x="-6" y="-6" width="36" height="36" rx="11" fill="${colour}"/>
+    ${icon}
+  </svg>`
+
+/** One event ahead, one today, one that is over. */
+export const anasEvents: DemoEvent[] = [
+  {
+    id: '2701',
+    edition: 'halden',
+    name: { en: 'Harbour Walk', fr: 'Marche du port' },
+    date: saturday(20),
+    logo: harbourLogo,
+    registrations: {
+      '4410201': {
+        achieved: 1234.5,
+        goal: 2000,
+        team: { id: '901', name: 'Tide Walkers', captain: true, achieved: 5480, goal: 8000 },
+      },
+    },
+  },
+  {
+    id: '2702',
+    edition: 'halden',
+    name: { en: 'Lighthouse Run', fr: 'Course du phare' },
+    date: today,
+    logo: harbourLogo,
+    registrations: {
+      '4410201': { achieved: 320, goal: 500 },
+      '4410202': { achieved: 0, goal: 250 },
+    },
+  },
+  {
+    id: '3301',
+    edition: 'zevora',
+    name: { en: 'Valley Ride' },
+    display_name: 'Northwind Valley Ride',
+    date: saturday(-3),
+    logo: logo(bike, '#13795b'),
+    registrations: {
+      '4410201': {
+        achieved: 2650,
+        goal: 2500,
+        team: { id: '902', name: 'Northwind Riders', captain: false, achieved: 9120, goal: 12000 },
+        company: {
+          id: 31,
+          name: 'Northwind Marine',
+          coordinator: true,
+          achieved: 31480,
+          goal: 50000,
+          teams: 6,
+          participants: 48,
+        },
+      },
+    },
+  },
+]
+
+/** One event of each other family of editions. */
+export const kimsEvents: DemoEvent[] = [
+  {
+    id: '4101',
+    edition: 'zevelm',
+    name: { en: 'Maple School Heart Week' },
+    date: saturday(3),
+    logo: logo(heart, '#b3261e'),
+    settings: { background_color: '#fdf0ef' },
+    registrations: {
+      '4410401': {
+        achieved: 85,
+        goal: 150,
+        team: { id: '911', name: 'Maple School', captain: false, achieved: 4120, goal: 7500 },
+      },
+    },
+  },
+]
+
+export const events = () => [...anasEvents, ...kimsEvents]
