@@ -1,17 +1,20 @@
 import { draw, hide, showIf } from '../core/drawing'
-import { operation, PL } from '../core/pl'
+import { type Card, operation, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { configOf } from '../core/settings'
 import { text } from '../core/text'
 import { facebook } from '../platform/facebook'
+import markup from './facebook-fundraiser.html?raw'
 
 type FacebookFundraiser = { success?: boolean; fundraiser_url?: string }
 
 const banner = '#facebook_fundraiser'
 const createFundraiser = 'createFacebookFundraiserCheckLogin'
 
+export const facebookFundraiser: Card = { markup, prepare: loadFacebookFundraiser }
+
 /** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
-export function loadFacebookFundraiser(): void {
+function loadFacebookFundraiser(): void {
   if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(banner)
   ajaxRequest<FacebookFundraiser>({
     url: address('getFacebookFundraiser'),

@@ -1,70 +1,37 @@
 import './home.css'
+import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
-import { PL } from '../core/pl'
+import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { getRecentNotifications } from './bell'
 import { getEventInfo } from './event-info'
-import { loadFacebookFundraiser } from './facebook-fundraiser'
-import facebookFundraiser from './facebook-fundraiser.html?raw'
 import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
-import { offerNextSteps } from './next-steps'
-import nextSteps from './next-steps.html?raw'
 import { getUserInfo } from './participant'
-import { loadPersonalPage } from './personal-page'
-import personalPage from './personal-page.html?raw'
-import { progressCards } from './progress-cards'
+import { below, columns } from './places'
 import { offerByRole } from './role-controls'
-import { tabBar } from './tabs'
-import { loadTeamName } from './team-name'
-import { clearAllHomePageTopCard, expandWhatsNext } from './top-cards'
-import topCards from './top-cards.html?raw'
-
-/**
- * The cards from top to bottom: two columns on a tablet, one below the other on a phone. An empty
- * one keeps the place of a card that is still to be built.
- */
-const columns = [
-  {
-    topCards,
-    nextSteps,
-    missions: `
-      ${tabBar('home_page_tabs_div', 'bar')}
-      <div id="home_page_missions_tab"></div>
-      <div id="home_page_thank_you_gifts_tab" class="hidden"></div>`,
-    progressCards,
-    nextYearRegistration: '',
-    activity: '',
-  },
-  {
-    personalPage,
-    facebookFundraiser,
-    achievements: `
-      ${tabBar('achievements_data_selection_table', 'bar')}
-      <div id="achievements_data_badges"></div>
-      <div id="achievements_data_challenges" class="hidden"></div>`,
-    recognitions: '',
-    leaderboards: `
-      ${tabBar('zevelm_leaderboard_selection_table', 'bar')}
-      <div class="zevelm_leaderboard_card hidden"></div>
-      <div class="home_page_original_leaderboard_card"></div>`,
-    eventDayPreparation: '',
-    stories: '',
-    socialGallery: '',
-    sponsors: '',
-  },
-]
+import { clearAllHomePageTopCard, topCards } from './top-cards'
 
 export const home: Page = {
   id: 'home',
-  markup: `${greeting}
-    <div class="columns">
-      ${columns.map((cards) => `<div>${Object.values(cards).join('')}</div>`).join('')}
-    </div>`,
+  get markup() {
+    const [first, second] = columns.map((names) => names.map(place).join(''))
+    return `${greeting}
+      <div class="columns">
+        <div>${topPlaces()}${first}</div>
+        <div>${second}</div>
+      </div>
+      ${below.map(place).join('')}`
+  },
   beforeShow: homePageBeforeShow,
   show: homePageShow,
 }
+
+const markupOf = (card: string) => cards()[card]?.markup ?? ''
+const place = (card: string) => `<div class="place" data-card="${card}">${markupOf(card)}</div>`
+const topPlaces = () =>
+  topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
 
 /** What each visit starts, in this order; no step waits for the replies of those before it. */
 const preparation = [
@@ -72,12 +39,9 @@ const preparation = [
   markHomeSection,
   getRecentNotifications,
   offerByRole,
-  offerNextSteps,
-  expandWhatsNext,
   offerDate,
   greet,
-  loadTeamName,
-  loadPersonalPage,
+  offerCards,
   offerOtherEvents,
 ]
 
@@ -94,6 +58,22 @@ function offerDate(): void {
   showIf(!PL.hide_home_page_date, '.content__date')
 }
 
+const isOffered = ({ editions }: Card) => !editions || editions.includes(appCfg.app_name)
+
+/** An event may belong to another edition than the last one: each visit has its own cards. */
+function offerCards(): void {
+  for (const [name, card] of Object.entries(cards())) {
+    showIf(isOffered(card), `[data-card=${name}]`)
+  }
+  prepareCards(({ needsParticipant }) => !needsParticipant)
+}
+
+function prepareCards(areDue: (card: Card) => boolean): void {
+  for (const card of Object.values(cards())) {
+    if (isOffered(card) && areDue(card)) run(card.prepare)
+  }
+}
+
 function offerOtherEvents(): void {
   PL.getEventsHomePage()
 }
@@ -102,12 +82,12 @@ function homePageShow(): void {
   indexPageSyncCall()
   PL.addToGroup()
   setDonationMessage()
-  loadFacebookFundraiser()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */
-function indexPageSyncCall(): void {
-  getUserInfo()
+async function indexPageSyncCall(): Promise<void> {
   PL.getFundraisingProgress()
   getEventInfo()
+  const outcome = await getUserInfo()
+  if (outcome !== 'dropped') prepareCards(({ needsParticipant }) => needsParticipant === true)
 }

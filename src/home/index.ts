@@ -1,6 +1,10 @@
 import { getRecentNotifications } from './bell'
 import { getEventInfo, getEventInfoCb } from './event-info'
-import { connectFacebookFundraiser, openFacebookFundraiser } from './facebook-fundraiser'
+import {
+  connectFacebookFundraiser,
+  facebookFundraiser,
+  openFacebookFundraiser,
+} from './facebook-fundraiser'
 import { home as page } from './home'
 import {
   askForDonations,
@@ -11,8 +15,10 @@ import {
   openEventWebsite,
   tryShowRecruitMessages,
 } from './links'
-import { loadWhatsNext, takeNextStep } from './next-steps'
+import { loadWhatsNext, nextSteps, takeNextStep } from './next-steps'
 import { getUserInfo, getUserInfoCb } from './participant'
+import { personalPage } from './personal-page'
+import { progress } from './progress-cards'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { homeState } from './state'
@@ -22,6 +28,7 @@ import {
   collapseWhatsNext,
   determineHomePageTopCard,
   expandWhatsNext,
+  whatsNext,
 } from './top-cards'
 import {
   displayWelcomeScreens,
@@ -37,6 +44,7 @@ import {
 export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage],
+  cards: { whatsNext, nextSteps, progress, personalPage, facebookFundraiser },
   operations: {
     ...tabTaps,
     clearAllHomePageTopCard,

@@ -1,11 +1,11 @@
-import { appCfg } from '../core/config'
 import { draw, find, hide, html, show } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { loadQuietly } from '../core/load-record'
-import { PL } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { startFacebookFundraiser } from './facebook-fundraiser'
 import './next-steps.css'
+import markup from './next-steps.html?raw'
 
 type NextStep = {
   display?: boolean
@@ -16,10 +16,11 @@ type NextStep = {
   go_to_url?: string
 }
 
-/** The card of the next step to take, in the editions that have one. */
-export function offerNextSteps(): void {
-  if (['halden', 'haldenfr', 'zevora'].includes(appCfg.app_name)) loadWhatsNext()
-  else hide('.next-steps')
+/** The next step to take. */
+export const nextSteps: Card = {
+  markup,
+  prepare: loadWhatsNext,
+  editions: ['halden', 'haldenfr', 'zevora'],
 }
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */

@@ -1,7 +1,9 @@
+import type { Card } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
 import './progress-cards.css'
 import { tabBar } from './tabs'
+import { loadTeamName } from './team-name'
 
 type Money = {
   /** Whose money it is: part of the ids. */
@@ -71,7 +73,7 @@ const recruitTeam = button(
 )
 
 /** The money raised by the participant, their team and their company, and the event itself. */
-export const progressCards = [
+const markup = [
   tabBar('fundraising_basic_data_selection_table', 'tabs'),
   moneyCard({
     name: 'my',
@@ -101,3 +103,5 @@ export const progressCards = [
   }),
   eventDetails,
 ].join('')
+
+export const progress: Card = { markup, prepare: loadTeamName }

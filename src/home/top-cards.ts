@@ -1,28 +1,42 @@
 import { find, hide, showIf } from '../core/drawing'
-import { PL } from '../core/pl'
+import { type Card, PL } from '../core/pl'
+import markup from './whats-next.html?raw'
 
-/** The cards for the top of home, the most urgent first. Their rooms set the flags. */
-const topCards = [
-  { flag: 'show_volunteer_on_event_day', card: '#volunteer_on_event_day_background' },
-  { flag: 'show_volunteer_before_event_day', card: '#volunteer_before_event_day_background' },
-  { flag: 'show_self_checkin', card: '#self_checkin_background' },
-  { flag: 'show_event_day', card: '#home_page_event_day_card' },
-  { flag: 'show_featured_sponsor', card: '#home_page_featured_sponsor' },
-  { flag: 'show_whats_next', card: '#whats_next_background' },
+/**
+ * The places at the top of home, the most urgent first: one shows at most. The rooms whose cards
+ * stand there set the flags.
+ */
+export const topCards = [
+  {
+    flag: 'show_volunteer_on_event_day',
+    card: 'volunteerOnEventDay',
+    id: 'volunteer_on_event_day_background',
+  },
+  {
+    flag: 'show_volunteer_before_event_day',
+    card: 'volunteerBeforeEventDay',
+    id: 'volunteer_before_event_day_background',
+  },
+  { flag: 'show_self_checkin', card: 'selfCheckin', id: 'self_checkin_background' },
+  { flag: 'show_event_day', card: 'eventDay', id: 'home_page_event_day_card' },
+  { flag: 'show_featured_sponsor', card: 'featuredSponsor', id: 'home_page_featured_sponsor' },
+  { flag: 'show_whats_next', card: 'whatsNext', id: 'whats_next_background' },
 ] as const
 
 export function clearAllHomePageTopCard(): void {
-  for (const { flag, card } of topCards) {
+  for (const { flag, id } of topCards) {
     PL[flag] = false
-    hide(card)
+    hide(`#${id}`)
   }
 }
 
 /** Shows one card: the first that is due. */
 export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
-  for (const one of topCards) showIf(one === chosen, one.card)
+  for (const one of topCards) showIf(one === chosen, `#${one.id}`)
 }
+
+export const whatsNext: Card = { markup, prepare: expandWhatsNext }
 
 export function expandWhatsNext(): void {
   toggleWhatsNext(true)

@@ -1,0 +1,34 @@
+/**
+ * The places of the cards, from top to bottom: two columns on a tablet, one below the other on a
+ * phone, and what spans both of them below. First what to do next, then how somebody stands, then
+ * the rest. A place is empty until a room brings the card of its name.
+ */
+export const columns = [
+  [
+    'nextSteps',
+    'schoolProgramme',
+    'dailyChallenge',
+    'weeklyChallenges',
+    'avatar',
+    'progress',
+    'nextYearRegistration',
+    'activity',
+    'recording',
+    'leaderboards',
+    'schoolLeaderboards',
+  ],
+  [
+    'personalPage',
+    'facebookFundraiser',
+    'achievements',
+    'recognitions',
+    'checklist',
+    'runEvent',
+    'garden',
+    'eventDayPreparation',
+    'stories',
+    'socialGallery',
+  ],
+]
+
+export const below = ['sponsors']
