@@ -16,6 +16,9 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     outDir: resolve(import.meta.dirname, 'dist', edition),
     emptyOutDir: true,
+    // An icon is fetched when it first shows: all of them within the styles would delay the start.
+    assetsInlineLimit: (path) =>
+      path.endsWith('.svg') && !path.startsWith(root) ? false : undefined,
     rolldownOptions: { input: ['index', 'mobile', 'tablet'].map((page) => `${root}/${page}.html`) },
   },
 }))
