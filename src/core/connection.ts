@@ -1,5 +1,5 @@
 import { network } from '../platform/network'
-import { closeModal, createOLMbox, type DialogButton, displayMsg } from './dialogs'
+import { createOLMbox, type DialogButton, displayMsg } from './dialogs'
 import { isShown } from './drawing'
 import { hideLoader } from './loader'
 import { currentPage } from './pages'
@@ -19,18 +19,15 @@ export function isOnline(): boolean {
 export function checkConnection(): boolean {
   if (isOnline()) return true
   hideLoader()
-  connectionBox([{ text: text('ok_text'), onclick: closeModal }])
+  connectionBox([{ text: text('ok_text') }])
   return false
 }
 
 /** A call did not reach the server, or its answer did not arrive; the user can try again. */
 export function failureBox(retry?: () => void): void {
-  const close = { text: text('close_text'), onclick: closeModal }
-  const tryAgain = () => {
-    closeModal()
-    setTimeout(() => retry?.(), 1500)
-  }
-  connectionBox(retry ? [{ text: text('retry_text'), onclick: tryAgain }, close] : [close])
+  const close = { text: text('close_text') }
+  const tryAgain = { text: text('retry_text'), onclick: () => setTimeout(() => retry?.(), 1500) }
+  connectionBox(retry ? [tryAgain, close] : [close])
 }
 
 /** However many calls fail at once, one box tells of it. */
@@ -38,6 +35,7 @@ function connectionBox(buttons: DialogButton[]): void {
   if (isShown('.connection-box')) return
   createOLMbox({
     className: 'connection-box',
+    closesAlone: true,
     title: text('connection_error'),
     message: text('time_out'),
     buttons,

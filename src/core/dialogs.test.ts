@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { click, open, shownText } from '../../tests/open'
 import '../../assets/index.css'
+import { failureBox } from './connection'
 import {
   closeModal,
   closeModalTwo,
@@ -10,6 +11,7 @@ import {
   createOLMboxTwitter,
   createOLMboxTwo,
   createOLMsg,
+  displayMsg,
 } from './dialogs'
 import { html } from './drawing'
 
@@ -50,6 +52,29 @@ test('a box over a form closes alone, and what was typed stays', () => {
   expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
   expect(document.activeElement?.textContent).toBe('Goal')
   expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+})
+
+test.each([
+  ['a notice', () => displayMsg('Saved', 'Notice', 'OK')],
+  ['a missing network', () => failureBox()],
+])('%s closes alone, however it is closed', (_, tell) => {
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  for (const way of ['.btn', '.modal__close']) {
+    tell()
+    click(`.modal:last-child ${way}`)
+    expect(shownText('.modal__title')).toBe('Goal')
+    expect(document.querySelector<HTMLElement>('.modal')?.inert).toBe(false)
+  }
+  expect(boxes()).toBe(1)
+})
+
+test('a newer box lies on top, whatever its layer', () => {
+  for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
+    create({ title: `Box ${boxes()}` })
+    const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')
+    expect(top?.querySelector('.modal__title')?.textContent).toBe(`Box ${boxes() - 1}`)
+    expect(top?.matches('[inert]')).toBe(false)
+  }
 })
 
 test('a second form replaces the first, whose fields have the same ids', () => {

@@ -29,6 +29,8 @@ export type DialogOptions = {
   /** Runs once the box is shown. */
   callback?(): void
   className?: string
+  /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
+  closesAlone?: boolean
 }
 
 type Kind = {
@@ -133,29 +135,24 @@ export function modalMsg(message: Content, title: Content, buttonText: Content):
   open({ title, message, buttons }, { focus: 'none' })
 }
 
-/** A short notice with one button, which closes it and may lead on. */
+/** A short notice with one button, which may lead on. */
 const notice =
-  (create: typeof createOLMbox, leave: () => void) =>
-  (message: Content, title: Content, button: Content, goOn?: () => void): void => {
-    const onclick = () => {
-      leave()
-      goOn?.()
-    }
-    create({ title, message, buttons: [{ text: button, onclick }] })
-  }
+  (create: typeof createOLMbox) =>
+  (message: Content, title: Content, button: Content, onclick?: () => void): void =>
+    create({ title, message, buttons: [{ text: button, onclick }], closesAlone: true })
 
-export const displayMsg = notice(createOLMbox, closeModal)
-/** The same over another box, which stays. */
-export const displayMsgTwo = notice(createOLMboxTwo, closeModalTwo)
+export const displayMsg = notice(createOLMbox)
+/** The same on the layer of boxes over a box. */
+export const displayMsgTwo = notice(createOLMboxTwo)
 
 /** Closes every box of both layers. */
 export function closeModal(): void {
-  close('.modal, .modal__overlay')
+  close(all('.modal, .modal__overlay'))
 }
 
 /** Closes the boxes that lie over another box. */
 export function closeModalTwo(): void {
-  close('.modaltwo, .modal__overlaytwo')
+  close(all('.modaltwo, .modal__overlaytwo'))
 }
 
 export function isDialogOpen(): boolean {
@@ -177,8 +174,12 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
     box.setAttribute('aria-describedby', `${id}-message`)
   }
 
+  const overlay = document.createElement('div')
+  overlay.className = `modal__overlay ${second ? 'modal__overlaytwo' : ''}`
+
   const leave = () => {
-    if (!kind.stays) (second ? closeModalTwo : closeModal)()
+    if (options.closesAlone) close([overlay, box])
+    else if (!kind.stays) (second ? closeModalTwo : closeModal)()
   }
   const leaveByControl = () => {
     options.closeGaEvent?.()
@@ -186,6 +187,13 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
     options.close?.()
     leave()
   }
+  const buttons = options.buttons?.map((button) => {
+    const onclick = () => {
+      if (options.closesAlone) leave()
+      button.onclick?.()
+    }
+    return buttonMarkup({ ...button, onclick })
+  })
   const title = options.title || (kind.notice ? text('notice') : nothing)
   draw(
     box,
@@ -209,16 +217,10 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
           : nothing
       }
       ${options.caption ? html`<div class="modal__caption">${options.caption}</div>` : nothing}
-      ${
-        options.buttons?.length
-          ? html`<div class="modal__buttons">${options.buttons.map(buttonMarkup)}</div>`
-          : nothing
-      }
+      ${buttons?.length ? html`<div class="modal__buttons">${buttons}</div>` : nothing}
     `,
   )
 
-  const overlay = document.createElement('div')
-  overlay.className = `modal__overlay ${second ? 'modal__overlaytwo' : ''}`
   const opened = performance.now()
   overlay.addEventListener('click', (event) => {
     // The second tap of a quick double tap must not close what the first one has opened.
@@ -226,7 +228,7 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
     if (!isSecondTap) leave()
   })
 
-  ;(find('.environment') ?? document.body).append(box, overlay)
+  ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()
   if (kind.focus !== 'none') {
     box
@@ -240,20 +242,20 @@ function buttonMarkup(button: DialogButton): Content {
   return html`<button
     class=${button.class ? `btn ${button.class}` : 'btn'}
     style=${button.style ?? nothing}
-    @click=${() => button.onclick?.()}
+    @click=${button.onclick}
   >${button.text ?? 'button'}</button>`
 }
 
 function remove(box: Element): void {
-  box.nextElementSibling?.remove()
+  box.previousElementSibling?.remove()
   box.remove()
 }
 
 const focusable = 'a[href], button, input, select, textarea, [tabindex]'
 
 /** The box beneath has the focus again; after the last one, the control that opened the dialog. */
-function close(marks: string): void {
-  for (const element of all(marks)) element.remove()
+function close(elements: Element[]): void {
+  for (const element of elements) element.remove()
   const beneath = keepToTopmost()
   if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
   document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
@@ -264,8 +266,9 @@ function close(marks: string): void {
 
 /** Keyboards and screen readers reach the topmost box alone, as the eye does. */
 function keepToTopmost(): HTMLElement | undefined {
-  const top = all('.modaltwo').at(-1) ?? all('.modal').at(-1)
-  for (const box of all('.modal')) box.inert = box !== top
+  const boxes = all('.modal, .modaltwo')
+  const top = boxes.at(-1)
+  for (const box of boxes) box.inert = box !== top
   for (const region of all(pageRegions)) region.inert = top !== undefined
   return top
 }

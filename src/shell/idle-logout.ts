@@ -1,4 +1,4 @@
-import { displayMsg } from '../core/dialogs'
+import { closeModal, displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 
@@ -14,6 +14,7 @@ export function watchForIdleness(): void {
   setInterval(() => {
     if (++idleMinutes < limit) return
     idleMinutes = 0
+    closeModal()
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
     PL.logout()
   }, minute)
