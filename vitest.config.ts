@@ -4,9 +4,12 @@ import manifest from './package.json' with { type: 'json' }
 import { findChromium } from './scripts/browser.mjs'
 
 /** Known beforehand, since a package that Vite finds while the tests run makes it load them again. */
-const packages = Object.keys(manifest.dependencies).filter(
-  (name) => !['lucide-static', '@fontsource-variable/figtree'].includes(name),
-)
+const withoutScript = [
+  'lucide-static',
+  '@fontsource-variable/figtree',
+  '@capacitor-community/background-geolocation',
+]
+const packages = Object.keys(manifest.dependencies).filter((name) => !withoutScript.includes(name))
 
 const isRoot = process.getuid?.() === 0
 
