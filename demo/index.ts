@@ -4,6 +4,8 @@ import * as rooms from './rooms'
 import { server, serverCondition } from './server'
 import { settingsReplies } from './settings'
 
+export { showNotices } from './notices'
+
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
 export const worker = setupWorker(
   serverCondition,

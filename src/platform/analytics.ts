@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
 
 export type AnalyticsPlugin = {
   setAccount(options: { account: string }): Promise<void>
@@ -6,27 +6,28 @@ export type AnalyticsPlugin = {
   event(event: { category: string; action: string; label?: string }): Promise<void>
 }
 
-export type CrashReportsPlugin = {
-  log(options: { message: string }): Promise<void>
-  event(event: { name: string; attributes: Record<string, string> }): Promise<void>
-}
-
 /** How the app is used. A report that fails changes nothing. */
 const analytics = registerPlugin<AnalyticsPlugin>('Analytics', {
   web: () => import('./browser-side').then((side) => side.analytics),
 })
-const crashReports = registerPlugin<CrashReportsPlugin>('CrashReports', {
-  web: () => import('./browser-side').then((side) => side.crashReports),
-})
 
 const ignore = () => {}
+
+/** Goes with the report of a later crash. */
+async function logForCrash(message: string): Promise<void> {
+  if (!Capacitor.isNativePlatform()) {
+    return (await import('./browser-side')).report({ message })
+  }
+  const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
+  await FirebaseCrashlytics.log({ message })
+}
 
 export const reports = {
   setAccount: (account: string) => void analytics.setAccount({ account }).catch(ignore),
   pageView: (name: string, title: string) => void analytics.pageView({ name, title }).catch(ignore),
   event: (category: string, action: string, label?: string) =>
     void analytics.event({ category, action, label }).catch(ignore),
-  log: (message: string) => void crashReports.log({ message }).catch(ignore),
+  log: (message: string) => void logForCrash(message).catch(ignore),
   milestone: (name: string, attributes: Record<string, string>) =>
-    void crashReports.event({ name, attributes }).catch(ignore),
+    void logForCrash(`${name} ${JSON.stringify(attributes)}`).catch(ignore),
 }

@@ -1,27 +1,44 @@
-import { registerPlugin } from '@capacitor/core'
+import type { BiometryType, CheckBiometryResult } from '@aparajita/capacitor-biometric-auth'
+import { Capacitor } from '@capacitor/core'
+import { openSettingsPage } from './settings-page'
 
 export type BiometricKind = 'face' | 'finger' | 'biometric'
 /** The code "-101": the device knows biometrics, but the app may not use them yet. */
 export type BiometricAvailability = { kind?: BiometricKind; error?: string }
 
-export type BiometricsPlugin = {
-  availability(): Promise<BiometricAvailability>
-  /** Fails when the person is not recognised or gives up; a passcode does not count. */
-  prompt(options: { description: string }): Promise<void>
-  openSettings(): Promise<void>
-}
-
-const plugin = registerPlugin<BiometricsPlugin>('Biometrics', {
-  web: () => import('./browser-side').then((side) => side.biometrics),
-})
+const browserSide = () => import('./browser-side')
+const plugin = () => import('@aparajita/capacitor-biometric-auth')
 
 export const biometrics = {
-  availability: (): Promise<BiometricAvailability> =>
-    plugin.availability().catch(() => ({ error: 'unavailable' })),
-  prompt: (description: string): Promise<boolean> =>
-    plugin.prompt({ description }).then(
+  async availability(): Promise<BiometricAvailability> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.biometrics
+    const { BiometricAuth } = await plugin()
+    return BiometricAuth.checkBiometry().then(asAvailability, () => ({ error: 'unavailable' }))
+  },
+  /** Answers whether the device recognised the person; its passcode does not count. */
+  async prompt(description: string): Promise<boolean> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.recognisesPerson
+    const { BiometricAuth } = await plugin()
+    return BiometricAuth.authenticate({ reason: description, androidTitle: description }).then(
       () => true,
       () => false,
-    ),
-  openSettings: (): void => void plugin.openSettings().catch(() => {}),
+    )
+  },
+  openSettings: (): void => void openSettingsPage(),
+}
+
+/** By the plugin's numbers; 0 is a device without biometrics. */
+const kinds: Partial<Record<BiometryType, BiometricKind>> = {
+  1: 'finger',
+  2: 'face',
+  3: 'finger',
+  4: 'face',
+  5: 'biometric',
+}
+
+function asAvailability(found: CheckBiometryResult): BiometricAvailability {
+  const kind = kinds[found.biometryType]
+  if (found.isAvailable) return { kind }
+  const isRefused = kind && found.code === 'biometryNotAvailable'
+  return { error: isRefused ? '-101' : found.code }
 }

@@ -1,8 +1,18 @@
-import type { AnalyticsPlugin, CrashReportsPlugin } from './analytics'
-import type { BiometricAvailability, BiometricsPlugin } from './biometrics'
-import type { FacebookPlugin } from './facebook'
+import type { AnalyticsPlugin } from './analytics'
+import { inBase64 } from './base64'
+import type { BiometricAvailability } from './biometrics'
+import { chooseFile, drawSample } from './browser-pictures'
+import type { CameraPart, Permission } from './camera'
+import type { CheckCapturePlugin } from './check-capture'
+import type { GoogleAnswer, GoogleRequest } from './google'
+import type { Health, HealthKind, HourlySum, Workout } from './health'
+import type { LocationAccess } from './position'
 import type { PushPlugin } from './push'
-import type { SecureStorePlugin } from './secure-store'
+
+export { closeStandIn, loadInStandIn, openStandIn } from './browser-in-app'
+
+/** Something that another app or service of a device would have been given. */
+export type HandedOver = { kind: string; [detail: string]: unknown }
 
 /** What answers in a desktop browser for the parts of a device that it does not have. */
 export const standIn = {
@@ -10,24 +20,35 @@ export const standIn = {
   recognisesPerson: true,
   pushChannel: 'browser-channel',
   hasOtherApps: true,
+  permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
+  locationAccess: { when: 'always', isPrecise: true } as LocationAccess,
+  /** What the camera, the photos and the scanner find; null when the participant gives up. */
+  file: undefined as Blob | null | undefined,
+  code: undefined as string | null | undefined,
+  google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as
+    | GoogleAnswer
+    | undefined,
+  isSignedInWithGoogle: false,
+  facebookToken: undefined as string | undefined,
+  health: {
+    isAvailable: true,
+    isAuthorised: false,
+    hourly: {} as Partial<Record<HealthKind, HourlySum[]>>,
+    workouts: [] as Workout[],
+  },
   /** What has been reported, newest last. */
   reports: [] as unknown[],
+  handedOver: [] as HandedOver[],
+  /** By kind, with what text the other side fails. */
+  failures: {} as Record<string, string | undefined>,
+  onHandOver(_entry: HandedOver): void {},
 }
 
-const secrets = new Map<string, string>()
-
-export const secureStore: SecureStorePlugin = {
-  get: async ({ key }) => ({ value: secrets.get(key) }),
-  set: async ({ key, value }) => void secrets.set(key, value),
-  remove: async ({ key }) => void secrets.delete(key),
-}
-
-export const biometrics: BiometricsPlugin = {
-  availability: async () => standIn.biometrics,
-  async prompt() {
-    if (!standIn.recognisesPerson) throw new Error('not recognised')
-  },
-  async openSettings() {},
+export function note(entry: HandedOver): void {
+  standIn.handedOver.push(entry)
+  standIn.onHandOver(entry)
+  const failure = standIn.failures[entry.kind]
+  if (failure !== undefined) throw new Error(failure)
 }
 
 export const push: PushPlugin = {
@@ -36,42 +57,57 @@ export const push: PushPlugin = {
   async addListener() {},
 }
 
-const report = async (entry: unknown) => void standIn.reports.push(entry)
-export const facebook: FacebookPlugin = {
-  loginStatus: async () => ({ status: 'unknown' }),
-  logEvent: report,
-}
+export const report = async (entry: unknown): Promise<void> => void standIn.reports.push(entry)
 export const analytics: AnalyticsPlugin = { setAccount: report, pageView: report, event: report }
-export const crashReports: CrashReportsPlugin = { log: report, event: report }
 
-let page: HTMLDialogElement | undefined
-let loaded: (address: string) => void = () => {}
-
-/** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
-export function openStandIn(url: string, onLoaded: typeof loaded): void {
-  loaded = onLoaded
-  page = document.createElement('dialog')
-  page.className = 'in-app-browser'
-  page.addEventListener('close', closeStandIn)
-  const outcomes = {
-    'Sign in': `${url}?consid=1001&accessToken=1001`,
-    Cancel: `${url}?error=access_denied`,
-  }
-  page.append(Object.assign(document.createElement('p'), { textContent: url }))
-  for (const [label, address] of Object.entries(outcomes)) {
-    const button = Object.assign(document.createElement('button'), { textContent: label })
-    button.className = 'btn'
-    button.addEventListener('click', () => loaded(address))
-    page.append(button)
-  }
-  document.body.append(page)
-  page.showModal()
+/** The participant allows what was never asked before. */
+export function allow(part: CameraPart): boolean {
+  if (standIn.permissions[part] === 'notAsked') standIn.permissions[part] = 'granted'
+  return standIn.permissions[part] === 'granted'
 }
 
-export function closeStandIn(): void {
-  page?.remove()
-  page = undefined
-  loaded = () => {}
+/** Without a prepared answer the developer is asked for one. */
+export async function takeFile(type: string): Promise<Blob | undefined> {
+  return (standIn.file === undefined ? await chooseFile(type) : standIn.file) ?? undefined
 }
 
-export const loadInStandIn = (address: string): void => loaded(address)
+export function scanCode(): string | undefined {
+  const code = standIn.code === undefined ? window.prompt('The code says:') : standIn.code
+  return code || undefined
+}
+
+export const stepWatchers = new Set<(count: number) => void>()
+
+export function signInWithGoogle({ silent }: GoogleRequest): GoogleAnswer | undefined {
+  if (!silent) standIn.isSignedInWithGoogle = standIn.google !== undefined
+  return standIn.isSignedInWithGoogle ? standIn.google : undefined
+}
+
+export function signInWithFacebook(): string {
+  standIn.facebookToken = 'browser-facebook-token'
+  return standIn.facebookToken
+}
+
+const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate: string }) =>
+  new Date(entry.startDate) >= from && new Date(entry.endDate) <= to
+
+export const health: Health = {
+  isAvailable: async () => standIn.health.isAvailable,
+  async authorise() {
+    standIn.health.isAuthorised = true
+  },
+  isAuthorised: async () => standIn.health.isAuthorised,
+  hourly: async (kind, from, to) => (standIn.health.hourly[kind] ?? []).filter(isWithin(from, to)),
+  workouts: async (from, to) => standIn.health.workouts.filter(isWithin(from, to)),
+}
+
+export const checkCapture: CheckCapturePlugin = {
+  async capture({ side }) {
+    if (standIn.file === null) throw new Error('cancelled')
+    return { Base64: standIn.file ? await inBase64(standIn.file) : drawSample(side) }
+  },
+}
+
+export const arEngine = {
+  captureScreen: async () => ({ picture: drawSample('AR') }),
+}

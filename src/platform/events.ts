@@ -12,6 +12,8 @@ export type DeviceEvents = {
   /** The system's text size in percent. */
   textZoom: number
   screenReader: boolean
+  /** The AR engine asks for a screenshot, or has scanned something. */
+  arMessage: string
 }
 
 type Listener = (value: never) => void

@@ -1,20 +1,55 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
+import { handOver, succeeds } from './hand-over'
 
-export type FacebookPlugin = {
-  loginStatus(): Promise<{ status: string }>
+type FacebookPlugin = {
+  /** Opens the share dialog; fails when it is cancelled. */
+  share(post: { href: string; quote: string }): Promise<void>
+  /** Takes or picks a video and posts it; fails with a text that says why. */
+  postVideo(options: { source: string }): Promise<void>
   logEvent(event: { name: string }): Promise<void>
 }
 
-const plugin = registerPlugin<FacebookPlugin>('Facebook', {
-  web: () => import('./browser-side').then((side) => side.facebook),
-})
+const plugin = registerPlugin<FacebookPlugin>('Facebook')
+const socialLogin = () => import('@capgo/capacitor-social-login')
+const browserSide = () => import('./browser-side')
 
 export const facebook = {
-  isConnected: (): Promise<boolean> =>
-    plugin.loginStatus().then(
-      ({ status }) => status === 'connected',
-      () => false,
+  /** Names the app that Facebook knows; before that nobody is connected. */
+  useApp: (appId: string, clientToken: string): Promise<boolean> =>
+    succeeds(
+      handOver('facebookApp', { appId }, async () => {
+        const { SocialLogin } = await socialLogin()
+        await SocialLogin.initialize({ facebook: { appId, clientToken } })
+      }),
     ),
+  isConnected: async (): Promise<boolean> => (await facebook.accessToken()) !== undefined,
+  /** The token of the session with Facebook, if there is one. */
+  async accessToken(): Promise<string | undefined> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.facebookToken
+    const { SocialLogin } = await socialLogin()
+    const provider = 'facebook'
+    const state = await SocialLogin.isLoggedIn({ provider }).catch(() => undefined)
+    if (!state?.isLoggedIn) return
+    return (await SocialLogin.getAuthorizationCode({ provider }).catch(() => undefined))
+      ?.accessToken
+  },
+  /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
+  async signIn(permissions: string[]): Promise<string | undefined> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook()
+    const { SocialLogin } = await socialLogin()
+    const answer = await SocialLogin.login({
+      provider: 'facebook',
+      options: { permissions },
+    }).catch(() => undefined)
+    return answer?.result.accessToken?.token
+  },
+  /** Opens the share dialog; answers whether the participant posted. */
+  share: (post: { href: string; quote: string }): Promise<boolean> =>
+    succeeds(handOver('facebook', post, () => plugin.share(post))),
+  /** Posts a video from the named source; fails with the text of Facebook's side. */
+  postVideo: (source: string): Promise<void> =>
+    handOver('facebookVideo', { source }, () => plugin.postVideo({ source })),
   /** Tells Facebook what the participant did; a report that fails changes nothing. */
-  logEvent: (name: string) => void plugin.logEvent({ name }).catch(() => {}),
+  logEvent: (name: string): void =>
+    void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })).catch(() => {}),
 }

@@ -1,24 +1,29 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 
-export type SecureStorePlugin = {
-  get(entry: { key: string }): Promise<{ value?: string }>
-  set(entry: { key: string; value: string }): Promise<void>
-  remove(entry: { key: string }): Promise<void>
+export type SecureStore = {
+  getItem(key: string): Promise<string | null>
+  setItem(key: string, value: string): Promise<void>
+  removeItem(key: string): Promise<void>
 }
 
-const plugin = registerPlugin<SecureStorePlugin>('SecureStore', {
-  web: () => import('./browser-side').then((side) => side.secureStore),
-})
+/** A plugin can't be the answer of a promise, which would take it for another promise. */
+const side = async (): Promise<{ SecureStorage: SecureStore }> =>
+  Capacitor.isNativePlatform()
+    ? import('@aparajita/capacitor-secure-storage')
+    : import('./browser-secrets')
 
 /** The device's protected store for secrets: the keychain on iOS, the keystore on Android. */
 export const secureStore = {
   async get(key: string): Promise<string | undefined> {
-    return (await plugin.get({ key }).catch(() => undefined))?.value
+    const { SecureStorage } = await side()
+    return (await SecureStorage.getItem(key).catch(() => undefined)) ?? undefined
   },
   async set(key: string, value: string): Promise<void> {
-    await plugin.set({ key, value }).catch(() => {})
+    const { SecureStorage } = await side()
+    await SecureStorage.setItem(key, value).catch(() => {})
   },
   async remove(key: string): Promise<void> {
-    await plugin.remove({ key }).catch(() => {})
+    const { SecureStorage } = await side()
+    await SecureStorage.removeItem(key).catch(() => {})
   },
 }

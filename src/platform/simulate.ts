@@ -1,8 +1,10 @@
 import type { BiometricAvailability } from './biometrics'
-import { loadInStandIn, standIn } from './browser-side'
+import { loadInStandIn, standIn, stepWatchers } from './browser-side'
+import type { CameraPart, Permission } from './camera'
 import { emit } from './events'
+import type { GoogleAnswer } from './google'
 import { network } from './network'
-import type { Position } from './position'
+import type { LocationAccess, Position } from './position'
 
 const followers: PositionCallback[] = []
 
@@ -42,6 +44,38 @@ export const simulate = {
   },
   /** Where the device is from now on; nowhere without a position. */
   position: moveTo,
+  locationAccess: (access: LocationAccess) => {
+    standIn.locationAccess = access
+  },
+  /** How many steps were made since somebody began to count. */
+  steps: (count: number) => {
+    for (const onSteps of stepWatchers) onSteps(count)
+  },
+  permission: (part: CameraPart, state: Permission) => {
+    standIn.permissions[part] = state
+  },
+  /** What camera, photos and check capture give from now on; null: the participant gives up. */
+  file: (file?: Blob | null) => {
+    standIn.file = file
+  },
+  scan: (code?: string | null) => {
+    standIn.code = code
+  },
+  health: (known: Partial<typeof standIn.health>) => Object.assign(standIn.health, known),
+  google: (answer?: GoogleAnswer) => {
+    standIn.google = answer
+    standIn.isSignedInWithGoogle = false
+  },
+  facebook: (token?: string) => {
+    standIn.facebookToken = token
+  },
+  arMessage: (text: string) => emit('arMessage', text),
+  /** Lets other apps refuse what they are given, by its kind; without a text they take it again. */
+  failure: (kind: string, text?: string) => {
+    standIn.failures[kind] = text
+  },
+  /** What other apps and services were given, newest last: e-mails, shares, scenes ... */
+  handedOver: standIn.handedOver,
   /** The in-app browser has loaded a page. */
   browserLoads: loadInStandIn,
   reports: standIn.reports,

@@ -1,0 +1,45 @@
+import { registerPlugin } from '@capacitor/core'
+import { emit } from './events'
+import { handOver, succeeds } from './hand-over'
+
+type Message = { gameObject: string; method: string; text: string }
+
+type ArEnginePlugin = {
+  /** Opens the engine over the app and tells one of its objects what to show. */
+  openWithMessage(message: Message): Promise<void>
+  open(options: { scene: string }): Promise<void>
+  send(options: { method: string; parameter: string }): Promise<void>
+  /** What is on the screen, as the base64 text of a JPEG. */
+  captureScreen(): Promise<{ picture: string }>
+  addListener(name: 'message', listener: (event: { text: string }) => void): Promise<unknown>
+  removeAllListeners(): Promise<void>
+}
+
+const plugin = registerPlugin<ArEnginePlugin>('ArEngine', {
+  web: () => import('./browser-side').then((side) => side.arEngine),
+})
+
+/** Scenes in augmented reality. Only what `open` starts answers, by the event "arMessage". */
+export const arEngine = {
+  openWithMessage: (gameObject: string, method: string, text: string): Promise<boolean> =>
+    succeeds(
+      handOver('arScene', { text, gameObject, method }, () =>
+        plugin.openWithMessage({ gameObject, method, text }),
+      ),
+    ),
+  open: (scene: string): Promise<boolean> =>
+    succeeds(
+      handOver('arScene', { text: scene }, async () => {
+        await plugin.removeAllListeners()
+        await plugin.addListener('message', ({ text }) => emit('arMessage', text))
+        await plugin.open({ scene })
+      }),
+    ),
+  send: (method: string, parameter: string): Promise<boolean> =>
+    succeeds(handOver('arCall', { method, parameter }, () => plugin.send({ method, parameter }))),
+  captureScreen: (): Promise<string | undefined> =>
+    plugin.captureScreen().then(
+      ({ picture }) => picture,
+      () => undefined,
+    ),
+}

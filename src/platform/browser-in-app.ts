@@ -1,0 +1,31 @@
+let page: HTMLDialogElement | undefined
+let loaded: (address: string) => void = () => {}
+
+/** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
+export function openStandIn(url: string, onLoaded: typeof loaded): void {
+  loaded = onLoaded
+  page = document.createElement('dialog')
+  page.className = 'in-app-browser'
+  page.addEventListener('close', closeStandIn)
+  const outcomes = {
+    'Sign in': `${url}?consid=1001&accessToken=1001`,
+    Cancel: `${url}?error=access_denied`,
+  }
+  page.append(Object.assign(document.createElement('p'), { textContent: url }))
+  for (const [label, address] of Object.entries(outcomes)) {
+    const button = Object.assign(document.createElement('button'), { textContent: label })
+    button.className = 'btn'
+    button.addEventListener('click', () => loaded(address))
+    page.append(button)
+  }
+  document.body.append(page)
+  page.showModal()
+}
+
+export function closeStandIn(): void {
+  page?.remove()
+  page = undefined
+  loaded = () => {}
+}
+
+export const loadInStandIn = (address: string): void => loaded(address)

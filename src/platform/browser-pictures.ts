@@ -1,0 +1,30 @@
+/** Lets the developer choose a file where a device has its camera or its photos. */
+export function chooseFile(accept: string): Promise<Blob | undefined> {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept })
+  return new Promise((resolve) => {
+    input.addEventListener('change', () => resolve(input.files?.[0]))
+    input.addEventListener('cancel', () => resolve(undefined))
+    input.click()
+  })
+}
+
+const samples = {
+  CheckFront: ['Harbour Bank', 'Pay to the order of: Harbour Walk', '$ 25.00', '000123 45678 90'],
+  CheckBack: ['Endorse here', 'For mobile deposit only'],
+  AR: ['A scene in augmented reality'],
+}
+
+/** The base64 text of a JPEG with the lines that one would see. */
+export function drawSample(subject: keyof typeof samples): string {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 900, height: 400 })
+  const drawing = canvas.getContext('2d')!
+  drawing.fillStyle = '#eaf3ee'
+  drawing.fillRect(0, 0, canvas.width, canvas.height)
+  drawing.strokeRect(20, 20, canvas.width - 40, canvas.height - 40)
+  drawing.fillStyle = '#333'
+  drawing.font = '32px sans-serif'
+  samples[subject].forEach((line, row) => {
+    drawing.fillText(line, 60, 90 + row * 80)
+  })
+  return canvas.toDataURL('image/jpeg').split(',')[1]
+}

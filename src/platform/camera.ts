@@ -1,0 +1,77 @@
+import type { MediaResult } from '@capacitor/camera'
+import { Capacitor } from '@capacitor/core'
+
+export type CameraPart = 'camera' | 'photos'
+export type Permission = 'granted' | 'denied' | 'notAsked'
+
+/** A picture or video from the device. */
+export type Recording = {
+  /** Where it lies, for the device's other apps. */
+  path: string
+  /** The same for the pages of this app, and for `fetch`. */
+  address: string
+  bytes?: number
+  seconds?: number
+}
+
+export const camera = {
+  async permission(part: CameraPart): Promise<Permission> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.permissions[part]
+    const { Camera } = await import('@capacitor/camera')
+    const state = (await Camera.checkPermissions().catch(() => undefined))?.[part]
+    if (state === 'granted' || state === 'limited') return 'granted'
+    return state === 'denied' ? 'denied' : 'notAsked'
+  },
+  /** Asks the participant where that is still open; answers whether the part may be used. */
+  async mayUse(part: CameraPart): Promise<boolean> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).allow(part)
+    const { Camera } = await import('@capacitor/camera')
+    const answer = await Camera.requestPermissions({ permissions: [part] }).catch(() => undefined)
+    return answer?.[part] === 'granted' || answer?.[part] === 'limited'
+  },
+  /** These four answer nothing when the participant gives up or access is denied. */
+  takePicture: (quality = 90): Promise<Recording | undefined> =>
+    record('image/*', async () => {
+      const { Camera } = await import('@capacitor/camera')
+      return Camera.takePhoto({ quality, includeMetadata: true })
+    }),
+  takeVideo: (): Promise<Recording | undefined> =>
+    record('video/*', async () => {
+      const { Camera } = await import('@capacitor/camera')
+      return Camera.recordVideo({ includeMetadata: true })
+    }),
+  choosePicture: (): Promise<Recording | undefined> =>
+    record('image/*', async () => {
+      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
+      const mediaType = MediaTypeSelection.Photo
+      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
+    }),
+  chooseVideo: (): Promise<Recording | undefined> =>
+    record('video/*', async () => {
+      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
+      const mediaType = MediaTypeSelection.Video
+      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
+    }),
+}
+
+const browserSide = () => import('./browser-side')
+
+async function record(
+  type: string,
+  onDevice: () => Promise<MediaResult | undefined>,
+): Promise<Recording | undefined> {
+  if (!Capacitor.isNativePlatform()) {
+    const file = await (await browserSide()).takeFile(type)
+    if (!file) return
+    const address = URL.createObjectURL(file)
+    return { path: address, address, bytes: file.size }
+  }
+  const result = await onDevice().catch(() => undefined)
+  if (!result?.uri) return
+  return {
+    path: result.uri,
+    address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
+    bytes: result.metadata?.size,
+    seconds: result.metadata?.duration,
+  }
+}

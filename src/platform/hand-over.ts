@@ -1,0 +1,24 @@
+import { Capacitor } from '@capacitor/core'
+
+/**
+ * Gives something to another app or service of the device, and fails when that does. A desktop
+ * browser has none: there it is noted for developers, tests and the demo.
+ */
+export async function handOver(
+  kind: string,
+  details: object,
+  toDevice: () => Promise<unknown>,
+): Promise<void> {
+  if (Capacitor.isNativePlatform()) {
+    await toDevice()
+    return
+  }
+  const { note } = await import('./browser-side')
+  note({ kind, ...details })
+}
+
+export const succeeds = (call: Promise<unknown>): Promise<boolean> =>
+  call.then(
+    () => true,
+    () => false,
+  )

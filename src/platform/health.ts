@@ -1,0 +1,39 @@
+import { Capacitor } from '@capacitor/core'
+
+export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
+/** What one hour brought: a number of steps, or a distance in miles. */
+export type HourlySum = { startDate: string; endDate: string; quantity: number }
+export type Workout = {
+  startDate: string
+  endDate: string
+  activity: 'running' | 'walking' | 'cycling' | 'swimming' | 'other'
+  /** In miles. */
+  distance: number
+  /** In seconds. */
+  duration: number
+  source?: string
+}
+
+/** What the device's health app knows of the participant. Its questions can fail. */
+export type Health = {
+  isAvailable(): Promise<boolean>
+  /** Asks the participant; `isAuthorised` tells what came of it. */
+  authorise(): Promise<void>
+  /** Whether all kinds are allowed. */
+  isAuthorised(): Promise<boolean>
+  hourly(kind: HealthKind, from: Date, to: Date): Promise<HourlySum[]>
+  workouts(from: Date, to: Date): Promise<Workout[]>
+}
+
+const side = async (): Promise<Health> =>
+  Capacitor.isNativePlatform()
+    ? (await import('./health-on-device')).health
+    : (await import('./browser-side')).health
+
+export const health: Health = {
+  isAvailable: async () => (await side()).isAvailable(),
+  authorise: async () => (await side()).authorise(),
+  isAuthorised: async () => (await side()).isAuthorised(),
+  hourly: async (kind, from, to) => (await side()).hourly(kind, from, to),
+  workouts: async (from, to) => (await side()).workouts(from, to),
+}
