@@ -6,7 +6,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { PL, resetEvent } from '../core/pl'
+import { assemble, PL, resetEvent } from '../core/pl'
 import { settingsState } from '../core/settings'
 import { browsers } from '../platform/browsers'
 import { simulate } from '../platform/simulate'
@@ -78,6 +78,25 @@ test('figures that did not arrive can be asked for again on their card', async (
   await shows('#progress_bar_percentage', 'Retry')
   click('#progress_bar_percentage button')
   await shows('#progress_bar_percentage', '62% of your goal')
+})
+
+test('a card starts at each visit of its editions, with the participant known where it needs that', async () => {
+  const started: string[] = []
+  const names = () => [PL.getUserInfoFirstName, currentPage()]
+  assemble([
+    {
+      cards: {
+        plain: { prepare: () => started.push('plain') },
+        elsewhere: { prepare: () => started.push('elsewhere'), editions: ['zevelm'] },
+        personal: { prepare: () => started.push(...names()), needsParticipant: true },
+      },
+    },
+  ])
+  await openHome()
+  await vi.waitFor(() => expect(started).toEqual(['plain', 'Ana', 'home']))
+  worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
+  PL.changePage('#home')
+  await vi.waitFor(() => expect(started.slice(3)).toEqual(['plain', 'Ana', 'home']))
 })
 
 test('without a network one box says so, and home still opens', async () => {
