@@ -9,7 +9,6 @@ import { plain, text } from '../core/text'
 import { type BiometricKind, biometrics } from '../platform/biometrics'
 import type { TextKey } from '../strings'
 import { type Credentials, credentials } from './credentials'
-import { enableSubmitBtn } from './login'
 
 const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
   face: { box: 'bio_login_face_id_checkbox', button: 'bio_login_face_id_submit' },
@@ -91,7 +90,6 @@ export async function checkIosKeychain(): Promise<void> {
 function fillCredentials({ username, password }: Credentials): void {
   setValue('#username', username)
   setValue('#password', password)
-  enableSubmitBtn()
 }
 
 /** The button itself is pressed: while its sign-in is under way, it starts no other. */

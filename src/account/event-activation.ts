@@ -3,13 +3,13 @@ import { deviceIdentity } from '../core/device-identity'
 import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { switchEdition } from '../core/edition'
+import { loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
 import type { EventChoice } from './event-choice'
-import { loginPageBeforeShow } from './login'
 
 type SetCurrentEventReply = ServerReply<{
   rss_facebook_url?: string
@@ -93,7 +93,7 @@ async function followLinkedEdition(edition: string | null | undefined): Promise<
   if (!edition || !/^\w+$/.test(edition) || edition === appCfg.app_name) return
   switchEdition(edition)
   registerDevice()
-  await loginPageBeforeShow()
+  await loadEdition()
 }
 
 async function registerDevice(): Promise<void> {

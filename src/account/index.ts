@@ -2,13 +2,8 @@ import { cancelAccountForm } from './account-form'
 import { biometricSignIn } from './biometrics'
 import { getEvents } from './event-choice'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
-import {
-  enableSubmitBtn,
-  login,
-  loginPageBeforeShow,
-  showOrHidePassword,
-  startRegistration,
-} from './login'
+import { login, loginPageBeforeShow, showOrHidePassword, startRegistration } from './login'
+import { signIn } from './login-form'
 import { myAccount, openAccountRow } from './my-account'
 import {
   getMyAddress,
@@ -40,7 +35,7 @@ import {
   registrationPages,
 } from './registration'
 import { getAllEvents, registerZip, searchEventsByZip } from './registration-events'
-import { loginSubmit, loginSubmitCb, signIn } from './sign-in'
+import { loginSubmit, loginSubmitCb } from './sign-in'
 import { createSocialLogin } from './single-sign-on'
 import { enableDisableCheckAdmin } from './staff-mode'
 import { accountState } from './state'
@@ -61,7 +56,6 @@ export const account = {
   operations: {
     displayPushNotificationList,
     enableDisableCheckAdmin,
-    enableSubmitBtn,
     getEvents,
     getEventsHomePage,
     getMyAddress,

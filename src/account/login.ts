@@ -1,20 +1,13 @@
 import { appCfg } from '../core/config'
-import { checkWifiConnection } from '../core/connection'
 import { deviceCode } from '../core/device-identity'
 import { draw, find, hide, showIf } from '../core/drawing'
 import { returnToSignInEdition } from '../core/edition'
 import { setValue } from '../core/forms'
-import {
-  becomeLanguageTwin,
-  deviceLanguage,
-  type LanguageTwinEntry,
-  readLanguageTwin,
-} from '../core/language'
 import { openUrl } from '../core/links'
+import { loadEdition } from '../core/load-edition'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { configOf, type EventConfigReply, setMultipleConfigSettings } from '../core/settings'
+import { configOf } from '../core/settings'
 import { text } from '../core/text'
 import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
@@ -44,17 +37,15 @@ export const login: Page = {
   },
 }
 
-/** Prepares the page for the edition in use; settles when its settings and texts have ended. */
+/** Prepares the form, and once more when the edition's settings and texts are there. */
 export async function loginPageBeforeShow(): Promise<void> {
   hide('#unlockMyMonsterDiv')
   draw('.app-title', appCfg.app_title)
   fillForm()
   bindFields()
   updateLoginStrings()
-  await loadSettings()
-  await PL.getStrings()
+  await loadEdition()
   updateLoginStrings()
-  PL.resetStaticMenuColors()
 }
 
 /** Nothing stays of what was typed and ticked before, only what was to be remembered. */
@@ -76,19 +67,8 @@ function bindFields(): void {
   const form = find('#loginForm')
   const username = find('#username')
   if (!form || !username) return
-  form.oninput = enableSubmitBtn
   form.onchange = reportChoice
   username.onclick = checkIosKeychain
-  enableSubmitBtn()
-}
-
-/** The Log In button looks ready when both fields are filled. */
-export function enableSubmitBtn(): void {
-  const needed = ['#username', '#password']
-  if (appCfg.theme.enable_login_pre_event_list) needed.push('#eventId')
-  const isReady = needed.every((field) => find<HTMLInputElement>(field)?.value)
-  find('#submit')?.classList.toggle('submit-enabled', isReady)
-  find('#submit')?.classList.toggle('submit-disabled', !isReady)
 }
 
 function reportChoice(event: Event): void {
@@ -102,58 +82,13 @@ function reportChoice(event: Event): void {
   }
 }
 
-/** The edition to which the run was handed over: it stays in that language. */
-let twinInUse: LanguageTwinEntry | undefined
-
-/** The edition's settings; they may hand the run over to the edition's twin in another language. */
-async function loadSettings(): Promise<void> {
-  let twin: LanguageTwinEntry | undefined
-  let appId: string | undefined
-  await requestSettings((reply) => {
-    appCfg.db_language = twinInUse?.locale ?? 'en'
-    const isTwin = appCfg.app_name === twinInUse?.app_name
-    twin = isTwin ? twinInUse : readLanguageTwin(reply.configs.lang_db)
-    appId = configOf(reply.configs.app_id)?.trim()
-  })
-  if (!twin) return
-
-  const isDevicesLanguage = twin.locale === deviceLanguage()
-  const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
-  appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
-  if (!isDevicesLanguage) return
-
-  const isSwitch = appCfg.app_name !== twin.app_name
-  appCfg.db_language = twin.locale
-  twinInUse = twin
-  await becomeLanguageTwin(twin)
-  if (appId) appCfg.app_id = appId
-  if (isSwitch) await requestSettings()
-}
-
-async function requestSettings(read?: (reply: EventConfigReply) => void): Promise<void> {
-  await ajaxRequest<EventConfigReply>({
-    url: address('getMultipleConfig/mobile_initial'),
-    type: 'GET',
-    dataType: 'json',
-    outlivesSession: true,
-    success(reply) {
-      setMultipleConfigSettings(reply)
-      showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
-      read?.(reply)
-    },
-    error: () => hide('#facebook_fundraiser'),
-  })
-}
-
 function updateLoginStrings(): void {
   draw(
     '#mobile_login_page_subtitle',
     text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }),
   )
   draw('#login-register-link', text(registersInApp() ? 'login_register_now' : 'login_register'))
-  PL.setInitialPageTitles()
-  PL.setNavBarText()
-  checkWifiConnection()
+  showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
   checkBiometrics()
 }
 

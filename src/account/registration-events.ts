@@ -1,3 +1,4 @@
+import { getFormattedDate } from '../core/dates'
 import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
 import { emptyForm } from '../core/forms'
 import { currentPage, type Page } from '../core/pages'
@@ -107,14 +108,4 @@ function eventRow(event: RegistrationEvent): Content {
     <span>${event.name}/${event.city}</span>
     <small>${text('registration_button')}</small><i class="icon-chevron-right"></i>
   </button>`
-}
-
-/** "2027-05-15 09:00:00" reads 05/15/2027. */
-export function getFormattedDate(date: string): string {
-  if (date.includes(' ')) {
-    const [year, month, day] = date.split(' ')[0].split('-')
-    return `${month}/${day}/${year}`
-  }
-  const read = new Date(date)
-  return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }

@@ -1,27 +1,16 @@
 import { appCfg } from '../core/config'
 import { checkConnection } from '../core/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
-import {
-  closeModal,
-  connectionFailureModal,
-  displayError,
-  displayMsg,
-  loginFailureModal,
-} from '../core/dialogs'
-import { fieldValue, find, html } from '../core/drawing'
+import { closeModal, connectionFailureModal, loginFailureModal } from '../core/dialogs'
+import { fieldValue, find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { exchange, type ServerReply, succeeded } from '../core/request'
-import { backEnd, configOf } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
-import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
-import type { TextKey } from '../strings'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { getEvents, requestEvents } from './event-choice'
-import { refreshInactivityWatch } from './keep-alive'
-import { createClassyLogin } from './single-sign-on'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
 
 export type LoginRequest = DeviceIdentity & {
@@ -43,60 +32,8 @@ export type LoginReply = ServerReply & {
 
 const timeLimit = 15_000
 
-/** A tap on Log In. */
-export async function signIn(): Promise<void> {
-  PL.gaTrackEvent('mobile login', 'click', 'login')
-  const isClassy = backEnd() === 'ClassyClass'
-  const username = fieldValue('#username')
-  if (!isClassy) {
-    const problem = findProblem(username)
-    if (problem)
-      return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
-    if (username === appCfg.diagnostic_username) return showBuildInformation()
-  }
-  if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
-  if (isClassy) return createClassyLogin()
-
-  const request = loginRequest(username, fieldValue('#password'))
-  PL.refresh_post_data = request
-  PL.auth_refresh_flag = true
-  refreshInactivityWatch()
-  await loginSubmit(request)
-}
-
-function findProblem(username: string): TextKey | undefined {
-  if (!username) return 'mobile_login_enter_username'
-  if (!fieldValue('#password')) return 'mobile_login_enter_password'
-  const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
-  if (mustBeEmail && !(username.includes('@') && username.includes('.'))) {
-    return 'mobile_login_username_must_be_email'
-  }
-}
-
 export function loginRequest(username: string, password: string, event = ''): LoginRequest {
   return { korvoEventID: event, username, password, dataAjax: 1, ...deviceIdentity() }
-}
-
-function showLoginUnavailable(): void {
-  displayMsg(text('login_unavailable_detail'), text('login_unavailable'), text('ok_text'))
-}
-
-async function showBuildInformation(): Promise<void> {
-  const channel = await push.channelId().catch(() => '')
-  const lines = {
-    env: appCfg.env,
-    db: appCfg.app_name,
-    version: `${appCfg.app_version} (${appCfg.build_number})`,
-    fbWeb: appCfg.app_id,
-    ga: appCfg.ga_account,
-    UA: channel || 'Not available',
-    PL: appCfg.client_version,
-  }
-  displayMsg(
-    Object.entries(lines).map(([name, value]) => html`${name}: ${value}<br />`),
-    appCfg.app_title,
-    text('ok_text'),
-  )
 }
 
 /** Sends a sign-in and goes on with its answer. */

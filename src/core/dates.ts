@@ -32,3 +32,13 @@ function dayMonthYear(date: Date, language: string): string {
   const month = date.toLocaleString(language, { month: 'long' })
   return `${date.getDate()} ${month} ${date.getFullYear()}`
 }
+
+/** "2027-05-15 09:00:00" reads 05/15/2027. */
+export function getFormattedDate(date: string): string {
+  if (date.includes(' ')) {
+    const [year, month, day] = date.split(' ')[0].split('-')
+    return `${month}/${day}/${year}`
+  }
+  const read = new Date(date)
+  return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
+}

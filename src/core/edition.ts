@@ -9,9 +9,10 @@ export function showLogo(address: string): void {
   }
 }
 
-/** Goes on as another edition; its logo lies at the platform. */
+/** Goes on as another edition, without the links of the one before; its logo lies at the platform. */
 export function switchEdition(app_name: string): void {
   useEdition(app_name)
+  appCfg.urls = {}
   showLogo(platformUrl(`/applications/${appCfg.app_name}/mobile/images/logo.png`))
 }
 

@@ -1,7 +1,7 @@
 import { langCfg, loadFrench } from '../strings'
 import { appCfg, useEdition } from './config'
 import { showLogo } from './edition'
-import { type ConfigEntry, configOf } from './settings'
+import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 import { cleanMarkup, drawTexts } from './text'
 
 /** The edition of the same charity in another language. */
@@ -19,12 +19,38 @@ export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwin
   }
 }
 
+/** The edition to which the run was handed over: it stays in that language. */
+let twinInUse: LanguageTwinEntry | undefined
+
+/**
+ * Hands the run over to the edition's twin where that speaks the device's language. Answers whether
+ * this has changed the edition.
+ */
+export async function followDevicesLanguage({ configs }: EventConfigReply): Promise<boolean> {
+  const isInTwin = appCfg.app_name === twinInUse?.app_name
+  const twin = isInTwin ? twinInUse : readLanguageTwin(configs.lang_db)
+  appCfg.db_language = twinInUse?.locale ?? 'en'
+  if (!twin) return false
+
+  const isDevicesLanguage = twin.locale === deviceLanguage()
+  const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
+  appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
+  if (!isDevicesLanguage) return false
+
+  appCfg.db_language = twin.locale
+  appCfg.app_id = configOf(configs.app_id)?.trim() ?? appCfg.app_id
+  twinInUse = twin
+  await becomeLanguageTwin(twin)
+  return !isInTwin
+}
+
 /** Hands the run over to the twin. Whatever its language, its texts take the place of the French. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
   appCfg.show_help = String(twin.show_help).trim() !== 'false'
-  appCfg.original_app = twin.app_name
+  // The twin of a linked edition has no accounts of ours.
+  if (appCfg.original_app === appCfg.app_name) appCfg.original_app = twin.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale
   showLogo(appCfg.logo_fr)

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, shownText, signedIn } from '../../tests/open'
 import { simulate } from '../platform/simulate'
-import { appCfg } from './config'
+import { appCfg, useEdition } from './config'
 import { closeModal } from './dialogs'
 import { resetEvent } from './pl'
 import { address, ajaxRequest, type RequestOptions, type ServerReply } from './request'
@@ -127,11 +127,15 @@ test('a reply that arrives after its event has ended is dropped', async () => {
   })
   const late = callbacks()
   const kept = callbacks()
-  const outcomes = Promise.all([call(late), call({ ...kept, outlivesSession: true })])
+  const outcomes = Promise.all([call(late), call({ ...kept, belongsToEdition: true })])
   resetEvent()
   expect(await outcomes).toEqual(['dropped', 'success'])
   expect(late.success).not.toHaveBeenCalled()
   expect(kept.success).toHaveBeenCalledOnce()
+  const left = call({ ...late, belongsToEdition: true })
+  useEdition('zevora')
+  expect(await left).toBe('dropped')
+  useEdition('halden')
 })
 
 test('an edition talks to its own part of the platform', () => {

@@ -53,8 +53,8 @@ export type RequestOptions<Reply = ServerReply> = Exchange & {
   disableSession?: boolean
   /** Background work: nobody is told that the network is missing. */
   silent?: boolean
-  /** The reply counts even when the session or event in which it was asked for has ended. */
-  outlivesSession?: boolean
+  /** The reply counts as long as the edition is in use, also after the end of a session or event. */
+  belongsToEdition?: boolean
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
@@ -83,9 +83,10 @@ export async function ajaxRequest<Reply = ServerReply>(
 ): Promise<Outcome> {
   if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
 
-  const period = currentPeriod()
+  const scope = () => (options.belongsToEdition ? appCfg.app_name : currentPeriod())
+  const askedIn = scope()
   const answer = await exchange(completeAddress(options), options)
-  if (period !== currentPeriod() && !options.outlivesSession) return 'dropped'
+  if (scope() !== askedIn) return 'dropped'
 
   const { body } = answer
   const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome

@@ -5,13 +5,14 @@ import { donationForm, fillLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
+import { backEnd } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>
 
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
 export function updateUrls(): void {
-  updateUrlsUI(getLocalStorageObj(`${appCfg.app_name}_urls`))
+  offerStoredLinks()
   loadQuietly<UrlReply>('getUrls', (reply) => {
     for (const { urls } of reply.data ?? []) {
       const link = urls.content ?? ''
@@ -21,20 +22,28 @@ export function updateUrls(): void {
       }
       appCfg.urls[urls.name] = link
     }
-    updateUrlsUI(appCfg.urls)
+    storeLinks()
+    offerLinks()
   })
 }
 
-/** Stores a link set and puts its links where they are offered. */
-function updateUrlsUI(urls: UrlSet | undefined): void {
-  // What an unreadable store gives back is no link set.
-  if (!urls || typeof urls !== 'object' || Object.keys(urls).length === 0) return
-  // The participant's own pages are not kept: the next start may be somebody else's.
-  const { personal_page, mpc, ...lasting } = urls
-  setLocalStorageObj(`${appCfg.app_name}_urls`, lasting)
+/** The links that this edition had when the platform last answered. */
+export function offerStoredLinks(): void {
+  // What an unreadable store gives back holds no links.
+  const urls: UrlSet = Object(getLocalStorageObj(`${appCfg.app_name}_urls`))
   for (const name of ['forgot_password', 'register', 'event_url', 'help']) {
     if (name in urls && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
+  offerLinks()
+}
+
+function storeLinks(): void {
+  // The participant's own pages are not kept: the next start may be somebody else's.
+  const { personal_page, mpc, ...lasting } = appCfg.urls
+  setLocalStorageObj(`${appCfg.app_name}_urls`, lasting)
+}
+
+function offerLinks(): void {
   offerPasswordRecovery()
   showIf(isLink(appCfg.urls.register), '#login-register-link, #base_login_registered')
   offerDonationForm()
@@ -43,9 +52,9 @@ function updateUrlsUI(urls: UrlSet | undefined): void {
 /** The platform sends "null" for a link that an event doesn't have. */
 const isLink = (link: string | undefined): boolean => Boolean(link) && link !== 'null'
 
-export function offerPasswordRecovery(): void {
+function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls
-  showIf(isLink(forgot_password), '.forgot_password')
+  showIf(isLink(forgot_password) && backEnd() !== 'ClassyClass', '.forgot_password')
   for (const link of all('.forgot-password-link-class')) {
     link.dataset.url = forgot_password ? fillLink(forgot_password) : ''
   }

@@ -6,7 +6,7 @@ import {
   showOrHideNavBar,
   showTeam,
 } from './bars'
-import { updateUrls } from './link-set'
+import { offerStoredLinks, updateUrls } from './link-set'
 import { logout } from './logout'
 import { changePage } from './navigation'
 import { notTablet } from './not-tablet'
@@ -15,7 +15,6 @@ import { loadRooms } from './rooms'
 import { shellState } from './state'
 import { bindMultiFuncs } from './taps'
 import { getStrings, updateLanguage } from './texts'
-import { setInitialPageTitles } from './titles'
 
 /** What the shell gives to the rooms. */
 export const shell = {
@@ -30,10 +29,10 @@ export const shell = {
     loadRooms,
     log,
     logout,
+    offerStoredLinks,
     registerForPushNotifications,
     resetStaticMenuColors,
     saveChannelId,
-    setInitialPageTitles,
     setNavBarText,
     showOrHideNavBar,
     showTeam,

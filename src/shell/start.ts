@@ -18,7 +18,6 @@ import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
-import { offerPasswordRecovery } from './link-set'
 import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
@@ -39,7 +38,6 @@ export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
     trackPageView(page)
   })
   loadRooms()
-  PL.updateUrls()
   watchForIdleness()
   startDevice()
 }
@@ -55,7 +53,6 @@ function drawShell(): void {
   document.body.insertAdjacentHTML('afterbegin', frame())
   enter([core, shell, account])
   showLogo(appCfg.logo)
-  offerPasswordRecovery()
 }
 
 /** The last session's ids; a start leads to the login page whether they are there or not. */

@@ -16,10 +16,10 @@ export async function getStrings(): Promise<void> {
     type: 'GET',
     dataType: 'json',
     silent: true,
-    outlivesSession: true,
+    belongsToEdition: true,
     success({ data }) {
       if (data?.strings) overrideTexts(data.strings)
-      updateLanguage()
     },
   })
+  updateLanguage()
 }

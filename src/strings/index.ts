@@ -9,9 +9,14 @@ export type TextKey = {
 /** The app's texts by language. French arrives with `loadFrench`; what it lacks shows in English. */
 export const langCfg: { en: Texts; fr: Texts } = { en, fr: { ...en } }
 
+let hasFrench = false
+
 export async function loadFrench(): Promise<void> {
+  if (hasFrench) return
   const { fr } = await import('./fr')
-  Object.assign(langCfg.fr, withFrenchSpaces(fr))
+  // A second time would wipe out what the platform has given in place of these texts.
+  if (!hasFrench) Object.assign(langCfg.fr, withFrenchSpaces(fr))
+  hasFrench = true
 }
 
 /** The blanks that French puts before these signs must not end a line. */
