@@ -258,6 +258,7 @@ function close(elements: Element[]): void {
   for (const element of elements) element.remove()
   const beneath = keepToTopmost()
   if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
+  closed = performance.now()
   document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
   // A tap lands on the icon or text inside a control.
   const opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
@@ -273,7 +274,10 @@ function keepToTopmost(): HTMLElement | undefined {
   return top
 }
 
-/** The second tap of a quick double tap on a button must not reach what lies beneath the box. */
+let closed = 0
+
+/** The second of two quick taps, or of two Enter keys, must not reach what lies beneath the box. */
 function swallowSecondTap(event: MouseEvent): void {
-  if (event.detail > 1) event.stopPropagation()
+  const isSecondKey = event.isTrusted && event.detail === 0 && event.timeStamp - closed < 400
+  if (event.detail > 1 || isSecondKey) event.stopPropagation()
 }

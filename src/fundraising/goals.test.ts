@@ -71,11 +71,25 @@ test.each([
   },
 )
 
-test('keys enter cents from the right, and Enter saves', async () => {
+test('keys enter cents from the right, and Enter saves, once however often it is hit', async () => {
+  PL.teamGoalStored = '5000'
   click(team.pencil)
-  await userEvent.keyboard('1 2-5.00{Enter}')
+  expect(shownText('.modal')).toContain('Current goal: $5,000')
+  let answer = () => {}
+  const isHitAgain = new Promise<void>((resolve) => (answer = resolve))
+  worker.use(
+    http.post('*/updateTeamGoal', async () => {
+      await isHitAgain
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  await userEvent.keyboard('1 2-5.00{Enter}{Enter}')
+  answer()
   await vi.waitUntil(() => shownText(team.figure) === '$125')
-  expect(requests.to('updateTeamGoal')[0].form).toEqual({ teamGoal: '$125.00', ajax: '1' })
+  expect(document.querySelector('.modal')).toBeNull()
+  expect(requests.to('updateTeamGoal').map(({ form }) => form)).toEqual([
+    { teamGoal: '$125.00', ajax: '1' },
+  ])
 })
 
 test.each(['', '1500.5', '15,00', '1.500,00', 'much'])(
@@ -108,8 +122,10 @@ test.each([
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
     worker.use(http.post(`*/${goal.endpoint}`, answer))
     enter(goal, '150000')
-    await vi.waitUntil(() => shownText('.modal__message').startsWith(message))
+    await vi.waitUntil(() => shownText('.modal:last-child .modal__message').startsWith(message))
     expect(shownText(goal.figure)).toBe(unknown)
+    click('.modal:last-child .btn')
+    expect(fieldText(goal)).toBe('$1,500.00')
     closeModal()
   }
   expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
@@ -118,7 +134,7 @@ test.each([
 test('without a network the participant hears of it', () => {
   simulate.network('none')
   enter(own, '150000')
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(shownText('.modal:last-child .modal__title')).toBe('Connection Unavailable')
   expect(shownText(own.figure)).toBe(unknown)
 })
 

@@ -1,7 +1,7 @@
 import { amountField, tidyAmount } from '../core/amount-field'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
-import { type Content, draw, find, html } from '../core/drawing'
+import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { moneyText } from '../core/money'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -78,7 +78,7 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${save}>${field(goal)}</form>`,
+    content: html`<form @submit=${save}>${currentGoal(goal)}${field(goal)}</form>`,
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: save },
@@ -86,6 +86,13 @@ function editGoal(goal: Goal): void {
     ],
     callback: () => focusField(goal),
   })
+}
+
+/** What is to be changed can be seen while the new amount is typed. */
+function currentGoal(goal: Goal): Content {
+  const amount = Number(PL[goal.stored])
+  if (!amount) return nothing
+  return html`<p class="sub">${text('mobile_current_goal', { '<X>': moneyText(amount) })}</p>`
 }
 
 const field = (goal: Goal) =>
@@ -112,11 +119,15 @@ const money = /^\$?\d+(,\d{3})*(\.\d{2})?$/
 export const updatePersonalGoal = (): Promise<void> => saveGoal(personalGoal)
 export const updateTeamGoal = (): Promise<void> => saveGoal(teamGoal)
 
+let isSaving = false
+
 async function saveGoal(goal: Goal): Promise<void> {
+  if (isSaving) return
   const typed = PL[goal.typed] ?? ''
   if (!money.test(typed)) return refuseAmount(goal)
   const amount = typed.includes('.') ? typed : `${typed}.00`
-  closeModal()
+  const editor = find(`#${goal.field}`)
+  isSaving = true
   PL.showLoader()
   await ajaxRequest({
     url: address(goal.endpoint),
@@ -125,14 +136,18 @@ async function saveGoal(goal: Goal): Promise<void> {
     dataType: 'json',
     success(reply) {
       if (!goal.isSaved(reply)) {
-        return displayMsg(refusal(reply), text('error_text'), text('ok_text'))
+        return displayMsg(refusal(reply), text('error_text'), text('ok_text'), () =>
+          focusField(goal),
+        )
       }
+      if (editor?.isConnected) closeModal()
       showGoal(goal, amount)
       goal.reload()
     },
     error: () => failureBox(),
-    complete: PL.hideLoader,
   })
+  isSaving = false
+  PL.hideLoader()
 }
 
 /** Lies over the editor, where the amount can be mended. */

@@ -5,7 +5,7 @@ import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, isShown } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { currentPage, hasPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
 import { settingsState } from '../core/settings'
 import { browsers } from '../platform/browsers'
@@ -169,6 +169,22 @@ test.each([
   if (link) await vi.waitFor(() => expect(opened).toHaveBeenCalledWith(link))
   else expect(opened).not.toHaveBeenCalled()
   await vi.waitFor(() => expect(currentPage()).toBe(page))
+})
+
+test('a next step has a button where this build has the page behind it', async () => {
+  for (const [button_action, page] of [
+    ['SETTINGS', 'my-account'],
+    ['SENDMESSAGES', 'base-messages'],
+  ]) {
+    worker.use(
+      http.get('*/getWhatsNext', () =>
+        HttpResponse.json({ ...nextStep, header: button_action, button_action }),
+      ),
+    )
+    await openHome()
+    await shows('#mobile_next_steps_title', button_action)
+    expect(isShown('#nextStepsButton')).toBe(hasPage(page))
+  }
 })
 
 test('an event without a next step has no card for it', async () => {

@@ -1,6 +1,7 @@
-import { draw, find, hide, html, show } from '../core/drawing'
+import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { loadQuietly } from '../core/load-record'
+import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { startFacebookFundraiser } from './facebook-fundraiser'
@@ -38,8 +39,17 @@ function drawNextStep(step: NextStep): void {
   const [label, rest] = (step.button_text ?? '').split('<BlueFacebookIcon>')
   const icon = html`<i class="icon-facebook"></i>`
   draw('#nextStepsButton', rest === undefined ? label : [label, icon, rest])
+  const page = pages.get(step.button_action)
+  showIf(page === undefined || hasPage(page), '#nextStepsButton')
   show('.next-steps')
 }
+
+/** Where steps lead within the app; a page that this build lacks leaves its step without a button. */
+const pages = new Map([
+  ['SENDMESSAGES', 'base-messages'],
+  ['RECRUIT', 'base-messages'],
+  ['SETTINGS', 'my-account'],
+])
 
 const steps: Record<string, () => unknown> = {
   FBFUNDRAISER: startFacebookFundraiser,

@@ -116,6 +116,7 @@ test('a push message runs no action but those of the table, and none for nobody'
 test('a code by the own address counts only for the open attempt and its state', () => {
   const onCode = vi.fn()
   const open = (query: string) => simulate.openAddress(`tmhalden://tokenurl=?${query}#x`)
+  expect(() => simulate.openAddress('tmhalden://[')).not.toThrow()
   open('code=stolen')
   const state = openLinkAttempt(onCode)
   open('code=foreign&state=guess')

@@ -5,6 +5,7 @@ export const progressCards = {
   mobile_my_progress_title: 'My Progress',
   mobile_my_progress_raised_text: 'Raised',
   mobile_my_progress_goal_text: 'Goal',
+  mobile_current_goal: 'Current goal: <X>',
   mobile_my_progress_update_goal_prompt: 'Update Your Goal',
   mobile_my_progress_update_goal_general_error:
     "Your fundraising goal couldn't be modified. Please check your value and try again.",

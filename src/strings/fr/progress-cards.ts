@@ -7,6 +7,7 @@ export const progressCards: Record<keyof typeof english, string> = {
   mobile_my_progress_title: 'Mes progrès',
   mobile_my_progress_raised_text: 'Amassé',
   mobile_my_progress_goal_text: 'Objectif',
+  mobile_current_goal: 'Objectif actuel : <X>',
   mobile_my_progress_update_goal_prompt: 'Modifier votre objectif',
   mobile_my_progress_update_goal_general_error:
     "Votre objectif de collecte n'a pas pu être modifié. Veuillez vérifier le montant et réessayer.",
