@@ -36,6 +36,6 @@ function tick(): void {
 function renew(): void {
   startAnew()
   if (!PL.auth_refresh_flag || !PL.refresh_post_data) return
-  const form = { type: 'POST', data: PL.refresh_post_data }
+  const form = { type: 'POST', data: PL.refresh_post_data, silent: true }
   exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
 }

@@ -3,10 +3,26 @@ import { currentPage } from './pages'
 import { backEnd } from './settings'
 import { plain } from './text'
 
-/** Shows the busy indicator, at the latest until its time is over. */
+let stepsUnderWay = 0
+
+/** Whoever waits for this step sees that it runs, however long it takes. */
+export async function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
+  stepsUnderWay++
+  return step.finally(() => stepsUnderWay--)
+}
+
+/**
+ * Shows the busy indicator until `hideLoader`. Some steps end without a word: then it goes after a
+ * while, as soon as nothing is under way that the user waits for.
+ */
 export function showLoader(pagename?: string): void {
   noTimeoutShowLoader(pagename)
-  setTimeout(hideLoader, 7500)
+  setTimeout(hideWhenDone, 7500)
+}
+
+function hideWhenDone(): void {
+  if (stepsUnderWay === 0) hideLoader()
+  else setTimeout(hideWhenDone, 500)
 }
 
 export function noTimeoutShowLoader(pagename = currentPage()): void {
@@ -25,7 +41,7 @@ export function noTimeoutHideLoader(): void {
 
 /** Ends a load: the caller goes on at once, the indicator a moment later. */
 export function triggerSuccess(load: { pagename?: string; callback?: () => void }): void {
-  if (load.pagename) setTimeout(hideLoader, 3000)
+  if (load.pagename) setTimeout(hideWhenDone, 3000)
   load.callback?.()
 }
 

@@ -1,6 +1,7 @@
 import { send } from '../platform/http'
 import { appCfg, platformUrl } from './config'
 import { checkConnection, isOnline } from './connection'
+import { showsUntil } from './loader'
 import { currentPeriod } from './pl'
 
 /** The platform's answer; which fields a call fills is part of that call. */
@@ -39,6 +40,8 @@ type Exchange = {
   form?: FormData
   headers?: Record<string, string>
   dataType?: string
+  /** Background work: nobody waits for it, or is told that the network is missing. */
+  silent?: boolean
 }
 
 export type RequestOptions<Reply = ServerReply> = Exchange & {
@@ -51,8 +54,6 @@ export type RequestOptions<Reply = ServerReply> = Exchange & {
   complete?(reply?: Reply): void
   /** The address names the session itself. */
   disableSession?: boolean
-  /** Background work: nobody is told that the network is missing. */
-  silent?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
 }
@@ -119,12 +120,13 @@ function completeAddress(options: RequestOptions<never>): string {
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
-  { type, data, form, headers, dataType }: Exchange,
+  { type, data, form, headers, dataType, silent }: Exchange,
   limit = timeLimit,
 ): Promise<{ outcome: 'success' | Failure; body?: unknown }> {
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
-    const response = await send(url, { method: type, headers, body }, limit)
+    const reply = send(url, { method: type, headers, body }, limit)
+    const response = await (silent ? reply : showsUntil(reply))
     const text = await response.text()
     const isJson =
       dataType === 'json' ||

@@ -6,7 +6,7 @@ import { address, exchange } from '../core/request'
 /** Ends the participant's session on this device; it does not wait for the server. */
 export function logout(): void {
   returnToSignInEdition()
-  exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET' })
+  exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET', silent: true })
   PL.streamChat?.disconnectUser()
   resetSession()
   // The replies it waits for are dropped.
