@@ -33,6 +33,11 @@ export function draw(target: Target, content: Content): void {
   }
 }
 
+/** What did not arrive leaves a dash where its placeholder was. */
+export function drawMissing(card: string): void {
+  draw(`${card} .awaited:empty`, '–')
+}
+
 export function show(target: Target): void {
   for (const element of all(target)) element.classList.remove('hidden')
 }

@@ -21,7 +21,7 @@ const team = {
   figure: '#mobile_team_progress_bar_goal_numeric_span',
   endpoint: 'updateTeamGoal',
 }
-const unknown = '–'
+const unknown = ''
 
 const requests = recordRequests()
 const fieldText = (goal: typeof own) => document.querySelector<HTMLInputElement>(goal.field)?.value

@@ -1,8 +1,9 @@
 import { appCfg } from '../core/config'
 import { localDate } from '../core/dates'
-import { all, draw, find, html, show, showIf } from '../core/drawing'
+import { all, draw, drawMissing, find, html, show, showIf } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { moneyText } from '../core/money'
+import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { hasFailed, type Outcome } from '../core/request'
 import { text } from '../core/text'
@@ -56,12 +57,12 @@ export async function getFundraisingProgress(options: LoadOptions = {}): Promise
   return outcome
 }
 
-/** In place of a box, the card itself says that its figures are missing. */
+/** In place of a box, the card itself says that its figures are missing: home loads anew. */
 function offerRetry(): void {
-  const retry = () => getFundraisingProgress()
+  drawMissing('#progress_bar')
   draw(
     '#progress_bar_percentage',
-    html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
+    html`<button class="btn small" @click=${reopenPage}>${text('retry_text')}</button>`,
   )
 }
 

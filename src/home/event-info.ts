@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw } from '../core/drawing'
+import { draw, drawMissing } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { PL } from '../core/pl'
 import type { Outcome, ServerReply } from '../core/request'
@@ -12,8 +12,10 @@ type EventInfo = ServerReply<{
   display_name?: string | null
 }>
 
-export function getEventInfo(options: LoadOptions = {}): Promise<Outcome> {
-  return loadRecord<EventInfo>('myEventInfo', options, getEventInfoCb)
+export async function getEventInfo(options: LoadOptions = {}): Promise<Outcome> {
+  const outcome = await loadRecord<EventInfo>('myEventInfo', options, getEventInfoCb)
+  if (outcome !== 'dropped') drawMissing('#time-container')
+  return outcome
 }
 
 export function getEventInfoCb(reply: EventInfo): void {

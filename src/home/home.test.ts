@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, isShown } from '../core/drawing'
@@ -97,6 +97,22 @@ test('a card starts at each visit of its editions, with the participant known wh
   worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
   PL.changePage('#home')
   await vi.waitFor(() => expect(started.slice(3)).toEqual(['plain', 'Ana', 'home']))
+})
+
+test('without the participant’s record home offers to load it again', async () => {
+  worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ success: false }), { once: true }))
+  await openHome()
+  await appears('#participant-missing button')
+  click('#participant-missing button')
+  await shows('#fundraising-name-welcome', 'Hello Ana!')
+  await vi.waitFor(() => expect(shownText('#participant-missing')).toBe(''))
+})
+
+test('a refused record leaves the former one in place', async () => {
+  await openHome()
+  PL.getUserInfoCb({ first_name: 'Ana', team: { id: 7, captain: true } })
+  PL.getUserInfoCb({ success: false })
+  expect([PL.getUserInfoFirstName, appCfg.team_captain]).toEqual(['Ana', true])
 })
 
 test('without a network one box says so, and home still opens', async () => {

@@ -1,6 +1,8 @@
 import { appCfg } from '../core/config'
-import { draw } from '../core/drawing'
+import { draw, nothing } from '../core/drawing'
 import { type LoadOptions, loadRecord } from '../core/load-record'
+import { failureNotice } from '../core/notice'
+import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import type { Outcome } from '../core/request'
 import { loadCheckProcessing } from './check-processing'
@@ -9,6 +11,8 @@ import { offerByRole } from './role-controls'
 
 /** The participant's record, as far as home and the bars need it. */
 type ParticipantInfo = {
+  /** False where the platform refuses to tell. */
+  success?: boolean
   first_name?: string | null
   last_name?: string | null
   /** `id` is -1 for somebody who is on no team. */
@@ -16,13 +20,17 @@ type ParticipantInfo = {
   company?: { id?: number; coordinator?: boolean } | null
 }
 
-export function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
+export async function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
   const values = { event_esid: appCfg.event_esid }
-  return loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
+  const outcome = await loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
+  const isMissing = outcome !== 'dropped' && !PL.responses.getUserInfo
+  draw('#participant-missing', isMissing ? failureNotice(reopenPage) : nothing)
+  return outcome
 }
 
 export function getUserInfoCb(participant: ParticipantInfo): void {
-  const { first_name, last_name, team, company } = participant
+  const { success, first_name, last_name, team, company } = participant
+  if (success === false) return
   PL.responses.getUserInfo = participant
   PL.getUserInfoFirstName = first_name ?? ''
   appCfg.team_esid = team?.id?.toString()

@@ -32,12 +32,12 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
       <div class="row">
         <div>
           <small langId="mobile_home_user_raised"></small>
-          <strong id="${figures}_raised_numeric_span">–</strong>
+          <strong id="${figures}_raised_numeric_span" class="awaited"></strong>
         </div>
         <div class="goal">
           <small langId="mobile_home_user_goal"></small>
           ${editGoal ? pencil : ''}
-          <strong id="${figures}_goal_numeric_span" class="dim">–</strong>
+          <strong id="${figures}_goal_numeric_span" class="dim awaited"></strong>
         </div>
       </div>
       <div class="bar"><div id="${bar}_overlay" style="width: 0"></div></div>

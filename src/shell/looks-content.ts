@@ -21,6 +21,9 @@ const dark = html`
     </div>
     <div class="bar"><div style="width: 62%"></div></div>
     <div class="row">
+      <div><small>awaited</small><strong class="awaited"></strong></div>
+    </div>
+    <div class="row">
       <small>62% of your goal</small>
       <a href="#looks">Edit my page <i class="icon-chevron-right"></i></a>
     </div>
