@@ -9,6 +9,9 @@ const config: CapacitorConfig = {
   appId: `app.${edition}`,
   appName: values.match(/app_title: '(.+)'/)?.[1],
   webDir: `dist/${edition}`,
+  plugins: {
+    SocialLogin: { providers: { google: true, facebook: true, apple: false, twitter: false } },
+  },
 }
 
 export default config

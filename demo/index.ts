@@ -4,7 +4,7 @@ import * as rooms from './rooms'
 import { server, serverCondition } from './server'
 import { settingsReplies } from './settings'
 
-export { showNotices } from './notices'
+export { playDevice } from './device'
 
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
 export const worker = setupWorker(

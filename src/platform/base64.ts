@@ -4,5 +4,5 @@ export async function inBase64(content: Blob): Promise<string> {
   const isRead = new Promise((resolve) => reader.addEventListener('load', resolve))
   reader.readAsDataURL(content)
   await isRead
-  return String(reader.result).split(',')[1]
+  return String(reader.result).split(',')[1] ?? ''
 }

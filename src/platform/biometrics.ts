@@ -1,5 +1,6 @@
 import type { BiometryType, CheckBiometryResult } from '@aparajita/capacitor-biometric-auth'
 import { Capacitor } from '@capacitor/core'
+import { succeeds } from './hand-over'
 import { openSettingsPage } from './settings-page'
 
 export type BiometricKind = 'face' | 'finger' | 'biometric'
@@ -19,9 +20,11 @@ export const biometrics = {
   async prompt(description: string): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.recognisesPerson
     const { BiometricAuth } = await plugin()
-    return BiometricAuth.authenticate({ reason: description, androidTitle: description }).then(
-      () => true,
-      () => false,
+    const onAndroid = Capacitor.getPlatform() === 'android'
+    return succeeds(
+      BiometricAuth.authenticate(
+        onAndroid ? { androidTitle: description } : { reason: description },
+      ),
     )
   },
   openSettings: (): void => void openSettingsPage(),

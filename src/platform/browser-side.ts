@@ -21,6 +21,7 @@ export const standIn = {
   pushChannel: 'browser-channel',
   hasOtherApps: true,
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
+  steps: 0,
   locationAccess: { when: 'always', isPrecise: true } as LocationAccess,
   /** What the camera, the photos and the scanner find; null when the participant gives up. */
   file: undefined as Blob | null | undefined,
@@ -76,7 +77,7 @@ export function scanCode(): string | undefined {
   return code || undefined
 }
 
-export const stepWatchers = new Set<(count: number) => void>()
+export const stepWatchers = new Set<() => void>()
 
 export function signInWithGoogle({ silent }: GoogleRequest): GoogleAnswer | undefined {
   if (!silent) standIn.isSignedInWithGoogle = standIn.google !== undefined

@@ -1,4 +1,5 @@
 import { Capacitor, CapacitorHttp } from '@capacitor/core'
+import { inBase64 } from './base64'
 
 /**
  * `fetch` with a time limit. A device's web view withholds the replies of servers that don't name
@@ -19,7 +20,10 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
     method: request.method,
     headers: Object.fromEntries(request.headers),
     // The device's own forms lose repeated fields: it gets the bytes that a browser would send.
-    ...(request.method !== 'GET' && { data: await inBase64(request), dataType: 'file' }),
+    ...(request.method !== 'GET' && {
+      data: await inBase64(await request.blob()),
+      dataType: 'file',
+    }),
     // These start anew with each part that arrives, and only free the connection.
     connectTimeout: limit,
     readTimeout: limit,
@@ -27,12 +31,4 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
   // The device has already read what the server calls JSON.
   const body = typeof data === 'string' ? data : JSON.stringify(data)
   return new Response(status === 204 ? null : body, { status, headers })
-}
-
-async function inBase64(request: Request): Promise<string> {
-  const reader = new FileReader()
-  const isRead = new Promise((resolve) => reader.addEventListener('load', resolve))
-  reader.readAsDataURL(await request.blob())
-  await isRead
-  return String(reader.result).split(',')[1] ?? ''
 }

@@ -29,6 +29,14 @@ test('a secret can be read back and removed, and never lies in plain storage', a
   expect(await secureStore.get('password')).toBeUndefined()
 })
 
+test('a secret survives a reload', async () => {
+  await secureStore.set('password', 'Zoë 1')
+  vi.resetModules()
+  const reloaded = await import('./secure-store')
+  expect(await reloaded.secureStore.get('password')).toBe('Zoë 1')
+  await secureStore.remove('password')
+})
+
 test('a file keeps its text, and a missing one is nothing', async () => {
   expect(await files.write('list.txt', 'Zoë, 5 km')).toBe(true)
   expect(await files.read('list.txt')).toBe('Zoë, 5 km')

@@ -7,8 +7,10 @@ import { network } from './network'
 import type { LocationAccess, Position } from './position'
 
 const followers: PositionCallback[] = []
+let place: Position | undefined
 
 function moveTo(here?: Position): void {
+  place = here
   const fix = { coords: here, timestamp: Date.now() } as GeolocationPosition
   Object.assign(navigator.geolocation, {
     getCurrentPosition: (found: PositionCallback, failed: () => void) =>
@@ -20,6 +22,11 @@ function moveTo(here?: Position): void {
     clearWatch: (id: number) => delete followers[id - 1],
   })
   if (here) for (const found of Object.values(followers)) found(fix)
+}
+
+function takeSteps(count: number): void {
+  standIn.steps += count
+  for (const onSteps of stepWatchers) onSteps()
 }
 
 /** Lets developers and tests trigger what a device would send. */
@@ -47,10 +54,14 @@ export const simulate = {
   locationAccess: (access: LocationAccess) => {
     standIn.locationAccess = access
   },
-  /** How many steps were made since somebody began to count. */
-  steps: (count: number) => {
-    for (const onSteps of stepWatchers) onSteps(count)
-  },
+  /** The participant makes so many more steps. */
+  steps: takeSteps,
+  /** From now on the participant goes north, for as long as the page is open. */
+  walk: () =>
+    setInterval(() => {
+      if (place) moveTo({ ...place, latitude: place.latitude + 0.00003 })
+      takeSteps(4)
+    }, 1000),
   permission: (part: CameraPart, state: Permission) => {
     standIn.permissions[part] = state
   },

@@ -23,7 +23,9 @@ async function watchPedometer(onSteps: (count: number) => void): Promise<() => v
 }
 
 async function watchStandIn(onSteps: (count: number) => void): Promise<() => void> {
-  const { stepWatchers } = await import('./browser-side')
-  stepWatchers.add(onSteps)
-  return () => stepWatchers.delete(onSteps)
+  const { standIn, stepWatchers } = await import('./browser-side')
+  const before = standIn.steps
+  const watcher = () => onSteps(standIn.steps - before)
+  stepWatchers.add(watcher)
+  return () => stepWatchers.delete(watcher)
 }

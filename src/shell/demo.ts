@@ -1,7 +1,7 @@
 /** The demo platform answers in development and in demo builds; a build for a real server lacks it. */
 export async function startDemo(): Promise<void> {
   if (import.meta.env.MODE === 'production') return
-  const { showNotices, start } = await import('../../demo')
+  const { playDevice, start } = await import('../../demo')
   await start()
-  showNotices()
+  playDevice()
 }

@@ -1,4 +1,5 @@
 import { type HandedOver, standIn } from '../src/platform/browser-side'
+import { simulate } from '../src/platform/simulate'
 
 /** What other apps of a device would show. */
 const titles: Record<string, string> = {
@@ -18,11 +19,17 @@ const titles: Record<string, string> = {
   whatsApp: 'WhatsApp',
 }
 
-/** Tells people who try the demo in a browser what a device would have done. */
-export function showNotices(): void {
+/** A browser shows what a device would do, and goes for a walk: so that a recording counts. */
+export function playDevice(): void {
+  showNotices()
+  simulate.position({ latitude: 44.6488, longitude: -63.5752 })
+  simulate.walk()
+}
+
+function showNotices(): void {
   const notice = document.createElement('output')
   notice.style.cssText =
-    'position:fixed; inset:auto 1rem 5rem; z-index:99; padding:.75rem 1rem; border-radius:.75rem;' +
+    'inset:auto 1rem 5rem; margin:0 auto; padding:.75rem 1rem; border:0; border-radius:.75rem;' +
     'background:#222; color:#fff; pointer-events:none; overflow-wrap:anywhere'
   notice.popover = 'manual'
   document.body.append(notice)

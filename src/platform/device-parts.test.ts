@@ -1,0 +1,160 @@
+import { Capacitor } from '@capacitor/core'
+import { afterEach, expect, test, vi } from 'vitest'
+import { biometrics } from './biometrics'
+import { camera } from './camera'
+import { checkCapture } from './check-capture'
+import { clipboard } from './clipboard'
+import { email } from './email'
+import { google } from './google'
+import { health } from './health'
+import { messages } from './messages'
+import { position } from './position'
+import { simulate } from './simulate'
+import { snapchat } from './snapchat'
+import { steps } from './steps'
+
+const plugins = vi.hoisted(() => ({
+  openUrl: vi.fn(async () => ({ completed: true })),
+  checkBiometry: vi.fn(),
+  queryAggregated: vi.fn(),
+  queryWorkouts: vi.fn(),
+  checkAuthorization: vi.fn(),
+  checkPermissions: vi.fn(),
+}))
+vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
+vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
+vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
+vi.mock('@capgo/capacitor-health', () => ({ Health: plugins }))
+
+function runOn(platform: 'ios' | 'android'): void {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
+}
+afterEach(() => void vi.restoreAllMocks())
+
+test('a browser notes what other apps would get, and can refuse it', async () => {
+  expect(await email.compose({ to: ['ann@walk.example'], subject: 'Thanks' })).toBe(true)
+  expect(simulate.handedOver.at(-1)).toEqual({
+    kind: 'email',
+    to: ['ann@walk.example'],
+    subject: 'Thanks',
+  })
+  simulate.failure('clipboard', 'no room')
+  expect(await clipboard.write('walk.example/ann')).toBe(false)
+  simulate.failure('clipboard')
+  expect(await clipboard.write('walk.example/ann')).toBe(true)
+
+  simulate.failure('snapchat', 'android size error')
+  const preview = { media: 'a', caption: '', URL: '', sticker: '', contentType: 'video' } as const
+  await expect(snapchat.preview(preview)).rejects.toThrow('android size error')
+  simulate.failure('snapchat')
+})
+
+test.each([
+  ['ios', 'sms:5550100,5550101&body=5%20km%20%26%20more'],
+  ['android', 'sms:5550100,5550101?body=5%20km%20%26%20more'],
+] as const)('a text message on %s keeps its text and recipients', async (platform, url) => {
+  runOn(platform)
+  expect(await messages.sms('5 km & more', ['5550100', '5550101'])).toBe(true)
+  expect(plugins.openUrl).toHaveBeenLastCalledWith({ url })
+})
+
+test('pictures come from a file, and none when the participant gives up or refuses', async () => {
+  simulate.file(new Blob(['picture'], { type: 'image/png' }))
+  const picture = await camera.takePicture()
+  expect(await (await fetch(picture?.address ?? '')).text()).toBe('picture')
+  simulate.file(null)
+  expect(await camera.choosePicture()).toBeUndefined()
+  expect(await checkCapture.capture('CheckFront')).toBeUndefined()
+  simulate.file()
+
+  expect(await camera.mayUse('camera')).toBe(true)
+  simulate.permission('camera', 'denied')
+  expect(await camera.mayUse('camera')).toBe(false)
+})
+
+test('a captured check is a JPEG', async () => {
+  const picture = await createImageBitmap(
+    await (await fetch(`data:image/jpeg;base64,${await checkCapture.capture('CheckBack')}`)).blob(),
+  )
+  expect(picture.width).toBeGreaterThan(picture.height)
+})
+
+test('steps are counted from the start of each watch to its end', async () => {
+  simulate.steps(500)
+  const counts: number[] = []
+  const stop = steps.watch((count) => counts.push(count))
+  await vi.waitUntil(() => {
+    simulate.steps(10)
+    return counts.length > 1
+  })
+  expect(counts.slice(0, 2)).toEqual([counts[0], counts[0] + 10])
+  expect(counts[0]).toBeLessThan(500)
+  stop()
+  await Promise.resolve()
+  const before = counts.length
+  simulate.steps(10)
+  expect(counts).toHaveLength(before)
+})
+
+test('Google signs in silently only after the participant did once', async () => {
+  const request = { webClientId: 'walk', scopes: [] }
+  expect(await google.signIn({ ...request, silent: true })).toBeUndefined()
+  expect(await google.signIn({ ...request, silent: false })).toHaveProperty('serverAuthCode')
+  expect(await google.signIn({ ...request, silent: true })).toHaveProperty('idToken')
+})
+
+test.each([
+  [{ isAvailable: true, biometryType: 2, code: '' }, { kind: 'face' }],
+  [{ isAvailable: true, biometryType: 3, code: '' }, { kind: 'finger' }],
+  [{ isAvailable: false, biometryType: 2, code: 'biometryNotAvailable' }, { error: '-101' }],
+  [
+    { isAvailable: false, biometryType: 0, code: 'biometryNotAvailable' },
+    { error: 'biometryNotAvailable' },
+  ],
+  [
+    { isAvailable: false, biometryType: 1, code: 'biometryNotEnrolled' },
+    { error: 'biometryNotEnrolled' },
+  ],
+])('of the biometrics %j the app learns %j', async (found, expected) => {
+  runOn('ios')
+  plugins.checkBiometry.mockResolvedValue(found)
+  expect(await biometrics.availability()).toEqual(expected)
+})
+
+test.each([
+  ['granted', 'granted', { when: 'granted', isPrecise: true }],
+  ['denied', 'granted', { when: 'granted', isPrecise: false }],
+  ['prompt', 'prompt', { when: 'notAsked', isPrecise: false }],
+  ['denied', 'denied', { when: 'denied', isPrecise: false }],
+] as const)(
+  'position %s, roughly %s: the access is %j',
+  async (location, coarseLocation, access) => {
+    runOn('android')
+    plugins.checkPermissions.mockResolvedValue({ location, coarseLocation })
+    expect(await position.access()).toEqual(access)
+  },
+)
+
+test('health data comes in steps and miles, swimming from its workouts', async () => {
+  runOn('ios')
+  const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }
+  plugins.queryAggregated.mockResolvedValue({ samples: [{ ...hour, value: 1609.344 }] })
+  plugins.queryWorkouts.mockResolvedValue({
+    workouts: [
+      { ...hour, workoutType: 'swimmingPool', totalDistance: 804.672, duration: 1200 },
+      { ...hour, workoutType: 'yoga', duration: 600 },
+    ],
+  })
+  const [from, to] = [new Date('2026-05-02'), new Date('2026-05-03')]
+  expect(await health.hourly('cycling', from, to)).toEqual([{ ...hour, quantity: 1 }])
+  expect(await health.hourly('steps', from, to)).toEqual([{ ...hour, quantity: 1609.344 }])
+  expect(await health.hourly('swimming', from, to)).toEqual([{ ...hour, quantity: 0.5 }])
+  expect((await health.workouts(from, to)).map(({ activity }) => activity)).toEqual([
+    'swimming',
+    'other',
+  ])
+
+  plugins.checkAuthorization.mockResolvedValue({ writeAuthorized: ['steps', 'distance'] })
+  expect(await health.isAuthorised()).toBe(false)
+})
