@@ -1,7 +1,9 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
+import { draw, find, hide, nothing, show } from '../core/drawing'
+import { emptyForm } from '../core/forms'
+import { failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 export type AccountRecord = {
@@ -12,20 +14,55 @@ export type AccountRecord = {
   address?: Partial<Record<'street1' | 'street2' | 'city' | 'state' | 'zip' | 'country', string>>
 }
 
-const name = /^[A-Za-z0-9\s'‘’-]+$/
+const name = /^[\p{L}\p{M}\d\s'‘’.-]+$/u
 export const isName = (value: string) => name.test(value)
 
-export function loadAccountRecord(fill: (record: AccountRecord) => void): void {
-  ajaxRequest<AccountRecord>({
+let latestVisit = 0
+
+/**
+ * Fills the form of a page. Until the record is there, nothing can be typed or saved: what the form
+ * lacks would be erased, and what was typed would be overwritten.
+ */
+export async function loadAccountRecord(
+  page: string,
+  fill: (record: AccountRecord) => void,
+): Promise<void> {
+  const visit = ++latestVisit
+  emptyForm(page)
+  show(`#${page} form`)
+  draw(`#${page} .failure`, nothing)
+  rest(page, true)
+
+  let record: AccountRecord | undefined
+  const outcome = await ajaxRequest<AccountRecord & ServerReply>({
     url: address('getUserInfo', { event_esid: appCfg.event_esid }),
     type: 'GET',
     dataType: 'json',
-    success(record) {
-      PL.getUserInfoFirstName = record.first_name ?? ''
-      fill(record)
+    silent: true,
+    success(reply) {
+      if (!('success' in reply) || succeeded(reply)) record = reply
     },
-    error: () => failureBox(),
   })
+  if (visit !== latestVisit || outcome === 'dropped') return
+
+  rest(page, false)
+  if (record) {
+    PL.getUserInfoFirstName = record.first_name ?? ''
+    fill(record)
+  } else {
+    hide(`#${page} form`)
+    draw(
+      `#${page} .failure`,
+      failureNotice(() => loadAccountRecord(page, fill)),
+    )
+  }
+}
+
+function rest(page: string, isResting: boolean): void {
+  const form = find(`#${page} form`)
+  if (!form) return
+  form.inert = isResting
+  form.ariaBusy = isResting ? 'true' : null
 }
 
 export function cancelAccountForm(label: string): void {

@@ -4,9 +4,14 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
+/** What stands in red under a field. */
+const problemOf = (field: string) =>
+  document.querySelector(field)?.closest('label')?.querySelector('.problem')?.textContent
 const value = (selector: string) => document.querySelector<HTMLInputElement>(selector)?.value
 
 const info = (name: string) => `#mobile_my_personal_info_${name}_textarea`
@@ -17,7 +22,10 @@ beforeEach(async () => {
   signedIn()
   requests.sent.length = 0
 })
-afterEach(closeModal)
+afterEach(() => {
+  closeModal()
+  simulate.network('wifi')
+})
 
 async function openFilled(page: string, field: string): Promise<void> {
   await open(page)
@@ -33,7 +41,8 @@ test.each([
   await openFilled('my-personal-info', info('first_name'))
   type(info(name), wrong)
   click('#mobile_my_personal_info_save_button')
-  expect(shownText('.modal__message')).toBe(message)
+  expect(problemOf(info(name))).toBe(message)
+  expect(document.activeElement).toBe(document.querySelector(info(name)))
   expect(requests.to('updateUserInfo')).toHaveLength(0)
 })
 
@@ -50,13 +59,33 @@ test.each([
   ['zip_textarea', '', 'The Zip is required.'],
   ['zip_textarea', 'b3h 1a1', 'The specified zip is not valid.'],
   ['zip_textarea', '1'.repeat(41), 'Zip can only be 40 characters long.'],
-  ['street_1_textarea', 'Hafenstraße 1', 'The specified street is not valid.'],
+  ['street_1_textarea', 'Main Street 🏠', 'The specified street is not valid.'],
 ])('an address with the %s "%s" is not sent', async (name, wrong, message) => {
   await openFilled('my-address', place('zip_textarea'))
   type(place(name), wrong)
   click('#mobile_my_address_save_button')
-  expect(shownText('.modal__message')).toBe(message)
+  expect(problemOf(place(name))).toBe(message)
   expect(requests.to('updateUserAddressInfo')).toHaveLength(0)
+  type(place(name), 'B')
+  expect(problemOf(place(name))).toBeUndefined()
+})
+
+test('names and places of all languages are saved', async () => {
+  const saved = () => HttpResponse.json({ updateStatus: 'success' })
+  worker.use(http.post('*/updateUserInfo', saved), http.post('*/updateUserAddressInfo', saved))
+  await openFilled('my-personal-info', info('first_name'))
+  type(info('first_name'), 'Hélène')
+  type(info('last_name'), 'Нгуен-Đặng')
+  click('#mobile_my_personal_info_save_button')
+  await opens('my-save-success')
+  await openFilled('my-address', place('zip_textarea'))
+  const changed = { street1: '12½ rue Saint-Édouard', city: 'Montréal' }
+  type(place('street_1_textarea'), changed.street1)
+  type(place('city_textarea'), changed.city)
+  click('#mobile_my_address_save_button')
+  await opens('my-save-success')
+  expect(requests.to('updateUserInfo')[0].form.first_name).toBe('Hélène')
+  expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(changed)
 })
 
 test('a stored state or country that the lists lack is kept', async () => {
@@ -71,15 +100,81 @@ test('a stored state or country that the lists lack is kept', async () => {
   expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(address)
 })
 
-test('an address that did not load can’t be saved with gaps', async () => {
-  await openFilled('my-address', place('zip_textarea'))
-  worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
+test.each([
+  ['did not arrive', () => HttpResponse.error()],
+  ['was refused', () => HttpResponse.json({ success: false })],
+])('an address that %s can’t be saved with gaps, but asked for again', async (_, reply) => {
+  worker.use(http.get('*/getUserInfo', reply, { once: true }))
+  const page = await open('my-address')
+  const retry = (await appears('#my-address .failure .btn')) as HTMLElement
+  expect(isShown('#my-address form')).toBe(false)
+  retry.click()
+  await vi.waitUntil(() => value(place('street_1_textarea')))
+  expect(isShown('#my-address form')).toBe(true)
+  expect(page.querySelector('.failure .btn')).toBeNull()
+})
+
+test('a late record can’t overwrite what was typed', async () => {
+  let answer = (_: Response) => {}
+  const late = new Promise<Response>((resolve) => {
+    answer = resolve
+  })
+  worker.use(http.get('*/getUserInfo', () => late, { once: true }))
+  const page = await open('my-personal-info')
+  expect(page.querySelector('form')?.inert).toBe(true)
+  await open('my-account')
+  await openFilled('my-personal-info', info('first_name'))
+  expect(page.querySelector('form')?.inert).toBe(false)
+  type(info('first_name'), 'Ana-Maria')
+  answer(HttpResponse.json({ first_name: 'Too late' }))
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(value(info('first_name'))).toBe('Ana-Maria')
+})
+
+const pushRow = '#my_account_push_notifications_row'
+
+test('without a network, the push notifications say so and can be asked for again', async () => {
   await open('my-save-success')
-  await open('my-address')
-  await appears('.modal')
-  closeModal()
-  click('#mobile_my_address_save_button')
-  expect(shownText('.modal__message')).toBe('The Zip is required.')
+  resetEvent()
+  signedIn()
+  simulate.network('none')
+  await open('my-account')
+  expect(isShown(pushRow)).toBe(true)
+  const retry = (await appears('#push_notifications_list .btn')) as HTMLElement
+  simulate.network('wifi')
+  retry.click()
+  await appears('.push_notifications_toggle')
+})
+
+test('an event without push notifications has no row for them, nor on the next visit', async () => {
+  await open('my-save-success')
+  worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json([])))
+  await open('my-account')
+  await vi.waitUntil(() => !isShown(pushRow))
+  await open('my-save-success')
+  await open('my-account')
+  expect(isShown(pushRow)).toBe(false)
+})
+
+test('a switch that was just changed is not put back by an older answer', async () => {
+  await open('my-account')
+  const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
+  const wasOn = toggle.checked
+  let answer = (_: Response) => {}
+  const late = new Promise<Response>((resolve) => {
+    answer = resolve
+  })
+  worker.use(http.get('*/getPushNotificationTypes', () => late))
+  PL.getPushNotificationTypes()
+  worker.use(http.post('*/savePushNotification', () => HttpResponse.json({})))
+  toggle.click()
+  answer(
+    HttpResponse.json([{ id: '1', type: 'News', description: '', enabled: wasOn ? '1' : '0' }]),
+  )
+  await vi.waitUntil(() => !toggle.disabled)
+  expect(document.querySelector<HTMLInputElement>('.push_notifications_toggle')?.checked).toBe(
+    !wasOn,
+  )
 })
 
 test('a switch whose save failed goes back', async () => {
@@ -112,9 +207,10 @@ async function findEvent(): Promise<void> {
 test('somebody new registers and is signed in', async () => {
   await findEvent()
   await open('register')
+  type('#register [name=city]', 'Halifax')
   click('#register form .btn')
-  expect(shownText('.modal__message')).toBe('Please enter the required field.')
-  closeModal()
+  expect(problemOf('#register [name=zip]')).toBe('Please enter the required field.')
+  expect(problemOf('#register [name=city]')).toBeUndefined()
   await vi.waitUntil(() => !document.querySelector('#register form .btn')?.ariaBusy)
   for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
     const choice = { country: 'Canada', state: 'NS' }[field.name]
@@ -139,11 +235,12 @@ test('somebody new registers and is signed in', async () => {
 test('a form that was left is empty for the next person', async () => {
   await open('register-login')
   click('#registration_login_form_submit')
+  expect(problemOf('#register-login [name=username]')).toBe('Username is required')
   type('#register-login [name=password]', 'secret')
   await open('register-info')
   const page = await open('register-login')
   expect(value('#register-login [name=password]')).toBe('')
-  expect(page.querySelector('.checked')).toBeNull()
+  expect(page.querySelector('.problem')).toBeNull()
 })
 
 test('a volunteer registers somebody with an account, and signs nobody in', async () => {

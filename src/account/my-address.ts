@@ -1,5 +1,5 @@
 import { fieldValue } from '../core/drawing'
-import { check, emptyForm, save, setChoice, setValue } from '../core/forms'
+import { check, type Rule, save, setChoice, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
@@ -11,7 +11,6 @@ export const myAddress: Page = {
   id: 'my-address',
   markup,
   beforeShow() {
-    emptyForm('my-address')
     setChoice(choice('state'), states)
     setChoice(choice('country'), countries)
     getMyAddress()
@@ -21,8 +20,8 @@ export const myAddress: Page = {
 const field = (name: string) => `#mobile_my_address_${name}_textarea`
 const choice = (name: string) => `#mobile_my_address_${name}_select`
 
-export function getMyAddress(): void {
-  loadAccountRecord(({ address }) => {
+export function getMyAddress(): Promise<void> {
+  return loadAccountRecord('my-address', ({ address }) => {
     setValue(field('street_1'), address?.street1)
     setValue(field('street_2'), address?.street2)
     setValue(field('city'), address?.city)
@@ -32,8 +31,7 @@ export function getMyAddress(): void {
   })
 }
 
-// biome-ignore lint/suspicious/noControlCharactersInRegex: the whole of 7-bit ASCII is allowed
-const street = /^[\x00-\x7f‘’]*$/
+const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
 const zip = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
 /** A tap on Save. */
@@ -51,27 +49,38 @@ export async function myAddressValidation(): Promise<void> {
     zip: fieldValue(field('zip')),
     country: fieldValue(choice('country')),
   }
-  const streets = [values.street1, values.street2]
-  const isValid = check('mobile_my_address_invalid_data', [
-    { isBroken: !values.zip, message: 'mobile_my_address_info_required' },
+  const isValid = check([
+    ...streetRules('street_1', values.street1),
+    ...streetRules('street_2', values.street2),
     {
-      isBroken: streets.some((line) => line.length > 128),
-      message: 'mobile_my_address_charcount_128',
-    },
-    { isBroken: values.city.length > 64, message: 'mobile_my_address_charcount_64' },
-    { isBroken: values.zip.length > 40, message: 'mobile_my_address_charcount_40' },
-    {
-      isBroken: !streets.every((line) => street.test(line)),
-      message: 'mobile_my_address_invalid_street',
+      field: field('city'),
+      isBroken: values.city.length > 64,
+      message: 'mobile_my_address_charcount_64',
     },
     {
+      field: field('city'),
       isBroken: values.city !== '' && !isName(values.city),
       message: 'mobile_my_address_invalid_city',
     },
-    { isBroken: !zip.test(values.zip), message: 'mobile_my_address_invalid_zip' },
+    { field: field('zip'), isBroken: !values.zip, message: 'mobile_my_address_info_required' },
+    {
+      field: field('zip'),
+      isBroken: values.zip.length > 40,
+      message: 'mobile_my_address_charcount_40',
+    },
+    {
+      field: field('zip'),
+      isBroken: !zip.test(values.zip),
+      message: 'mobile_my_address_invalid_zip',
+    },
   ])
   if (isValid) await myAddressSave(values)
 }
+
+const streetRules = (name: string, line: string): Rule[] => [
+  { field: field(name), isBroken: line.length > 128, message: 'mobile_my_address_charcount_128' },
+  { field: field(name), isBroken: !street.test(line), message: 'mobile_my_address_invalid_street' },
+]
 
 export function myAddressSave(values: Record<string, string>): Promise<void> {
   const problem = {

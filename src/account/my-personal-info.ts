@@ -1,5 +1,5 @@
 import { fieldValue } from '../core/drawing'
-import { check, emptyForm, save, setValue } from '../core/forms'
+import { check, type Rule, save, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
@@ -9,16 +9,13 @@ import { mySaveSuccess } from './my-save-success'
 export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
-  beforeShow() {
-    emptyForm('my-personal-info')
-    getMyPersonalInfo()
-  },
+  beforeShow: getMyPersonalInfo,
 }
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`
 
-export function getMyPersonalInfo(): void {
-  loadAccountRecord(({ first_name, last_name, email, mobile_phone }) => {
+export function getMyPersonalInfo(): Promise<void> {
+  return loadAccountRecord('my-personal-info', ({ first_name, last_name, email, mobile_phone }) => {
     setValue(field('first_name'), first_name)
     setValue(field('last_name'), last_name)
     setValue(field('email'), email)
@@ -42,29 +39,47 @@ export async function myPersonalInfoValidation(): Promise<void> {
     email: fieldValue(field('email')),
     phone: fieldValue(field('phone')),
   }
-  const { first_name, last_name } = values
-  const isValid = check('mobile_my_personal_info_invalid_data', [
+  const isValid = check([
+    ...nameRules('first_name', values.first_name),
+    ...nameRules('last_name', values.last_name),
+    { field: field('email'), isBroken: !values.email, message: 'mobile_my_personal_info_required' },
     {
-      isBroken: !first_name || !last_name || !values.email,
-      message: 'mobile_my_personal_info_required',
+      field: field('email'),
+      isBroken: values.email.length > 250,
+      message: 'mobile_my_personal_info_charcount_250',
     },
     {
-      isBroken: [first_name, last_name, values.phone].some((value) => value.length > 50),
+      field: field('email'),
+      isBroken: !email.test(values.email),
+      message: 'mobile_my_personal_info_invalid_email',
+    },
+    {
+      field: field('phone'),
+      isBroken: values.phone.length > 50,
       message: 'mobile_my_personal_info_charcount_50',
     },
-    { isBroken: values.email.length > 250, message: 'mobile_my_personal_info_charcount_250' },
     {
-      isBroken: !isName(first_name) || !isName(last_name),
-      message: 'mobile_my_personal_info_invalid_name',
-    },
-    { isBroken: !email.test(values.email), message: 'mobile_my_personal_info_invalid_email' },
-    {
+      field: field('phone'),
       isBroken: values.phone !== '' && !phone.test(values.phone),
       message: 'mobile_my_personal_info_invalid_phone',
     },
   ])
   if (isValid) await myPersonalInfoSave(values)
 }
+
+const nameRules = (name: string, value: string): Rule[] => [
+  { field: field(name), isBroken: !value, message: 'mobile_my_personal_info_required' },
+  {
+    field: field(name),
+    isBroken: value.length > 50,
+    message: 'mobile_my_personal_info_charcount_50',
+  },
+  {
+    field: field(name),
+    isBroken: !isName(value),
+    message: 'mobile_my_personal_info_invalid_name',
+  },
+]
 
 export function myPersonalInfoSave(values: Record<string, string>): Promise<void> {
   const problem = {

@@ -1,10 +1,17 @@
 import { appCfg } from '../core/config'
-import { displayError } from '../core/dialogs'
 import { all, find, html, showIf } from '../core/drawing'
-import { offerChoices } from '../core/forms'
+import { check, offerChoices } from '../core/forms'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { countries, states } from './places'
+
+const credentials =
+  field(
+    'username',
+    'registration_form_username',
+    'username',
+    'autocapitalize="none" spellcheck="false"',
+  ) + field('password', 'registration_form_password', 'new-password', 'type="password"')
 
 /** The form in which somebody new, or an existing account, gives the details of a registration. */
 export function registrationForm(options: { isNew: boolean }): string {
@@ -19,35 +26,39 @@ export function registrationForm(options: { isNew: boolean }): string {
       <div class="registration-event"></div>
       ${field('first_name', 'registration_form_first_name', 'given-name')}
       ${field('last_name', 'registration_form_last_name', 'family-name')}
-      ${field('email', 'registration_form_email', 'email')}
-      ${choice('country', 'registration_form_country')}
+      ${field('email', 'registration_form_email', 'email', 'inputmode="email" autocapitalize="none"')}
+      ${choice('country', 'registration_form_country', 'country-name')}
       ${field('street1', 'registration_form_street', 'address-line1')}
       ${field('city', 'registration_form_city', 'address-level2')}
-      ${choice('state', 'registration_form_state')}
-      ${field('zip', 'registration_form_zip', 'postal-code')}
-      ${isNew ? field('username', 'registration_form_username', 'username') : ''}
-      ${isNew ? field('password', 'registration_form_password', 'new-password', 'password') : ''}
+      ${choice('state', 'registration_form_state', 'address-level1')}
+      ${field('zip', 'registration_form_zip', 'postal-code', 'autocapitalize="characters"')}
+      ${isNew ? credentials : ''}
       <div class="patient-questions hidden">
         ${choice('patient_or_family', 'registration_form_family_member_text')}
-        <label class="check">
-          <input type="checkbox" class="acknowledge" required>
-          <span langId="registration_form_accept_checkbox"></span>
-        </label>
+        <div class="field">
+          <label class="check">
+            <input type="checkbox" name="acknowledgement" required>
+            <span langId="registration_form_accept_checkbox"></span>
+          </label>
+        </div>
       </div>
       <button class="btn" data-action="${isNew ? 'registerUser' : 'finishLoginRegistration'}"
         langId="${isNew ? 'login_register_now' : 'registration_button'}"></button>
     </form>`
 }
 
-function field(name: string, label: TextKey, autocomplete: string, type = 'text'): string {
+function field(name: string, label: TextKey, autocomplete: string, more = ''): string {
   return `<label>
     <span langId="${label}"></span>
-    <input name="${name}" type="${type}" required autocomplete="${autocomplete}">
+    <input name="${name}" required autocomplete="${autocomplete}" ${more}>
   </label>`
 }
 
-function choice(name: string, label: TextKey): string {
-  return `<label><span langId="${label}"></span><select name="${name}" required></select></label>`
+function choice(name: string, label: TextKey, autocomplete = 'off'): string {
+  return `<label>
+    <span langId="${label}"></span>
+    <select name="${name}" required autocomplete="${autocomplete}"></select>
+  </label>`
 }
 
 const relations: Record<string, TextKey> = {
@@ -86,21 +97,20 @@ function setRelationOptions(select: string): void {
   )
 }
 
-/** The values of the form; nothing, and one message, while a field is empty. */
+/** The values of the form; nothing while a field is empty. */
 export function readForm(page: string): Record<string, string> | undefined {
   const fields = all(`#${page} form [required]`) as HTMLInputElement[]
   const asked = fields.filter((one) => asksPatients() || !one.closest('.patient-questions'))
-  for (const one of asked) one.ariaInvalid = String(!one.checkValidity() || !one.value.trim())
-  const missing = asked.find((one) => one.ariaInvalid === 'true')
-  if (missing) {
-    displayError({
-      title: text('moblie_login_error_title'),
-      content: text('registration_form_validation_text'),
-    })
-    return undefined
-  }
-  const values = Object.fromEntries(
-    asked.filter((one) => one.name).map((one) => [one.name, one.value.trim()]),
+  const isComplete = check(
+    asked.map((one) => ({
+      field: `#${page} [name=${one.name}]`,
+      isBroken: !one.checkValidity() || !one.value.trim(),
+      message: 'registration_form_validation_text',
+    })),
+  )
+  if (!isComplete) return undefined
+  const { acknowledgement, ...values } = Object.fromEntries(
+    asked.map((one) => [one.name, one.value.trim()]),
   )
   return asksPatients() ? values : { ...values, patient_or_family: 'N/A' }
 }

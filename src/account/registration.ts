@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { getFormattedDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
-import { all, type Content, draw, find, html } from '../core/drawing'
-import { emptyForm, setValue } from '../core/forms'
+import { all, type Content, draw, fieldValue, html } from '../core/drawing'
+import { check, emptyForm, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -93,11 +93,22 @@ type AccountReply = ServerReply & {
 /** Signs in to an account that exists already, to confirm its details for the registration. */
 export async function loginToRegister(): Promise<void> {
   PL.gaTrackEvent('mobile registration login', 'click', 'login')
-  const form = find<HTMLFormElement>('#register-login form')
-  if (!form) return
-  form.classList.add('checked')
-  if (!form.checkValidity()) return
-  const { username, password } = Object.fromEntries(new FormData(form)) as Record<string, string>
+  const field = (name: string) => `#register-login [name=${name}]`
+  const username = fieldValue(field('username'))
+  const password = fieldValue(field('password'))
+  const isComplete = check([
+    {
+      field: field('username'),
+      isBroken: !username,
+      message: 'registration_login_form_username_validation',
+    },
+    {
+      field: field('password'),
+      isBroken: !password,
+      message: 'registration_login_form_password_validation',
+    },
+  ])
+  if (!isComplete) return
   await ajaxRequest<AccountReply>({
     url: address('loginOnly'),
     type: 'POST',

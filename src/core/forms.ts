@@ -5,8 +5,8 @@ import { all, type Content, draw, find, html } from './drawing'
 import { address, ajaxRequest } from './request'
 import { text } from './text'
 
-/** A rule of a form: when it is broken, its text is shown and nothing is saved. */
-export type Rule = { isBroken: boolean; message: TextKey }
+/** A rule of the field that a selector names: when it is broken, its text stands under the field. */
+export type Rule = { field: string; isBroken: boolean; message: TextKey }
 
 /** Fills a field; a value that a choice lacks stays as one more. */
 export function setValue(field: string, value = ''): void {
@@ -20,10 +20,8 @@ export function setValue(field: string, value = ''): void {
 
 /** Back to an empty form that has not been checked yet. */
 export function emptyForm(page: string): void {
-  const form = find<HTMLFormElement>(`#${page} form`)
-  form?.reset()
-  form?.classList.remove('checked')
-  for (const field of all(`#${page} form [aria-invalid]`)) field.ariaInvalid = null
+  find<HTMLFormElement>(`#${page} form`)?.reset()
+  all(`#${page} form [aria-invalid]`).forEach(clearProblem)
 }
 
 /** Offers choices behind a placeholder that can't be chosen again. */
@@ -40,12 +38,34 @@ export function setChoice(field: string, choices: string[], value = ''): void {
   setValue(field, value)
 }
 
-/** Shows the first broken rule; answers whether all are kept. */
-export function check(title: TextKey, rules: Rule[]): boolean {
-  const broken = rules.find((rule) => rule.isBroken)
-  if (broken) showProblem(title, broken.message)
-  return !broken
+/** Says under each field what is wrong with it, and leads to the first; answers whether all is well. */
+export function check(rules: Rule[]): boolean {
+  for (const { field } of rules) all(field).forEach(clearProblem)
+  const broken = rules.filter(({ isBroken }) => isBroken)
+  if (broken.length === 0) return true
+  broken.forEach(showProblem)
+  find(broken.map(({ field }) => field).join())?.focus()
+  return false
 }
+
+function showProblem({ field, message }: Rule): void {
+  const input = find(field)
+  // Of several problems of a field, the first is the one to mend first.
+  if (!input || input.ariaInvalid) return
+  input.ariaInvalid = 'true'
+  input.addEventListener('input', () => clearProblem(input), { once: true })
+  const line = document.createElement('span')
+  line.className = 'problem'
+  draw(line, text(message))
+  placeOf(input)?.append(line)
+}
+
+function clearProblem(input: HTMLElement): void {
+  input.ariaInvalid = null
+  placeOf(input)?.querySelector('.problem')?.remove()
+}
+
+const placeOf = (input: HTMLElement) => input.closest('.field') ?? input.closest('label')
 
 export async function save(
   endpoint: string,
@@ -60,12 +80,8 @@ export async function save(
     dataType: 'json',
     success(reply) {
       if (reply.updateStatus === 'success') onSaved()
-      else showProblem(problem.title, problem.message)
+      else displayMsg(text(problem.message), text(problem.title), text('ok_text'))
     },
     error: () => failureBox(),
   })
-}
-
-function showProblem(title: TextKey, message: TextKey): void {
-  displayMsg(text(message), text(title), text('ok_text'))
 }
