@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, draw, html, show } from '../core/drawing'
+import { type Content, draw, html, showIf } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
 import { operation, PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -18,13 +18,14 @@ export const myAccount: Page = {
   beforeShow() {
     markTopIcon('#topnavbarsettings')
     PL.gaTrackEvent('mobile nav', 'top', 'my account')
-    findRewardCentre()
     draw('#my_account_rows', rows.map(drawRow))
+    rewardCentreSearch = findRewardCentre()
     PL.getPushNotificationTypes()
     PL.collapseMyEvents()
   },
 }
 
+/** What depends on an answer has its place from the start: rows don't move under a finger. */
 type Row = {
   /** The row's element is `my_account_<name>_row`. */
   name: string
@@ -54,7 +55,7 @@ const rows: Row[] = [
     name: 'reward_center',
     label: 'mobile_my_account_reward_center',
     icon: 'gift',
-    isOffered: () => Boolean(PL.rewardsCenterUrl),
+    isOffered: () => hasRewardCentre() && PL.rewardsCenterUrl !== '',
     tap: visitRewardCentre,
   },
   {
@@ -134,8 +135,7 @@ const rows: Row[] = [
     name: 'push_notifications',
     label: 'mobile_my_account_push',
     icon: 'bell',
-    // Shown once the event's kinds of messages have arrived.
-    isOffered: () => false,
+    isOffered: () => isParticipant() && PL.hasPushNotificationTypes,
     page: 'push-notifications',
   },
   {
@@ -296,22 +296,27 @@ function confirmDisconnect({ name, operation: disconnect = '' }: Row): void {
   })
 }
 
-function findRewardCentre(): void {
-  PL.rewardsCenterUrl = ''
-  if (PL.sunrove_reward_center_link_info?.config?.trim() !== 'true') return
-  ajaxRequest<string>({
+const hasRewardCentre = () => PL.sunrove_reward_center_link_info?.config?.trim() === 'true'
+let rewardCentreSearch: Promise<void> | undefined
+
+async function findRewardCentre(): Promise<void> {
+  if (!hasRewardCentre()) return
+  const outcome = await ajaxRequest<string>({
     url: address('SRRewardsCenterLink'),
     type: 'GET',
     dataType: 'html',
     silent: true,
     success(link) {
       PL.rewardsCenterUrl = link.trim()
-      if (PL.rewardsCenterUrl) show('#my_account_reward_center_row')
     },
   })
+  if (outcome === 'dropped') return
+  if (hasFailed(outcome)) PL.rewardsCenterUrl = undefined
+  showIf(Boolean(PL.rewardsCenterUrl), '#my_account_reward_center_row')
 }
 
-function visitRewardCentre(): Promise<unknown> {
-  if (PL.rewardsCenterUrl === rewardCentreOnDemand) return openRewardCentre()
-  return openUrl(PL.rewardsCenterUrl ?? '', false, true)
+async function visitRewardCentre(): Promise<void> {
+  await rewardCentreSearch
+  if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
+  else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl, false, true)
 }

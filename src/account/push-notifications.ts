@@ -1,10 +1,12 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { failureNotice, notice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -16,17 +18,32 @@ type PushNotificationType = {
 
 export const pushNotifications: Page = { id: 'push-notifications', markup }
 
-/** Loads the kinds of messages that the event can send, and offers the page where there are any. */
-export function getPushNotificationTypes(): void {
-  loadQuietly<PushNotificationType[]>('getPushNotificationTypes', (types) => {
-    const isOffered = types.length > 0 && !appCfg.checkAdmin
-    showIf(isOffered, '#my_account_push_notifications_row')
-    if (isOffered) displayPushNotificationList(types)
+const list = '#push_notifications_list'
+/** Moves on with each question and each change: an answer from before says what no longer holds. */
+let version = 0
+
+/** Loads the kinds of messages that the event can send; their page is offered unless there are none. */
+export async function getPushNotificationTypes(): Promise<void> {
+  const asked = ++version
+  showInPlaceOfList(notice('bell', text('loading_text')))
+  let types: PushNotificationType[] | undefined
+  const outcome = await loadQuietly('getPushNotificationTypes', (reply) => {
+    if (Array.isArray(reply)) types = reply
   })
+  if (asked !== version || outcome === 'dropped') return
+  if (!types) return showInPlaceOfList(failureNotice(getPushNotificationTypes))
+  PL.hasPushNotificationTypes = types.length > 0
+  showIf(PL.hasPushNotificationTypes && !appCfg.checkAdmin, '#my_account_push_notifications_row')
+  displayPushNotificationList(types)
+}
+
+/** The list of an earlier visit says more than a notice. */
+function showInPlaceOfList(content: Content): void {
+  if (!find(`${list} .push_notifications_row`)) draw(list, content)
 }
 
 export function displayPushNotificationList(types: PushNotificationType[]): void {
-  draw('#push_notifications_list', types.map(drawType))
+  draw(list, html`<div class="card">${types.map(drawType)}</div>`)
 }
 
 function drawType({ id, type, description, enabled }: PushNotificationType, at: number): Content {
@@ -62,6 +79,7 @@ async function change(toggle: HTMLInputElement): Promise<void> {
 }
 
 export async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
+  version++
   const outcome = await ajaxRequest({
     url: address('savePushNotification'),
     type: 'POST',

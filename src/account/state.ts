@@ -17,7 +17,11 @@ export const accountState = {
     register_password: undefined as string | undefined,
     register_token: undefined as string | undefined,
     registerConnectVolunteer: false,
-    rewardsCenterUrl: undefined as string | undefined,
     eventsLength: 1,
+  }),
+  event: () => ({
+    /** Empty where the event has none. */
+    rewardsCenterUrl: undefined as string | undefined,
+    hasPushNotificationTypes: true,
   }),
 }
