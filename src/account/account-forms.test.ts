@@ -19,6 +19,7 @@ const place = (name: string) => `#mobile_my_address_${name}`
 
 beforeEach(async () => {
   await open('login')
+  resetEvent()
   signedIn()
   requests.sent.length = 0
 })
@@ -135,8 +136,6 @@ const pushRow = '#my_account_push_notifications_row'
 
 test('without a network, the push notifications say so and can be asked for again', async () => {
   await open('my-save-success')
-  resetEvent()
-  signedIn()
   simulate.network('none')
   await open('my-account')
   expect(isShown(pushRow)).toBe(true)
