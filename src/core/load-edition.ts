@@ -1,8 +1,8 @@
-import { checkWifiConnection } from './connection'
+import { checkWifiConnection, isOnline } from './connection'
 import { followDevicesLanguage } from './language'
 import { PL } from './pl'
 import { address, ajaxRequest } from './request'
-import { type EventConfigReply, setMultipleConfigSettings } from './settings'
+import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let loading: Promise<void> | undefined
 
@@ -25,6 +25,8 @@ async function loadAll(): Promise<void> {
 }
 
 async function loadSettings(): Promise<EventConfigReply | undefined> {
+  // Somebody who signs out without a network needs no more than the settings from before.
+  if (!isOnline() && backEnd()) return
   let settings: EventConfigReply | undefined
   await ajaxRequest<EventConfigReply>({
     url: address('getMultipleConfig/mobile_initial'),

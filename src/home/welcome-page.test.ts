@@ -65,6 +65,24 @@ test('the screens lead in their order to the page, from where back leaves the ap
   track.mockRestore()
 })
 
+test('back shows the screen before, and from the page behind them never a screen', async () => {
+  reply({ data: [screen(0), screen(1), screen(2)] })
+  await PL.openAfterWelcome('#my-account')
+  await opens('welcome-page')
+  await next()
+  await next()
+  simulate.back()
+  await vi.waitUntil(() => title() === 'Screen 1')
+  await next()
+  await next()
+  await opens('my-account')
+  for (const steps of [-1, -2]) {
+    history.go(steps)
+    await opens('welcome-page')
+    await opens('my-account')
+  }
+})
+
 test('Skip leads to the page at once and tells from which screen', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
   await PL.openAfterWelcome('#my-account')

@@ -27,11 +27,25 @@ export type WelcomeScreen = {
 export const welcomePage: Page = {
   id: 'welcome-page',
   markup,
+  show() {
+    window.addEventListener('popstate', followHistory)
+    // The browser's back control leads here once more after the last screen.
+    if (!hasScreen()) history.forward()
+  },
   hide() {
+    window.removeEventListener('popstate', followHistory)
     // Its video would play on, and back would lead to it again.
     draw('.welcome', [])
     forgetEarlierPages()
   },
+}
+
+const hasScreen = () => find('.mobile_welcome_page_title') !== undefined
+
+/** Each screen has its place in the history, so that back shows the one before. */
+function followHistory(): void {
+  if (hasScreen()) turnTo(history.state?.screen ?? 0)
+  else history.forward()
 }
 
 /** Under this key the device remembers that it has had the edition's first list. */
@@ -103,7 +117,12 @@ export function displayWelcomeScreens(): void {
 export function showNextWelcomeScreen(): void {
   PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
   if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
-  showScreen(position + 1)
+  history.pushState({ index: history.state.index + 1, screen: position + 1 }, '')
+  turnTo(position + 1)
+}
+
+function turnTo(screen: number): void {
+  showScreen(screen)
   find('.mobile_welcome_page_title')?.focus({ preventScroll: true })
 }
 

@@ -180,6 +180,18 @@ test('sign-out leaves nothing of the participant', async () => {
   expect(getLocalStorageObj('logoutFunctionCalled')).toBe(true)
 })
 
+test('signing out without a network ends at the login page, without a complaint', async () => {
+  await open('home')
+  PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
+  closeModal()
+  simulate.network('none')
+  PL.logout()
+  await opens('login')
+  await delay(50)
+  expect(document.querySelector('.modal')).toBeNull()
+  simulate.network('wifi')
+})
+
 const phone = 'Mozilla/5.0 (Linux; Android 14; Pixel) Mobile'
 const tablet = 'Mozilla/5.0 (Linux; ANDROID 14; Tab)'
 
