@@ -127,7 +127,7 @@ export const fields = html`
   </form>
 `
 
-const names = [...iconStyles.matchAll(/^\.(icon-\S+) \{/gm)].map(([, name]) => name)
+const names = [...iconStyles.matchAll(/^\.(icon-\S+) \{\n {2}--icon/gm)].map(([, name]) => name)
 
 export const icons = html`
   <section class="card">
