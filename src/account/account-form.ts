@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find, hide, nothing, show } from '../core/drawing'
 import { emptyForm } from '../core/forms'
-import { failureNotice } from '../core/notice'
+import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
 
@@ -30,7 +30,7 @@ export async function loadAccountRecord(
   const visit = ++latestVisit
   emptyForm(page)
   show(`#${page} form`)
-  draw(`#${page} .failure`, nothing)
+  draw(`#${page} .record-notice`, loadingNotice())
   rest(page, true)
 
   let record: AccountRecord | undefined
@@ -46,13 +46,14 @@ export async function loadAccountRecord(
   if (visit !== latestVisit || outcome === 'dropped') return
 
   rest(page, false)
+  draw(`#${page} .record-notice`, nothing)
   if (record) {
     PL.getUserInfoFirstName = record.first_name ?? ''
     fill(record)
   } else {
     hide(`#${page} form`)
     draw(
-      `#${page} .failure`,
+      `#${page} .record-notice`,
       failureNotice(() => loadAccountRecord(page, fill)),
     )
   }

@@ -107,12 +107,12 @@ test.each([
 ])('an address that %s can’t be saved with gaps, but asked for again', async (_, reply) => {
   worker.use(http.get('*/getUserInfo', reply, { once: true }))
   const page = await open('my-address')
-  const retry = (await appears('#my-address .failure .btn')) as HTMLElement
+  const retry = (await appears('#my-address .record-notice .btn')) as HTMLElement
   expect(isShown('#my-address form')).toBe(false)
   retry.click()
   await vi.waitUntil(() => value(place('street_1_textarea')))
   expect(isShown('#my-address form')).toBe(true)
-  expect(page.querySelector('.failure .btn')).toBeNull()
+  expect(page.querySelector('.record-notice .btn')).toBeNull()
 })
 
 test('a late record can’t overwrite what was typed', async () => {
@@ -223,7 +223,7 @@ test('somebody new registers and is signed in', async () => {
     patient_or_family: 'N/A',
     volunteer_user: 'false',
   })
-  click('.modal .btn')
+  click('.modal__close')
   await appears('.choices')
   expect(requests.to('login')[0].form).toMatchObject({
     username: 'newcomer',
@@ -264,11 +264,19 @@ test('a volunteer registers somebody with an account, and signs nobody in', asyn
 test('a search that finds nothing says so, and the other searches remain', async () => {
   await findEvent()
   await open('register-zip')
+  let asked = ''
+  worker.use(
+    http.get('*/getEventsByDistance', ({ request }) => {
+      asked = new URL(request.url).search
+    }),
+  )
   type('#registration_zip_search', '00000')
   click('#register-zip form .btn')
   await vi.waitUntil(() =>
     shownText('#registration_zip_no_events').startsWith('No events were found'),
   )
+  expect(asked).toMatch(/^\?zip_code=00000&/)
+  expect(asked).not.toContain('dataAjax')
   click('#find_all_events_button')
   await vi.waitUntil(() => document.querySelectorAll('#registration_events button').length === 3)
 })

@@ -2,11 +2,10 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
-import { failureNotice, notice } from '../core/notice'
+import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { text } from '../core/text'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -25,7 +24,7 @@ let version = 0
 /** Loads the kinds of messages that the event can send; their page is offered unless there are none. */
 export async function getPushNotificationTypes(): Promise<void> {
   const asked = ++version
-  showInPlaceOfList(notice('bell', text('loading_text')))
+  showInPlaceOfList(loadingNotice())
   let types: PushNotificationType[] | undefined
   const outcome = await loadQuietly('getPushNotificationTypes', (reply) => {
     if (Array.isArray(reply)) types = reply

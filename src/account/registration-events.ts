@@ -1,9 +1,11 @@
+import { appCfg } from '../core/config'
 import { getFormattedDate } from '../core/dates'
 import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
 import { emptyForm } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import type { TextKey } from '../strings'
@@ -28,7 +30,7 @@ export const registerZip: Page = {
 
 /** Lists the events near this device; without a position the other searches remain. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
-  const here = await position.current({ highAccuracy })
+  const here = await showLoaderUntil(position.current({ highAccuracy }))
   // A position can take long: whoever has signed in meanwhile stays where they are.
   if (currentPage() !== 'login') return
   if (here) await getEventsByDistance(here.latitude, here.longitude)
@@ -36,7 +38,7 @@ export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
 }
 
 function getEventsByDistance(latitude: number, longitude: number): Promise<void> {
-  return search('getEventsByDistance', { latitude, longitude })
+  return search(eventsNear({ latitude, longitude }))
 }
 
 export function searchEventsByZip(): Promise<void> {
@@ -44,24 +46,23 @@ export function searchEventsByZip(): Promise<void> {
 }
 
 async function getEventsByZip(zip: string): Promise<void> {
-  const found = search('getEventsByDistance', { zip_code: zip }, 'registration_zip_no_events', zip)
+  const found = search(eventsNear({ zip_code: zip }), 'registration_zip_no_events', zip)
   const field = find<HTMLInputElement>('#registration_zip_search')
   if (field) field.value = ''
   await found
 }
 
 export function getAllEvents(): Promise<void> {
-  return search('getAllRegistrationEvents', {}, 'registration_no_events', '')
+  return search(address('getAllRegistrationEvents'), 'registration_no_events', '')
 }
 
-async function search(
-  endpoint: string,
-  values: Record<string, unknown>,
-  nothingFound?: TextKey,
-  zip?: string,
-): Promise<void> {
-  const outcome = await ajaxRequest<ServerReply<RegistrationEvent[]>>({
-    url: address(endpoint, values),
+/** This call alone goes without the mark that others carry. */
+const eventsNear = (place: Record<string, unknown>) =>
+  withValues(`${appCfg.server_url}/getEventsByDistance`, place)
+
+async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<void> {
+  const finding = ajaxRequest<ServerReply<RegistrationEvent[]>>({
+    url,
     type: 'GET',
     dataType: 'json',
     success({ data }) {
@@ -74,7 +75,7 @@ async function search(
       loadRegistrationEventsPage()
     },
   })
-  if (outcome === 'not sent') loadRegistrationEventsPage()
+  if ((await showLoaderUntil(finding)) === 'not sent') loadRegistrationEventsPage()
 }
 
 function showNothingFound(message?: TextKey): void {

@@ -3,6 +3,7 @@ import { getFormattedDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, fieldValue, html } from '../core/drawing'
 import { check, emptyForm, setValue } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -109,7 +110,7 @@ export async function loginToRegister(): Promise<void> {
     },
   ])
   if (!isComplete) return
-  await ajaxRequest<AccountReply>({
+  const signingIn = ajaxRequest<AccountReply>({
     url: address('loginOnly'),
     type: 'POST',
     data: { username, password },
@@ -129,6 +130,7 @@ export async function loginToRegister(): Promise<void> {
     },
     error: showConnectionFailure,
   })
+  await showLoaderUntil(signingIn)
 }
 
 function fillConfirmation(account: AccountReply): void {
@@ -158,7 +160,7 @@ async function register(
   then: { onAccepted(): void; onFailed(): void },
 ): Promise<void> {
   const isVolunteer = PL.registerConnectVolunteer
-  await ajaxRequest({
+  const registering = ajaxRequest({
     url: address(endpoint),
     type: 'POST',
     data: { ...values, event_esid: PL.register_event_esid, volunteer_user: isVolunteer },
@@ -176,6 +178,7 @@ async function register(
     },
     error: then.onFailed,
   })
+  await showLoaderUntil(registering)
 }
 
 async function loginRegisteredUser(

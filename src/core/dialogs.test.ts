@@ -68,6 +68,16 @@ test.each([
   expect(boxes()).toBe(1)
 })
 
+test.each(['.btn', '.modal__close', '.modal__overlay'])(
+  'a notice closed by its %s leads on, once',
+  (way) => {
+    let steps = 0
+    displayMsg('Registered', 'Success', 'OK', () => steps++)
+    click(way.includes('overlay') ? way : `.modal ${way}`)
+    expect([boxes(), steps]).toEqual([0, 1])
+  },
+)
+
 test('a newer box lies on top, whatever its layer', () => {
   for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
     create({ title: `Box ${boxes()}` })

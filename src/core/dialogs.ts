@@ -31,6 +31,8 @@ export type DialogOptions = {
   className?: string
   /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
   closesAlone?: boolean
+  /** What follows once a notice has closed, however that happened. */
+  goOn?(): void
 }
 
 type Kind = {
@@ -138,8 +140,8 @@ export function modalMsg(message: Content, title: Content, buttonText: Content):
 /** A short notice with one button, which may lead on. */
 const notice =
   (create: typeof createOLMbox) =>
-  (message: Content, title: Content, button: Content, onclick?: () => void): void =>
-    create({ title, message, buttons: [{ text: button, onclick }], closesAlone: true })
+  (message: Content, title: Content, button: Content, goOn?: () => void): void =>
+    create({ title, message, buttons: [{ text: button }], closesAlone: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
 /** The same on the layer of boxes over a box. */
@@ -180,6 +182,7 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   const leave = () => {
     if (options.closesAlone) close([overlay, box])
     else if (!kind.stays) (second ? closeModalTwo : closeModal)()
+    options.goOn?.()
   }
   const leaveByControl = () => {
     options.closeGaEvent?.()

@@ -2,6 +2,7 @@ import type { TextKey } from '../strings'
 import { failureBox } from './connection'
 import { displayMsg } from './dialogs'
 import { all, type Content, draw, find, html } from './drawing'
+import { showLoaderUntil } from './loader'
 import { address, ajaxRequest } from './request'
 import { text } from './text'
 
@@ -73,7 +74,7 @@ export async function save(
   problem: { title: TextKey; message: TextKey },
   onSaved: () => void,
 ): Promise<void> {
-  await ajaxRequest<{ updateStatus?: string }>({
+  const saving = ajaxRequest<{ updateStatus?: string }>({
     url: address(endpoint),
     type: 'POST',
     data,
@@ -84,4 +85,5 @@ export async function save(
     },
     error: () => failureBox(),
   })
+  await showLoaderUntil(saving)
 }

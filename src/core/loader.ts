@@ -11,6 +11,12 @@ export async function showsUntil<Result>(step: Promise<Result>): Promise<Result>
   return step.finally(() => stepsUnderWay--)
 }
 
+/** Shows the busy indicator for as long as a step runs that the user waits for. */
+export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
+  noTimeoutShowLoader()
+  return step.finally(hideLoader)
+}
+
 /**
  * Shows the busy indicator until `hideLoader`. Some steps end without a word: then it goes after a
  * while, as soon as nothing is under way that the user waits for.

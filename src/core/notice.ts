@@ -1,6 +1,6 @@
 import type { TextKey } from '../strings'
 import { type Content, html, nothing } from './drawing'
-import { text } from './text'
+import { plain, text } from './text'
 
 /** What stands in the place of a list that is empty or did not arrive. */
 export function notice(icon: string, message: Content, button: Content = nothing): Content {
@@ -12,6 +12,10 @@ export function notice(icon: string, message: Content, button: Content = nothing
 }
 
 export const emptyNotice = (icon: string, message: TextKey): Content => notice(icon, text(message))
+
+/** Shows on its page alone that the content is on its way. */
+export const loadingNotice = (): Content =>
+  html`<div class="pl-ui-loader" role="progressbar" aria-label=${plain('loading_text')}></div>`
 
 /** The list did not arrive: it can be asked for again. */
 export const failureNotice = (retry: () => unknown): Content =>
