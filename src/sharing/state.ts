@@ -1,11 +1,14 @@
+import type { SocialChannelSettings } from '../core/share-buttons'
+import type { ShareTexts } from '../core/share-feeds'
+
 export const sharingState = {
   run: () => ({
     twitterClickFirsttime: true,
   }),
   event: () => ({
-    currentSocialChannels: undefined as Record<string, unknown> | undefined,
-    /** Share texts already fetched, by the Base64 form of the feed's name. */
-    feeds: {} as Record<string, unknown>,
+    currentSocialChannels: undefined as SocialChannelSettings | undefined,
+    /** The texts of each message, by the Base64 form of its name. */
+    feeds: {} as Record<string, ShareTexts>,
     linkedInCustomURL: '',
     facebookFundraiserURL: '',
     instagram_feed_comment: '',

@@ -1,4 +1,6 @@
 export const dialogs = {
+  feed_error: 'Feed Error',
+  feed_missing: 'This feed has not been setup!',
   notice: 'Notice',
   close_text: 'Close',
   error_text: 'Error!',

@@ -1,6 +1,8 @@
 import type { dialogs as english } from '../en/dialogs'
 
 export const dialogs: Record<keyof typeof english, string> = {
+  feed_error: 'Message indisponible',
+  feed_missing: 'Ce message n’a pas encore été préparé.',
   notice: 'Avis',
   close_text: 'Fermer',
   error_text: 'Erreur !',

@@ -1,0 +1,103 @@
+import { appCfg } from './config'
+import { createOLMbox, displayMsg } from './dialogs'
+import { replaceString } from './links'
+import { PL } from './pl'
+import { address, ajaxRequest, hasFailed } from './request'
+import type { ShareChannel } from './share-buttons'
+import { text } from './text'
+
+/** What the platform has written for one message on one channel; an empty text means "none". */
+export type FeedContent = {
+  title?: string
+  caption?: string
+  description?: string
+  url?: string
+  picture?: string
+  twitter_image?: string
+  linkedin_image?: string
+  instagram_image?: string
+  snapchat_image?: string
+}
+
+export type FeedEmail = { name: string; subject: string; message: string; team: { type: 0 } }
+
+/** The texts of one message: the e-mail, and what the other channels have fetched last. */
+export type ShareTexts = { email?: FeedEmail } & Partial<Record<FeedChannel, FeedContent>>
+export type FeedChannel = Exclude<ShareChannel, 'email'> | 'instagram'
+
+/**
+ * Fetches what a tapped share button sends on its channel and hands it on, with its placeholders
+ * filled. A missing or failed text says so, and can be asked for again.
+ */
+export async function fetchFeed(
+  button: HTMLElement,
+  channel: FeedChannel,
+  use: (feed: FeedContent) => unknown,
+): Promise<void> {
+  const retry = () => fetchFeed(button, channel, use)
+  const feed = await loadFeed(
+    {
+      feedname: button.getAttribute('feedname'),
+      wildcard: channel === 'facebook' ? 0 : undefined,
+      product: appCfg.app_mode,
+      team_feed: button.dataset.teamFeed === 'true' ? 1 : undefined,
+    },
+    retry,
+  )
+  if (!feed) return
+  const hash = button.getAttribute('hash') ?? ''
+  PL.feeds[hash] = { ...PL.feeds[hash], [channel]: feed }
+  await use({
+    ...feed,
+    title: filled(feed.title, button),
+    caption: filled(feed.caption, button),
+    description: filled(feed.description, button),
+  })
+}
+
+type FeedQuery = {
+  feedname: string | null
+  wildcard?: 0
+  product: typeof appCfg.app_mode
+  team_feed?: 1
+}
+
+/** Nothing when there is no such text: then the user has been told. */
+export async function loadFeed(
+  query: FeedQuery,
+  retry: () => unknown,
+): Promise<FeedContent | undefined> {
+  let feeds: FeedContent[] | undefined
+  const outcome = await ajaxRequest<{ data?: FeedContent[] }>({
+    url: address('getFeed', query),
+    type: 'GET',
+    dataType: 'json',
+    success: ({ data }) => {
+      feeds = data
+    },
+  })
+  if (outcome === 'success' && !feeds?.[0]) {
+    displayMsg(text('feed_missing'), text('feed_error'), text('ok_text'))
+  }
+  if (outcome !== 'not sent' && hasFailed(outcome)) tellFailedFeed(retry)
+  return feeds?.[0]
+}
+
+function tellFailedFeed(retry: () => unknown): void {
+  createOLMbox({
+    closesAlone: true,
+    title: text('error_text'),
+    message: text('time_out'),
+    buttons: [{ text: text('retry_text'), onclick: retry }, { text: text('close_text') }],
+  })
+}
+
+function filled(template: string | undefined, button: HTMLElement): string {
+  return nameDonor(replaceString(template ?? ''), button)
+}
+
+/** A text without a donor to thank stays as it is. */
+export function nameDonor(template: string, button: HTMLElement): string {
+  const name = button.getAttribute('donor-name')
+  return name === null ? template : template.replaceAll(':donor_name', () => name)
+}
