@@ -98,12 +98,13 @@ const replies = [
     const event = events.find(({ id }) => id === params.event)
     if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
     demo.event = event
+    const edition = twinFor(event.edition, params.edition)
     const people = Object.keys(event.registrations)
     demo.user = people.find((id) => id === params.user) ?? people[0]
     return HttpResponse.json({
       status: 'success',
       data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },
-      event: { linked_db: twinFor(event.edition, params.edition) },
+      event: { linked_db: edition === params.edition ? null : edition },
       hash: crypto.randomUUID(),
     })
   }),

@@ -1,4 +1,6 @@
 import { setupWorker } from 'msw/browser'
+import { appCfg } from '../src/core/config'
+import { reopenPage } from '../src/core/pages'
 import { simulate } from '../src/platform/simulate'
 import * as rooms from './rooms'
 import { server, serverCondition } from './server'
@@ -20,5 +22,11 @@ export async function start(): Promise<void> {
     serviceWorker: { url: './mockServiceWorker.js' },
   })
   // For developers: device.back(), device.push('Hello'), device.server('slow') ...
-  Object.assign(window, { device: { ...simulate, server } })
+  Object.assign(window, { device: { ...simulate, server, eventFirst } })
+}
+
+/** Turns the edition into one that asks for the event before the sign-in: for use on the login page. */
+function eventFirst(isWanted = true): void {
+  appCfg.theme.enable_login_pre_event_list = isWanted
+  reopenPage()
 }

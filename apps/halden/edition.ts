@@ -13,6 +13,7 @@ export const edition: Edition = {
   platform_host: 'platform.example',
   sign_on_hosts: [],
   scheme_prefix: 'tm',
+  support_site: 'https://support.example/app',
   diagnostic_username: 'qx-lomirtesun',
   donation_source: 'pledora',
   app_id: '',
@@ -31,6 +32,5 @@ export const edition: Edition = {
     forgot_password: 'https://charity.example/forgot-password',
     register: '',
     feed: '',
-    help: 'https://support.example/app',
   },
 }

@@ -23,15 +23,15 @@ let isUnderWay = false
 
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
 export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Promise<void> {
-  PL.showLoader()
   // Of two quick taps on different events, the app and the platform could each keep another one.
   if (isUnderWay) return
   isUnderWay = true
+  PL.noTimeoutShowLoader()
   const { event_esid, user_esid } = choice
-  const path = `setCurrentEvent/${encodeURIComponent(event_esid)}/${encodeURIComponent(user_esid)}`
+  const ids = [event_esid, user_esid].filter(Boolean).map(encodeURIComponent)
   let accepted: SetCurrentEventReply | undefined
   const outcome = await ajaxRequest<SetCurrentEventReply>({
-    url: signInAddress(path, { deviceUUID: deviceIdentity().uuid }),
+    url: signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid }),
     type: 'GET',
     dataType: 'json',
     // The usual box for a missing network would take the list of events with it.
@@ -45,7 +45,7 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   })
   if (hasFailed(outcome)) showRefused()
   if (accepted) await enterEvent(choice, accepted, page)
-  PL.hideLoader()
+  else PL.hideLoader()
 }
 
 /** Lies over the list of events, from which another one can be chosen. */
@@ -67,13 +67,13 @@ async function enterEvent(
   appCfg.rss.twitter = reply.data?.rss_twitter_screenname
   if (reply.hash) appCfg.hash = reply.hash
   const period = currentPeriod()
-  await followLinkedEdition(reply.event?.linked_db)
+  await followEdition(reply.event?.linked_db)
   // Somebody signed out, or chose again, while the other edition's settings were on their way.
   if (period !== currentPeriod()) return
-  PL.updateUrls()
   PL.readFile()
   if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
+  PL.hideLoader()
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
@@ -88,11 +88,16 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
   draw('#topnavbar_event_name_text', entry.display_name || entry.name)
 }
 
-/** From here on all but the events and their activation is asked of the linked edition. */
-async function followLinkedEdition(edition: string | null | undefined): Promise<void> {
-  if (!edition || !/^\w+$/.test(edition) || edition === appCfg.app_name) return
+/**
+ * From here on all but the events and their activation is asked of the event's edition: without a
+ * linked one, that to which people signed in.
+ */
+async function followEdition(linked: string | null | undefined): Promise<void> {
+  const isLinked = linked && /^\w+$/.test(linked)
+  const edition = isLinked ? linked : appCfg.original_app
+  if (edition === appCfg.app_name) return PL.updateUrls()
   switchEdition(edition)
-  registerDevice()
+  if (isLinked) registerDevice()
   await loadEdition()
 }
 

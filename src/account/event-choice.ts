@@ -36,7 +36,7 @@ export type EventChoice = {
 
 /** Loads the participant's events and takes one, or lets them choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
-  PL.showLoader()
+  PL.noTimeoutShowLoader()
   const events = await loadEvents(() => getEvents(options))
   PL.hideLoader()
   if (events) await getEventsCb(events, options.showDialog)
@@ -44,15 +44,16 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 
 /** The reply kept from sign-in serves once; after that the platform is asked. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
-  if (!PL.myEventsResponse) await requestEvents(() => failureBox(retry))
+  const endpoint = appCfg.theme.enable_login_pre_event_list ? 'myevents' : 'myEvents'
+  if (!PL.myEventsResponse) await requestEvents(() => failureBox(retry), endpoint)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   return events
 }
 
-export function requestEvents(error: () => void): Promise<Outcome> {
+export function requestEvents(error: () => void, endpoint = 'myEvents'): Promise<Outcome> {
   return ajaxRequest<MyEventsReply>({
-    url: signInAddress('myEvents'),
+    url: signInAddress(endpoint),
     type: 'GET',
     dataType: 'json',
     success: keepEvents,
@@ -61,14 +62,14 @@ export function requestEvents(error: () => void): Promise<Outcome> {
 }
 
 function keepEvents(reply: MyEventsReply): void {
-  for (const entry of entries(reply)) entry.name = withPlainDash(entry.name)
   PL.myEventsResponse = reply
   PL.eventsLength = entries(reply).length
   PL.multipleEvents = String(PL.eventsLength > 1)
 }
 
 export function entries(reply: MyEventsReply): EventEntry[] {
-  return Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
+  const data = Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
+  return data.map((entry) => ({ ...entry, name: withPlainDash(entry.name) }))
 }
 
 /** Some names arrive with a dash that was read in the wrong encoding. */
@@ -127,16 +128,19 @@ function showNoEvents(): void {
   })
 }
 
-function showChoices(all: EventChoice[]): void {
+export function showChoices(
+  all: EventChoice[],
+  take: (choice: EventChoice) => unknown = ajaxRedirectPage,
+): void {
   createOLMbox({
     title: text('select_an_event'),
-    message: html`<div class="choices">${all.map(choiceButton)}</div>`,
+    message: html`<div class="choices">${all.map((choice) => choiceButton(choice, take))}</div>`,
   })
 }
 
-function choiceButton(choice: EventChoice): Content {
+function choiceButton(choice: EventChoice, take: (choice: EventChoice) => unknown): Content {
   const name = choice.entry.name + (choice.person && ` - ${choice.person}`)
-  return html`<button class="select-event-html-a btn ghost" @click=${() => ajaxRedirectPage(choice)}>
+  return html`<button class="select-event-html-a btn ghost" @click=${() => take(choice)}>
     ${name}
   </button>`
 }

@@ -1,7 +1,18 @@
-import { isSchoolEdition } from '../core/config'
+import { appCfg, isSchoolEdition } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { localDate } from '../core/dates'
-import { all, type Content, draw, find, hide, html, isShown, show, showIf } from '../core/drawing'
+import {
+  all,
+  type Content,
+  draw,
+  find,
+  hide,
+  html,
+  isShown,
+  nothing,
+  show,
+  showIf,
+} from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
@@ -35,12 +46,16 @@ export function hideEvents(): void {
   offerEvents([])
 }
 
-const backdrop = html`<div class="switch_events_backdrop"></div>`
+const backdrop = html`<div
+  class="switch_events_backdrop"
+  @click=${() => PL.collapseMyEvents()}
+></div>`
 
 function row(choice: EventChoice): Content {
   const name = choice.entry.display_name || choice.entry.name
   return html`<button
     class="event_list_item"
+    aria-current=${isCurrent(choice) ? 'true' : nothing}
     style=${PL.background_color ? `background-color: ${PL.background_color}` : ''}
     @click=${() => switchTo(choice)}
   >
@@ -48,6 +63,9 @@ function row(choice: EventChoice): Content {
     <span class="eventdate">${localDate(choice.entry.prettyDate ?? '')}</span>
   </button>`
 }
+
+const isCurrent = ({ event_esid, user_esid }: EventChoice) =>
+  event_esid === appCfg.event_esid && user_esid === appCfg.user_esid
 
 function switchTo(choice: EventChoice): Promise<void> {
   PL.collapseMyEvents()

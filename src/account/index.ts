@@ -3,6 +3,7 @@ import { biometricSignIn } from './biometrics'
 import { getEvents } from './event-choice'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
 import { login, loginPageBeforeShow, showOrHidePassword, startRegistration } from './login'
+import { selectLoginEvent } from './login-event'
 import { signIn } from './login-form'
 import { myAccount, openAccountRow } from './my-account'
 import {
@@ -86,6 +87,7 @@ export const account = {
     saveAddress,
     savePersonalInfo,
     searchEventsByZip,
+    selectLoginEvent,
     showOrHidePassword,
     signIn,
     startRegistration,

@@ -1,43 +1,62 @@
 import { appCfg } from '../core/config'
-import { displayError, displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
+import { check, type Rule } from '../core/forms'
+import { editionLoaded } from '../core/load-edition'
 import { PL } from '../core/pl'
 import { backEnd, configOf } from '../core/settings'
 import { text } from '../core/text'
 import { push } from '../platform/push'
-import type { TextKey } from '../strings'
 import { refreshInactivityWatch } from './keep-alive'
+import { choosesEventFirst } from './login-event'
 import { loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
 
 /** A tap on Log In. */
 export async function signIn(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
+  // The settings decide how people sign in, and to which edition.
+  PL.noTimeoutShowLoader('login')
+  await editionLoaded()
+  PL.hideLoader()
+
   const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')
   if (!isClassy) {
-    const problem = findProblem(username)
-    if (problem)
-      return displayError({ title: text('moblie_login_error_title'), content: text(problem) })
+    if (!check(rules(username))) return
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
   if (isClassy) return createClassyLogin()
 
-  const request = loginRequest(username, fieldValue('#password'))
+  const request = loginRequest(username, fieldValue('#password'), fieldValue('#eventId'))
   PL.refresh_post_data = request
   PL.auth_refresh_flag = true
   refreshInactivityWatch()
   await loginSubmit(request)
 }
 
-function findProblem(username: string): TextKey | undefined {
-  if (!username) return 'mobile_login_enter_username'
-  if (!fieldValue('#password')) return 'mobile_login_enter_password'
+function rules(username: string): Rule[] {
+  const isEmail = username.includes('@') && username.includes('.')
   const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
-  if (mustBeEmail && !(username.includes('@') && username.includes('.'))) {
-    return 'mobile_login_username_must_be_email'
-  }
+  return [
+    {
+      field: '#login-select-event',
+      isBroken: choosesEventFirst() && !fieldValue('#eventId'),
+      message: 'select_event',
+    },
+    { field: '#username', isBroken: !username, message: 'mobile_login_enter_username' },
+    {
+      field: '#username',
+      isBroken: mustBeEmail && !isEmail,
+      message: 'mobile_login_username_must_be_email',
+    },
+    {
+      field: '#password',
+      isBroken: !fieldValue('#password'),
+      message: 'mobile_login_enter_password',
+    },
+  ]
 }
 
 function showLoginUnavailable(): void {

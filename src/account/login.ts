@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { deviceCode } from '../core/device-identity'
 import { draw, find, hide, showIf } from '../core/drawing'
 import { returnToSignInEdition } from '../core/edition'
-import { setValue } from '../core/forms'
+import { emptyForm, setValue } from '../core/forms'
 import { openUrl } from '../core/links'
 import { loadEdition } from '../core/load-edition'
 import { forgetEarlierPages, type Page } from '../core/pages'
@@ -14,6 +14,7 @@ import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
+import { offerLoginEvents } from './login-event'
 import { getDeviceLocation } from './registration-events'
 
 export const login: Page = {
@@ -46,11 +47,12 @@ export async function loginPageBeforeShow(): Promise<void> {
   updateLoginStrings()
   await loadEdition()
   updateLoginStrings()
+  await offerLoginEvents()
 }
 
 /** Nothing stays of what was typed and ticked before, only what was to be remembered. */
 function fillForm(): void {
-  find<HTMLFormElement>('#loginForm')?.reset()
+  emptyForm('login')
   showPassword(false)
   const name = credentials.rememberedName()
   setValue('#username', name)

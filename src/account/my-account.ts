@@ -215,7 +215,7 @@ const rows: Row[] = [
     name: 'need_help',
     label: 'mobile_my_account_need_help',
     icon: 'circle-help',
-    link: 'help',
+    tap: () => openUrl(appCfg.urls.help || appCfg.support_site, false, true),
     event: 'need app support',
     staffEvent: 'admin needs help',
   },

@@ -10,7 +10,9 @@ import { text } from '../core/text'
 import { secureStore } from '../platform/secure-store'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
+import { ajaxRedirectPage } from './event-activation'
 import { getEvents, requestEvents } from './event-choice'
+import { chosenLoginEvent } from './login-event'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
 
 export type LoginRequest = DeviceIdentity & {
@@ -39,7 +41,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 /** Sends a sign-in and goes on with its answer. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
-  PL.showLoader('login')
+  PL.noTimeoutShowLoader('login')
   find('#username')?.blur()
   find('#password')?.blur()
   const url = `${appCfg.server_url}/login`
@@ -84,7 +86,11 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   rememberSignIn(request)
   setNavigationMenu()
   enableDisableCheckAdmin(appCfg.checkAdmin)
-  await getEvents()
+  const chosen = chosenLoginEvent()
+  // Whoever has just registered comes with another event; staff choose none.
+  const isMeant = !request || request.korvoEventID === chosen?.event_esid
+  if (chosen && isMeant && !appCfg.checkAdmin) await ajaxRedirectPage(chosen)
+  else await getEvents()
 }
 
 /** What was refused is neither sent again nor kept. */
@@ -96,14 +102,15 @@ function refuse(): void {
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
     buttons: [
+      { text: text('try_again'), onclick: closeModal },
       {
+        class: 'ghost',
         text: text('forgot_info'),
         onclick() {
           find('.forgot-password-link-class')?.click()
           closeModal()
         },
       },
-      { text: text('try_again'), onclick: closeModal },
     ],
   })
 }

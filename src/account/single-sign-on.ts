@@ -10,7 +10,6 @@ import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 export function createClassyLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'classy log in')
   signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', async (token) => {
-    PL.showLoader('login')
     hide('#login')
     await exchangeToken(token)
     show('#login')
@@ -42,6 +41,7 @@ function maySignIn(page: string): boolean {
 }
 
 async function exchangeToken(consID: string): Promise<void> {
+  PL.noTimeoutShowLoader('login')
   await ajaxRequest<LoginReply>({
     url: address('loginWithConsID'),
     type: 'POST',

@@ -68,6 +68,8 @@ export const appCfg = {
   ga_account: undefined as string | undefined,
   /** What comes before the edition code in the app's own address scheme. */
   scheme_prefix: '',
+  /** Where people find help with the app, unless their event has its own place for it. */
+  support_site: '',
   /** Typed as a user name, it shows the build instead of signing in. */
   diagnostic_username: '',
   logo: '',
@@ -107,7 +109,7 @@ export const appCfg = {
 
   resetData(): void {
     Object.assign(appCfg, participant())
-    for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
+    for (const key of ['event_esid', 'user_esid', 'facebook_id']) keyValueStore.remove(key)
     secureStore.remove('sessionId')
   },
 

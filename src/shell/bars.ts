@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { all, draw, hide, show, showIf } from '../core/drawing'
+import { all, draw, find, hide, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -155,7 +155,10 @@ function colourPage(page: string): void {
 
 /** Closes the event switcher under the top bar. */
 export function collapseMyEvents(): void {
+  const switcher = find('#mobile_home_header_switch_events')
+  // The focus must not vanish with the list.
+  if (find('#eventList')?.contains(document.activeElement)) switcher?.focus()
   hide('#eventList, #myEventsArrowUp')
   show('#myEventsArrowDown')
-  for (const switcher of all('#mobile_home_header_switch_events')) switcher.ariaExpanded = 'false'
+  if (switcher) switcher.ariaExpanded = 'false'
 }

@@ -15,7 +15,7 @@ export function updateUrls(): void {
   offerStoredLinks()
   loadQuietly<UrlReply>('getUrls', (reply) => {
     for (const { urls } of reply.data ?? []) {
-      const link = urls.content ?? ''
+      const link = isLink(urls.content) ? urls.content : ''
       if (urls.name === 'event_url') {
         PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
         showIf(isLink(link), '#home_event_website')
@@ -50,7 +50,7 @@ function offerLinks(): void {
 }
 
 /** The platform sends "null" for a link that an event doesn't have. */
-const isLink = (link: string | undefined): boolean => Boolean(link) && link !== 'null'
+const isLink = (link: string | null | undefined): link is string => Boolean(link) && link !== 'null'
 
 function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls

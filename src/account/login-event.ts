@@ -1,0 +1,68 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal } from '../core/dialogs'
+import { fieldValue, find, showIf } from '../core/drawing'
+import { setValue } from '../core/forms'
+import { PL } from '../core/pl'
+import { ajaxRequest, signInAddress } from '../core/request'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { type EventChoice, entries, type MyEventsReply, showChoices } from './event-choice'
+
+let offered: EventChoice[] = []
+
+/** Some editions let people choose their event before they sign in. */
+export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
+
+/** Offers the events on the login page; the one of a session that was not ended is chosen again. */
+export async function offerLoginEvents(): Promise<void> {
+  showIf(choosesEventFirst(), '#login-event-list')
+  if (!choosesEventFirst()) return
+  await loadLoginEvents()
+  const latest = String(getLocalStorageObj('event_esid'))
+  chooseEvent(offered.find(({ event_esid }) => event_esid === latest))
+}
+
+async function loadLoginEvents(): Promise<void> {
+  await ajaxRequest<MyEventsReply>({
+    url: signInAddress('myevents'),
+    type: 'GET',
+    dataType: 'json',
+    success(reply) {
+      // Who of an account takes part is known after the sign-in.
+      offered = entries(reply).map((entry) => ({
+        event_esid: String(entry.esid ?? entry.id),
+        user_esid: '',
+        entry,
+        person: '',
+      }))
+    },
+    error: () => failureBox(offerLoginEvents),
+  })
+}
+
+/** A tap on the event field. */
+export async function selectLoginEvent(): Promise<void> {
+  if (offered.length === 0) await loadLoginEvents()
+  if (offered.length > 0) showChoices(offered, takeEvent)
+}
+
+function takeEvent(choice: EventChoice): void {
+  closeModal()
+  chooseEvent(choice)
+  appCfg.event_esid = choice.event_esid
+  setLocalStorageObj('event_esid', choice.event_esid)
+  // The password recovery can be the event's own.
+  PL.updateUrls()
+}
+
+function chooseEvent(choice?: EventChoice): void {
+  setValue('#eventId', choice?.event_esid)
+  setValue('#login-select-event', choice?.entry.name)
+  find('#login-select-event')?.dispatchEvent(new Event('input'))
+}
+
+/** The event that was chosen on the login page, for whoever has signed in. */
+export function chosenLoginEvent(): EventChoice | undefined {
+  const chosen = offered.find(({ event_esid }) => event_esid === fieldValue('#eventId'))
+  return chosen && { ...chosen, user_esid: appCfg.user_esid ?? '' }
+}
