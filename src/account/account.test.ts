@@ -3,31 +3,20 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { browsers } from '../platform/browsers'
 import { secureStore } from '../platform/secure-store'
 import { simulate } from '../platform/simulate'
 import { credentials } from './credentials'
 
 const requests = recordRequests()
 const sentTo = requests.to
-
-async function signIn(username = 'demo', password = 'demo'): Promise<void> {
-  type('#username', username)
-  type('#password', password)
-  click('#submit')
-}
-
-async function chooseEvent(name: string): Promise<void> {
-  await appears('.choices')
-  const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
-  buttons.find((button) => button.textContent?.includes(name))?.click()
-  await opens('home')
-}
 
 beforeEach(async () => {
   localStorage.clear()
@@ -69,6 +58,7 @@ test.each([
   signIn('demo', 'typo')
   await appears('.modal')
   expect(shownText('.modal__title')).toBe('Invalid Credentials')
+  expect(shownText('.modal .btn')).toBe('Try again')
   simulate.resume()
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
@@ -313,6 +303,26 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
   await chooseEvent('Harbour Walk')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
+})
+
+test('the next person does not find the Facebook account of the one before', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.setFacebookId('1001')
+  PL.logout()
+  expect(PL.getFacebookId()).toBeUndefined()
+})
+
+test('an event without a help page of its own leads to the support site', async () => {
+  const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+  signIn()
+  await chooseEvent('Harbour Walk')
+  appCfg.urls.help = ''
+  await open('my-account')
+  expect(isShown('#my_account_need_help_row')).toBe(true)
+  click('#my_account_need_help_row')
+  expect(opened).toHaveBeenCalledWith('https://support.example/app')
+  opened.mockRestore()
 })
 
 test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {

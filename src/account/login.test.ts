@@ -1,17 +1,48 @@
+import { HttpResponse, http } from 'msw'
 import { afterAll, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
 import { open } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
+import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
+import { plain } from '../core/text'
 
+const requests = recordRequests()
 const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
 afterAll(() => language.mockRestore())
 
-test('the edition’s French twin takes over, and stays French after a sign-out', async () => {
+test('a sign-in waits for slow first settings, which make the edition its French twin', async () => {
+  for (const edition of ['haldenfr', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  // Without a reply of its own the request goes on to the demo platform.
+  worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow))
   await open('login')
-  const isFrench = () => appCfg.app_name === 'haldenfr' && appCfg.db_language === 'fr'
-  // The French texts are a file of their own, loaded here for the first time.
-  await vi.waitUntil(isFrench, { timeout: 5000 })
+  signIn()
+  await vi.waitUntil(() => isShown('.pl-ui-loader'))
+  expect(requests.to('login')).toHaveLength(0)
+  answer()
+  await chooseEvent('Marche')
+  expect(requests.to('login')[0].name).toBe('haldenfr/login')
+  expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
+})
+
+test('it stays French after a sign-out, and keeps the texts that the platform gave', async () => {
+  worker.use(
+    http.get('*/getStrings', () =>
+      HttpResponse.json({ data: { strings: { mobile_login_login_button: 'Entrer' } } }),
+    ),
+  )
   PL.logout()
   await PL.loginPageBeforeShow()
-  expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
+  expect(plain('mobile_login_login_button')).toBe('Entrer')
+  worker.use(http.get('*/getStrings', () => HttpResponse.error()))
+  await PL.loginPageBeforeShow()
+  expect(plain('mobile_login_login_button')).toBe('Entrer')
+  expect([appCfg.app_name, appCfg.language, appCfg.db_language]).toEqual(['haldenfr', 'fr', 'fr'])
 })

@@ -1,0 +1,97 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { chooseEvent, signIn } from '../../tests/sign-in'
+import { appCfg } from '../core/config'
+import { find, isShown } from '../core/drawing'
+import { PL } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
+
+const requests = recordRequests()
+const switcher = '#mobile_home_header_switch_events'
+
+beforeEach(async () => {
+  localStorage.clear()
+  // Else the welcome screens come before home.
+  for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
+  await open('login')
+})
+afterEach(async () => {
+  PL.logout()
+  await opens('login')
+})
+
+async function openList(): Promise<void> {
+  await appears('.event_list_item')
+  click(switcher)
+  expect(isShown('#eventList')).toBe(true)
+}
+
+async function switchTo(name: string): Promise<void> {
+  await openList()
+  const rows = [...document.querySelectorAll<HTMLElement>('.event_list_item')]
+  rows.find((row) => row.textContent?.includes(name))?.click()
+}
+
+test('the list marks the current event, and closes beside it or by Escape with the focus kept', async () => {
+  signIn()
+  await chooseEvent('Leo')
+  await openList()
+  expect(shownText('.event_list_item[aria-current] .eventname')).toContain('Leo Torres')
+  click('.switch_events_backdrop')
+  expect(isShown('#eventList')).toBe(false)
+
+  click(switcher)
+  find('.event_list_item')?.focus()
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+  expect(isShown('#eventList')).toBe(false)
+  expect(document.activeElement).toBe(find(switcher))
+})
+
+test('after an event of a linked edition, one of our own brings our settings and links back', async () => {
+  const link = (content: string) => ({ data: [{ urls: { name: 'register', content } }] })
+  worker.use(
+    http.get('*/mobiles/zevora/getUrls', () => HttpResponse.json(link('https://ride.example/'))),
+    http.get('*/mobiles/halden/getUrls', () => HttpResponse.json(link(''))),
+  )
+  signIn()
+  await chooseEvent('Valley Ride')
+  await vi.waitUntil(() => appCfg.urls.register === 'https://ride.example/')
+  requests.sent.length = 0
+  await switchTo('Harbour Walk')
+  await vi.waitUntil(() => appCfg.event_esid === '2701' && requests.to('getUserInfo').length > 0)
+  expect(appCfg.server_url).toContain('/mobiles/halden')
+  expect(requests.to('getMultipleConfig')[0].name).toContain('halden')
+
+  await switchTo('Valley Ride')
+  await vi.waitUntil(() => appCfg.urls.register === 'https://ride.example/')
+  PL.logout()
+  await opens('login')
+  expect(isShown('#login-register-link')).toBe(false)
+})
+
+test('while the settings of an event’s edition are on their way, something shows it and nothing is lost', async () => {
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(
+    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
+      await slow
+      return HttpResponse.json({ configs: {} })
+    }),
+  )
+  signIn()
+  await appears('.choices')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const opening = chooseEvent('Valley Ride')
+  await vi.waitUntil(() => appCfg.app_name === 'zevora')
+  vi.advanceTimersByTime(20_000)
+  expect(isShown('.pl-ui-loader')).toBe(true)
+  expect(find<HTMLInputElement>('#username')?.value).toBe('demo')
+  vi.useRealTimers()
+  answer()
+  await opening
+})

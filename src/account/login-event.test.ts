@@ -1,0 +1,60 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest'
+import { appears, click, open, opens, shownText } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { signIn } from '../../tests/sign-in'
+import { appCfg } from '../core/config'
+import { find, isShown } from '../core/drawing'
+import { PL } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
+
+const requests = recordRequests()
+const field = () => find<HTMLInputElement>('#login-select-event')?.value
+
+beforeEach(async () => {
+  localStorage.clear()
+  setLocalStorageObj('loggedInhalden', 1)
+  await open('login')
+  appCfg.theme.enable_login_pre_event_list = true
+  await PL.loginPageBeforeShow()
+  requests.sent.length = 0
+})
+afterAll(() => {
+  appCfg.theme.enable_login_pre_event_list = false
+  PL.logout()
+})
+
+test('the event chosen before the sign-in opens right after it', async () => {
+  signIn()
+  await vi.waitUntil(() => !find('#submit')?.ariaBusy)
+  expect(requests.to('login')).toHaveLength(0)
+  document.querySelector('.modal')?.remove()
+
+  click('#login-select-event')
+  await appears('.choices')
+  const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
+  buttons.find((button) => button.textContent?.includes('Lighthouse'))?.click()
+  expect(field()).toContain('Lighthouse Run')
+
+  signIn()
+  await opens('home')
+  expect(requests.to('login')[0].form.korvoEventID).toBe('2702')
+  expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410201'])
+
+  // Without a sign-out the next visit begins with the same event.
+  await open('login')
+  await vi.waitUntil(() => field()?.includes('Lighthouse Run'))
+  PL.logout()
+  await PL.loginPageBeforeShow()
+  expect(field()).toBe('')
+})
+
+test('staff who chose an event still land in their search', async () => {
+  click('#login-select-event')
+  await appears('.choices')
+  click('.choices button')
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  expect(requests.to('setCurrentEvent')).toHaveLength(0)
+  expect(isShown('.modal')).toBe(false)
+  expect(shownText('#login-event-label')).toBe('Select Event')
+})
