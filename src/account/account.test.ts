@@ -41,8 +41,8 @@ test.each([
   'a sign-in without "%s" or "%s" says what is missing and sends nothing',
   async (name, password, message) => {
     signIn(name, password)
-    await appears('.modal')
-    expect(shownText('.modal__message')).toBe(message)
+    await appears('#loginForm .problem')
+    expect(shownText('#loginForm .problem')).toBe(message)
     expect(sentTo('login')).toHaveLength(0)
   },
 )

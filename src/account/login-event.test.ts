@@ -25,15 +25,15 @@ afterAll(() => {
 
 test('the event chosen before the sign-in opens right after it', async () => {
   signIn()
-  await vi.waitUntil(() => !find('#submit')?.ariaBusy)
+  await appears('#login-event-list .problem')
   expect(requests.to('login')).toHaveLength(0)
-  document.querySelector('.modal')?.remove()
 
   click('#login-select-event')
   await appears('.choices')
   const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
   buttons.find((button) => button.textContent?.includes('Lighthouse'))?.click()
   expect(field()).toContain('Lighthouse Run')
+  expect(find('#login-event-list .problem')).toBeUndefined()
 
   signIn()
   await opens('home')

@@ -1,13 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { afterAll, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { open } from '../../tests/open'
+import { appears, open } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, signIn } from '../../tests/sign-in'
+import { signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
-import { setLocalStorageObj } from '../core/store'
 import { plain } from '../core/text'
 
 const requests = recordRequests()
@@ -15,7 +14,6 @@ const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
 afterAll(() => language.mockRestore())
 
 test('a sign-in waits for slow first settings, which make the edition its French twin', async () => {
-  for (const edition of ['haldenfr', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   let answer = () => {}
   const slow = new Promise<void>((resolve) => {
     answer = resolve
@@ -27,7 +25,7 @@ test('a sign-in waits for slow first settings, which make the edition its French
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)
   answer()
-  await chooseEvent('Marche')
+  await appears('.choices')
   expect(requests.to('login')[0].name).toBe('haldenfr/login')
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
 })
