@@ -9,6 +9,8 @@ const config: CapacitorConfig = {
   appId: `app.${edition}`,
   appName: values.match(/app_title: '(.+)'/)?.[1],
   webDir: `dist/${edition}`,
+  // Without it Android stops reporting positions after five minutes in the background.
+  android: { useLegacyBridge: true },
   plugins: {
     SocialLogin: { providers: { google: true, facebook: true, apple: false, twitter: false } },
   },

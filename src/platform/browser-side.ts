@@ -26,14 +26,14 @@ export const standIn = {
   /** What the camera, the photos and the scanner find; null when the participant gives up. */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,
-  google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as
-    | GoogleAnswer
-    | undefined,
+  google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as GoogleAnswer,
   isSignedInWithGoogle: false,
   facebookToken: undefined as string | undefined,
   health: {
     isAvailable: true,
     isAuthorised: false,
+    /** What the participant answers when asked. */
+    allows: true,
     hourly: {} as Partial<Record<HealthKind, HourlySum[]>>,
     workouts: [] as Workout[],
   },
@@ -79,12 +79,14 @@ export function scanCode(): string | undefined {
 
 export const stepWatchers = new Set<() => void>()
 
-export function signInWithGoogle({ silent }: GoogleRequest): GoogleAnswer | undefined {
-  if (!silent) standIn.isSignedInWithGoogle = standIn.google !== undefined
+export function signInWithGoogle(request: GoogleRequest): GoogleAnswer | undefined {
+  note({ kind: 'googleSignIn', ...request })
+  if (!request.silent) standIn.isSignedInWithGoogle = true
   return standIn.isSignedInWithGoogle ? standIn.google : undefined
 }
 
-export function signInWithFacebook(): string {
+export function signInWithFacebook(permissions: string[]): string {
+  note({ kind: 'facebookSignIn', permissions })
   standIn.facebookToken = 'browser-facebook-token'
   return standIn.facebookToken
 }
@@ -95,7 +97,7 @@ const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate:
 export const health: Health = {
   isAvailable: async () => standIn.health.isAvailable,
   async authorise() {
-    standIn.health.isAuthorised = true
+    standIn.health.isAuthorised = standIn.health.allows
   },
   isAuthorised: async () => standIn.health.isAuthorised,
   hourly: async (kind, from, to) => (standIn.health.hourly[kind] ?? []).filter(isWithin(from, to)),

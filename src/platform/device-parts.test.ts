@@ -5,6 +5,7 @@ import { camera } from './camera'
 import { checkCapture } from './check-capture'
 import { clipboard } from './clipboard'
 import { email } from './email'
+import { facebook } from './facebook'
 import { google } from './google'
 import { health } from './health'
 import { messages } from './messages'
@@ -102,6 +103,16 @@ test('Google signs in silently only after the participant did once', async () =>
   expect(await google.signIn({ ...request, silent: true })).toBeUndefined()
   expect(await google.signIn({ ...request, silent: false })).toHaveProperty('serverAuthCode')
   expect(await google.signIn({ ...request, silent: true })).toHaveProperty('idToken')
+})
+
+test('a sign-in with Facebook can be given up', async () => {
+  simulate.failure('facebookSignIn', 'cancelled')
+  expect(await facebook.signIn(['public_profile'])).toBeUndefined()
+  expect(await facebook.isConnected()).toBe(false)
+  simulate.failure('facebookSignIn')
+  const token = await facebook.signIn(['public_profile'])
+  expect(await facebook.accessToken()).toBe(token)
+  expect(await facebook.isConnected()).toBe(true)
 })
 
 test.each([

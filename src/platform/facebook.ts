@@ -34,15 +34,8 @@ export const facebook = {
       ?.accessToken
   },
   /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
-  async signIn(permissions: string[]): Promise<string | undefined> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook()
-    const { SocialLogin } = await socialLogin()
-    const answer = await SocialLogin.login({
-      provider: 'facebook',
-      options: { permissions },
-    }).catch(() => undefined)
-    return answer?.result.accessToken?.token
-  },
+  signIn: (permissions: string[]): Promise<string | undefined> =>
+    signIn(permissions).catch(() => undefined),
   /** Opens the share dialog; answers whether the participant posted. */
   share: (post: { href: string; quote: string }): Promise<boolean> =>
     succeeds(handOver('facebook', post, () => plugin.share(post))),
@@ -52,4 +45,11 @@ export const facebook = {
   /** Tells Facebook what the participant did; a report that fails changes nothing. */
   logEvent: (name: string): void =>
     void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })).catch(() => {}),
+}
+
+async function signIn(permissions: string[]): Promise<string | undefined> {
+  if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook(permissions)
+  const { SocialLogin } = await socialLogin()
+  const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
+  return result.accessToken?.token
 }

@@ -11,14 +11,15 @@ export type GoogleRequest = {
 export const google = {
   /** Signs in with Google; nothing when that fails or the participant gives up. */
   async signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined> {
-    if (!Capacitor.isNativePlatform()) {
-      return (await import('./browser-side')).signInWithGoogle(request)
-    }
     return signIn(request).catch(() => undefined)
   },
 }
 
-async function signIn({ webClientId, scopes, silent }: GoogleRequest): Promise<GoogleAnswer> {
+async function signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined> {
+  if (!Capacitor.isNativePlatform()) {
+    return (await import('./browser-side')).signInWithGoogle(request)
+  }
+  const { webClientId, scopes, silent } = request
   const { SocialLogin } = await import('@capgo/capacitor-social-login')
   // The code with which the platform's server reads on its own comes in offline mode only.
   await SocialLogin.initialize({ google: { webClientId, mode: silent ? 'online' : 'offline' } })

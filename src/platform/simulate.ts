@@ -73,10 +73,10 @@ export const simulate = {
     standIn.code = code
   },
   health: (known: Partial<typeof standIn.health>) => Object.assign(standIn.health, known),
-  google: (answer?: GoogleAnswer) => {
-    standIn.google = answer
-    standIn.isSignedInWithGoogle = false
-  },
+  /** Whether the participant has signed in with Google before, and what that gives. */
+  google: (isSignedIn: boolean, answer: GoogleAnswer = standIn.google) =>
+    Object.assign(standIn, { isSignedInWithGoogle: isSignedIn, google: answer }),
+  /** The session with Facebook; none without a token. */
   facebook: (token?: string) => {
     standIn.facebookToken = token
   },
