@@ -31,16 +31,22 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
     if (report) PL.gaTrackEvent(...report)
   }
 
-  /** A bar with its first tab chosen. What waits for data is hidden: the bar, or each tab by itself. */
-  function tabBar(bar: string, waiting?: 'bar' | 'tabs'): string {
-    const hidden = (part: typeof waiting) => (part === waiting ? 'hidden' : '')
+  /**
+   * A bar with its first tab chosen. What waits for data is hidden: the bar, each tab by itself, or
+   * all but the first one, which alone needs no bar. `mark` is a class for the bar.
+   */
+  function tabBar(bar: string, waiting?: 'bar' | 'tabs' | 'others', mark = ''): string {
+    const hidden = (isWaiting: boolean) => (isWaiting ? 'hidden' : '')
     const buttons = namesOf(bar).map((name, at) => {
       const { id, label } = tabs[name]
+      const waits = waiting === 'tabs' || (waiting === 'others' && at > 0)
       return `
-        <button id="${id}" class="${hidden('tabs')}" aria-pressed="${at === 0}"
+        <button id="${id}" class="${hidden(waits)}" aria-pressed="${at === 0}"
           data-action="${name}" langId="${label}"></button>`
     })
-    return `<div id="${bar}" class="tabs ${hidden('bar')}" role="group">${buttons.join('')}</div>`
+    const waits = waiting === 'bar' || waiting === 'others'
+    return `
+      <div id="${bar}" class="tabs ${mark} ${hidden(waits)}" role="group">${buttons.join('')}</div>`
   }
 
   /** The taps on the tabs, also for rooms whose card opens on a certain one. */
