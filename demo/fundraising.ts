@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { inWords } from './dates'
+import { donors, teamDonors, thankYou } from './donors'
 import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form } from './state'
@@ -21,7 +22,31 @@ function objection(goal: number) {
   return goal > 1_000_000 ? { status: 'failed', code: '2610', message } : undefined
 }
 
+const channels = ['facebook', 'twitter', 'sms', 'linkedin', 'whatsapp', 'snapchat']
+
+/** A list of donors comes with the texts to thank them. */
+function donorReply(edition: unknown, list: object[]) {
+  const feed = {
+    title: inLanguageOf(edition, thankYou.subject),
+    description: inLanguageOf(edition, thankYou.post),
+    url: 'https://walk.charity.example',
+  }
+  return HttpResponse.json({
+    data: {
+      donors: list,
+      'ty-subject': inLanguageOf(edition, thankYou.subject),
+      'ty-message': inLanguageOf(edition, thankYou.message),
+      platforms: channels,
+      ...Object.fromEntries(channels.map((channel) => [`ty-feed-${channel}`, [feed]])),
+    },
+  })
+}
+
 const replies = [
+  http.get('*/mobiles/:edition/myDonors', ({ params }) => donorReply(params.edition, donors())),
+  http.get('*/mobiles/:edition/teamDonors', ({ params }) =>
+    donorReply(params.edition, teamDonors()),
+  ),
   http.get('*/mobiles/:edition/myFundraising', ({ params }) => {
     const { team, company, ...own } = demo.registration
     const { id, name, date } = demo.event
@@ -64,4 +89,10 @@ const replies = [
   }),
 ]
 
-export const fundraising: DemoRoom = { settings: { all: { enable_companies: 'true' } }, replies }
+export const fundraising: DemoRoom = {
+  settings: { all: { enable_companies: 'true' } },
+  links: {
+    all: { personal_donation_form: 'https://give.charity.example/form?s=:source&t=:sub_source' },
+  },
+  replies,
+}

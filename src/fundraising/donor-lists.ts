@@ -1,15 +1,102 @@
-import { address, ajaxRequest } from '../core/request'
+import { failureBox } from '../core/connection'
+import { all, type Content, draw, html, isShown } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
+import { hideLoader, showLoader } from '../core/loader'
+import { failureNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed, type Outcome, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { type Donor, donorRow } from './donor-row'
+import { keepThankYouTexts, type ThankYouTexts } from './thank-you-texts'
 
-type Receive = (reply: unknown) => void
+type DonorListReply = ServerReply<{ donors?: Donor[] } & ThankYouTexts>
+type Receive = (reply: DonorListReply) => void
 
 /** The gifts to the participant's own page. */
-export const getDonations = (onSuccess: Receive, onFailure: () => void): void =>
+export const getDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
   load('myDonors', onSuccess, onFailure)
 
 /** The gifts to the participant's team. */
-export const getTeamDonations = (onSuccess: Receive, onFailure: () => void): void =>
+export const getTeamDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
   load('teamDonors', onSuccess, onFailure)
 
-function load(endpoint: string, success: Receive, error: () => void): void {
-  ajaxRequest<unknown>({ url: address(endpoint), type: 'GET', dataType: 'json', success, error })
+function load(endpoint: string, success: Receive, error: () => void): Promise<Outcome> {
+  return ajaxRequest({ url: address(endpoint), type: 'GET', dataType: 'json', success, error })
+}
+
+/** Where the participant's own donors and those of their team differ. */
+type DonorList = {
+  place: string
+  load: typeof getDonations
+  whose: 'personal' | 'team'
+  invitation: string
+  /** Whether the messages page opens where people are asked to join the team. */
+  recruits(): boolean
+}
+
+const own: DonorList = {
+  place: '.send_messages_list',
+  load: getDonations,
+  whose: 'personal',
+  invitation: 'noDonationLinkMyDonations',
+  recruits: () => false,
+}
+
+const ofTeam: DonorList = {
+  place: '.send_messages_list_team',
+  load: getTeamDonations,
+  whose: 'team',
+  invitation: 'noDonationLinkTeam',
+  recruits: () => isShown('#mobile_base_messages_selection_recruit'),
+}
+
+export const showDonors = (): Promise<void> => showList(own)
+export const showTeamDonors = (): Promise<void> => showList(ofTeam)
+
+async function showList(list: DonorList): Promise<void> {
+  draw(list.place, [])
+  showLoader()
+  const outcome = await list.load((reply) => receive(list, reply), failureBox)
+  if (outcome === 'dropped') return
+  hideLoader()
+  if (hasFailed(outcome)) offerRetry(list)
+}
+
+function receive(list: DonorList, reply: DonorListReply): void {
+  const { data } = reply
+  if (data?.donors) {
+    keepThankYouTexts(data)
+    draw(list.place, data.donors.length ? drawDonors(list, data.donors) : invitation(list))
+  } else if (!tellExpiredSession(reply)) offerRetry(list)
+  if (data) PL.getFundraisingProgress()
+}
+
+/** The list of an earlier reply says more than a notice. */
+function offerRetry(list: DonorList): void {
+  const isEmpty = all(list.place).every((place) => place.childElementCount === 0)
+  if (isEmpty)
+    draw(
+      list.place,
+      failureNotice(() => showList(list)),
+    )
+}
+
+/** Some entries are corrections: only a gift is thanked for. */
+function drawDonors(list: DonorList, donors: Donor[]): Content {
+  const givers = donors.filter(({ amount }) => Number(amount) > 0)
+  if (givers.length === 0) return []
+  return html`<div class="rows">${givers.map((donor) => donorRow(donor, list.whose))}</div>`
+}
+
+/** Nobody has given yet: the way to ask leads on from here. */
+function invitation(list: DonorList): Content {
+  const open = () => {
+    PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')
+    PL.routeRecruit = list.recruits()
+    PL.changePage('#base-messages')
+  }
+  return html`<button id=${list.invitation} class="card empty" @click=${open}>
+    <i class="icon-send"></i>
+    <span>${text('mobile_donations_send_message')}</span>
+  </button>`
 }

@@ -1,4 +1,5 @@
 import { isAmountKey } from '../core/amount-field'
+import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'
 import { getDonations, getTeamDonations } from './donor-lists'
@@ -16,7 +17,9 @@ import { fundraisingState } from './state'
 /** What participants and their teams raise, and what they want to raise. */
 export const fundraising = {
   state: fundraisingState,
+  pages: [baseFundraise],
   operations: {
+    ...tabTaps,
     getDonations,
     getFundraisingProgress,
     getTeamDonations,
@@ -30,5 +33,5 @@ export const fundraising = {
     updatePersonalGoal,
     updateTeamGoal,
   },
-  actions: { editPersonalGoal, editTeamGoal },
+  actions: { ...tabTaps, depositCheck, editPersonalGoal, editTeamGoal, enterCashGift },
 }

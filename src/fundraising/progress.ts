@@ -106,12 +106,12 @@ type Side = 'users' | 'team' | 'company'
 /** Where the figures stand: alone, after a word that says which it is, and as a bar. */
 const places = {
   users: {
-    alone: '#mobile_my_progress_bar_*_numeric_span, dd.myProgress_home_*, dd.donations-*',
+    alone: '#mobile_my_progress_bar_*_numeric_span, dd.myProgress_home_*, .donations-*',
     inLine: 'p.myProgress_home_*',
     bar: '#progress_bar',
   },
   team: {
-    alone: '#mobile_team_progress_bar_*_numeric_span, dd.teamProgress_home_*, dd.team-*',
+    alone: '#mobile_team_progress_bar_*_numeric_span, dd.teamProgress_home_*, .team-*',
     inLine: '.pages_team_progress_*',
     bar: '#team_progress_bar',
   },

@@ -1,0 +1,73 @@
+import type { Words } from './language'
+import { demo } from './state'
+
+type Donor = { name: string; amount: number; email?: string; hash: string }
+
+/** The token by which the platform knows a donor. */
+const gifts = (list: [name: string, amount: number, email?: string][]): Donor[] =>
+  list.map(([name, amount, email], at) => ({ name, amount, email, hash: `d${at}` }))
+
+const harbourDonors = gifts([
+  ['Marcus Bell', 250, 'marcus.bell@example.org'],
+  ['Priya Nair', 150, 'priya.nair@example.org'],
+  ['Dr. Maximiliane Oberhuber-Fitzgerald and family', 500, 'm.oberhuber@example.org'],
+  ['Harbour Street Bakery', 200, 'hello@bakery.example'],
+  ['', 25],
+  ['Tom & Lucy Grant', 109.5, 'tom.grant@example.org'],
+])
+
+const harbourTeamDonors = gifts([
+  ['Pier Nine Coffee', 1500, 'hello@piernine.example'],
+  ['June Okafor', 1000.25, 'june.okafor@example.org'],
+  ['Wilhelmina van der Berg-Oyelaran', 900],
+  ['Marcus Bell', 845.25, 'marcus.bell@example.org'],
+])
+
+const firstNames = 'Amira Ben Chloe Dev Elena Farid Grace Henry Isla Jonas'.split(' ')
+const lastNames = 'Abara Brandt Cole Diaz Evans Fischer Gupta Haddad Ito Jensen'.split(' ')
+
+/** Three hundred people, each with five or ten dollars. */
+const valleyDonors = gifts(
+  Array.from({ length: 300 }, (_, at) => {
+    const first = firstNames[at % 10]
+    const last = lastNames[Math.floor(at / 10) % 10]
+    const amount = at % 30 < 23 ? 10 : 5
+    return [`${first} ${last}`, amount, `${first}.${last}@example.org`.toLowerCase()]
+  }),
+)
+
+/** Who gave to whom, by event and person: together what their registration says. */
+const own: Record<string, Record<string, Donor[]>> = {
+  '2701': { '4410201': harbourDonors },
+  '2702': {
+    '4410201': gifts([
+      ['Leo Torres', 200, 'leo.torres@example.org'],
+      ['Sam Whitlock', 120, 'sam.whitlock@example.org'],
+    ]),
+  },
+  '3301': { '4410201': valleyDonors },
+  '4101': {
+    '4410401': gifts([
+      ['Grandma', 25, 'rose.adler@example.org'],
+      ['Uncle Ben', 60],
+    ]),
+  },
+}
+
+export const donors = (): Donor[] => own[demo.event.id]?.[demo.user] ?? []
+
+export const teamDonors = (): Donor[] =>
+  demo.event.id === '2701' ? [...donors(), ...harbourTeamDonors] : donors()
+
+/** The thank-you that the charity has written, for all channels. */
+export const thankYou: { subject: Words; message: Words; post: Words } = {
+  subject: { en: 'Thank you for your gift!', fr: 'Merci pour votre don !' },
+  message: {
+    en: '<p>Dear :donor_name,</p><p>Thank you for your gift. It brings better care close to home.</p>',
+    fr: '<p>Bonjour :donor_name,</p><p>Merci pour votre don. Il rapproche de bons soins de chez nous.</p>',
+  },
+  post: {
+    en: 'Thank you, :donor_name, for your gift!',
+    fr: 'Merci, :donor_name, pour votre don !',
+  },
+}

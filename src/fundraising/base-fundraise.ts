@@ -1,0 +1,109 @@
+import { appCfg } from '../core/config'
+import { draw, showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { backEnd } from '../core/settings'
+import { tabSet } from '../core/tabs'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import './base-fundraise.css'
+import segments from './base-fundraise.html?raw'
+import { showDonors, showTeamDonors } from './donor-lists'
+
+const bar = 'base_fundraise_selection_table'
+
+/** With its segment, each tab also shows a title of its own. */
+const tabs = tabSet({
+  baseFundraiseSelectionMyDonationsClick: {
+    bar,
+    id: 'mobile_base_fundraise_selection_my_donations',
+    label: 'mobile_base_fundraise_selection_my_donations',
+    panel: '#base_fundraise_my_donations_segment, #mobile_base_fundraise_title',
+    report: ['mobile fundraise', 'click', 'my donations tab'],
+  },
+  baseFundraiseSelectionTeamDonationsClick: {
+    bar,
+    id: 'mobile_base_fundraise_selection_team_donations',
+    label: 'mobile_base_fundraise_selection_team_donations',
+    panel: '#base_fundraise_team_donations_segment, #mobile_team_donations_title',
+    report: ['mobile fundraise', 'click', 'team donations tab'],
+  },
+  baseFundraiseSelectionEnterDonationsClick: {
+    bar,
+    id: 'mobile_base_fundraise_selection_enter_donations',
+    label: 'mobile_base_fundraise_selection_enter_donations',
+    panel: '#base_fundraise_enter_donations_segment, #mobile_process_donations_cash_check_title',
+    report: ['mobile fundraise', 'click', 'enter donations tab'],
+  },
+})
+
+/** Each tab explains itself, and asks for its list anew. */
+export const tabTaps = {
+  baseFundraiseSelectionMyDonationsClick(): void {
+    tabs.tabTaps.baseFundraiseSelectionMyDonationsClick()
+    explain('mobile_donations_subtitle')
+    showDonors()
+  },
+  baseFundraiseSelectionTeamDonationsClick(): void {
+    tabs.tabTaps.baseFundraiseSelectionTeamDonationsClick()
+    explain('mobile_team_donations_subtitle')
+    showTeamDonors()
+  },
+  baseFundraiseSelectionEnterDonationsClick(): void {
+    tabs.tabTaps.baseFundraiseSelectionEnterDonationsClick()
+    explain('mobile_process_donations_cash_check_subtitle')
+  },
+}
+
+function explain(subtitle: TextKey): void {
+  draw('#mobile_base_fundraise_subtitle', text(subtitle))
+}
+
+export const baseFundraise: Page = {
+  id: 'base-fundraise',
+  markup: `
+    <h1 id="mobile_base_fundraise_title" langId="mobile_donations_title"></h1>
+    <h1 id="mobile_team_donations_title" class="hidden" langId="mobile_team_donations_title"></h1>
+    <h1 id="mobile_process_donations_cash_check_title" class="hidden"
+      langId="mobile_process_donations_cash_check_title"></h1>
+    ${tabs.tabBar(bar, 'others', 'long')}
+    <p id="mobile_base_fundraise_subtitle" class="sub"></p>
+    ${segments}`,
+  beforeShow() {
+    operation('loadCheckHelpContent')?.()
+    markSection('Fundraise')
+    offerCaptainControls()
+    openTab()
+    operation('reviewApp')?.()
+  },
+  show: () => PL.gaTrackEvent('mobile nav', 'bar', 'donations'),
+}
+
+/** Some screens lead here to enter a gift: that holds for one visit. */
+function openTab(): void {
+  const isEntering = PL.routeEnterDonations
+  PL.routeEnterDonations = false
+  if (isEntering) tabTaps.baseFundraiseSelectionEnterDonationsClick()
+  else tabTaps.baseFundraiseSelectionMyDonationsClick()
+}
+
+/** What captains may change, here and on the team's page. */
+function offerCaptainControls(): void {
+  showIf(
+    appCfg.team_captain && backEnd() !== 'RallyboundClass',
+    `.team_page_team_total #team_page_totals_goal_icon_edit,
+     .team_header_photo_container #team_header_photo_icon, .team_header_left .team_header_link`,
+  )
+}
+
+/** Starts the participant's own deposit, not one that staff enter for somebody. */
+export function depositCheck(): unknown {
+  PL.gaTrackEvent('mobile fundraise', 'enter donations check', 'enter check deposit')
+  PL.adminCheck = false
+  return operation('InitializeDeposit')?.()
+}
+
+export function enterCashGift(): void {
+  PL.gaTrackEvent('mobile fundraise', 'enter donations cash', 'enter cash')
+}

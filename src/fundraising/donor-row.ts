@@ -1,0 +1,41 @@
+import { type Content, html } from '../core/drawing'
+import { dollars, exactMoneyText } from '../core/money'
+import { PL } from '../core/pl'
+import { type Sharing, shareRow } from '../core/share-buttons'
+import { plain } from '../core/text'
+import { thankYouHash } from './thank-you-texts'
+
+export type Donor = {
+  name?: string | null
+  /** Some back ends send it as a text. */
+  amount: number | string
+  email?: string | null
+}
+
+/** A donor, and behind a tap the ways to thank them. */
+export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
+  const name = donor.name?.trim() || plain('mobile_check_deposit_review_anonymous_donor')
+  const amount = Number(donor.amount)
+  const summary = html`
+    <b class="avatar" aria-hidden="true">${[...name][0].toUpperCase()}</b>
+    <span>${name} <small>${exactMoneyText(amount)}</small></span>`
+  return shareRow(summary, {
+    feeds: thankYouFeeds(),
+    hash: thankYouHash,
+    about: `${name}, ${dollars.format(amount)}`,
+    context: whose,
+    report: (channel) => ['mobile fundraise', `thank donor ${whose}`, channel],
+    donor: { name, email: donor.email ?? '' },
+  })
+}
+
+/** The names under which the platform keeps the text of each channel that has one. */
+function thankYouFeeds(): Sharing['feeds'] {
+  const channels = Object.keys(PL.feeds[thankYouHash] ?? {})
+  return Object.fromEntries(channels.map((channel) => [channel, feedName(channel)]))
+}
+
+function feedName(channel: string): string {
+  if (channel === 'email') return 'thank_you'
+  return channel === 'facebook' ? 'thank_you_donor' : `thank_you_donor_${channel}`
+}
