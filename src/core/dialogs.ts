@@ -264,7 +264,7 @@ function close(elements: Element[]): void {
   closed = performance.now()
   document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
   // A tap lands on the icon or text inside a control.
-  const opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
+  opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
   opener?.focus({ preventScroll: true })
 }
 
@@ -278,9 +278,14 @@ function keepToTopmost(): HTMLElement | undefined {
 }
 
 let closed = 0
+let opener: HTMLElement | null | undefined
 
-/** The second of two quick taps, or of two Enter keys, must not reach what lies beneath the box. */
+/**
+ * The second of two quick taps, or of two Enter keys, must not reach what lies beneath the box. An
+ * Enter in another field than the one that got the focus back is meant.
+ */
 function swallowSecondTap(event: MouseEvent): void {
-  const isSecondKey = event.isTrusted && event.detail === 0 && event.timeStamp - closed < 400
+  const isKey = event.isTrusted && event.detail === 0
+  const isSecondKey = isKey && document.activeElement === opener && event.timeStamp - closed < 400
   if (event.detail > 1 || isSecondKey) event.stopPropagation()
 }
