@@ -280,3 +280,14 @@ test('a search that finds nothing says so, and the other searches remain', async
   click('#find_all_events_button')
   await vi.waitUntil(() => document.querySelectorAll('#registration_events button').length === 3)
 })
+
+test('a search without an answer doesn’t claim that there are no events', async () => {
+  await findEvent()
+  await open('register-zip')
+  worker.use(http.get('*/getEventsByDistance', () => HttpResponse.error()))
+  type('#registration_zip_search', 'B3H 1A1')
+  click('#register-zip form .btn')
+  await vi.waitUntil(() => isShown('#registration_zip_no_events'))
+  expect(shownText('#registration_zip_no_events')).toContain('We are unable to retrieve')
+  await vi.waitUntil(() => value('#registration_zip_search') === 'B3H 1A1')
+})

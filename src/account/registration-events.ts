@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { getFormattedDate } from '../core/dates'
-import { type Content, draw, fieldValue, find, html, showIf } from '../core/drawing'
-import { emptyForm } from '../core/forms'
+import { type Content, draw, fieldValue, html, showIf } from '../core/drawing'
+import { emptyForm, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -37,7 +37,7 @@ export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
   else loadRegistrationEventsPage()
 }
 
-function getEventsByDistance(latitude: number, longitude: number): Promise<void> {
+function getEventsByDistance(latitude: number, longitude: number): Promise<unknown> {
   return search(eventsNear({ latitude, longitude }))
 }
 
@@ -46,13 +46,12 @@ export function searchEventsByZip(): Promise<void> {
 }
 
 async function getEventsByZip(zip: string): Promise<void> {
-  const found = search(eventsNear({ zip_code: zip }), 'registration_zip_no_events', zip)
-  const field = find<HTMLInputElement>('#registration_zip_search')
-  if (field) field.value = ''
-  await found
+  const answered = search(eventsNear({ zip_code: zip }), 'registration_zip_no_events', zip)
+  setValue('#registration_zip_search')
+  if (!(await answered)) setValue('#registration_zip_search', zip)
 }
 
-export function getAllEvents(): Promise<void> {
+export function getAllEvents(): Promise<unknown> {
   return search(address('getAllRegistrationEvents'), 'registration_no_events', '')
 }
 
@@ -60,25 +59,29 @@ export function getAllEvents(): Promise<void> {
 const eventsNear = (place: Record<string, unknown>) =>
   withValues(`${appCfg.server_url}/getEventsByDistance`, place)
 
-async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<void> {
+/** Answers whether the platform did. */
+async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<boolean> {
+  const page = currentPage()
+  let events: RegistrationEvent[] | undefined
   const finding = ajaxRequest<ServerReply<RegistrationEvent[]>>({
     url,
     type: 'GET',
     dataType: 'json',
     success({ data }) {
-      const events = data ?? []
-      showNothingFound(events.length === 0 ? nothingFound : undefined)
-      loadRegistrationEventsPage(events, zip)
-    },
-    error() {
-      showNothingFound(nothingFound)
-      loadRegistrationEventsPage()
+      events = data ?? []
     },
   })
-  if ((await showLoaderUntil(finding)) === 'not sent') loadRegistrationEventsPage()
+  await showLoaderUntil(finding)
+  // Whoever has gone on meanwhile stays where they are.
+  if (currentPage() !== page) return true
+
+  const message = events?.length === 0 ? nothingFound : undefined
+  showMessage(events ? message : 'time_out')
+  loadRegistrationEventsPage(events, events && zip)
+  return events !== undefined
 }
 
-function showNothingFound(message?: TextKey): void {
+function showMessage(message?: TextKey): void {
   showIf(message !== undefined, '#registration_zip_no_events')
   if (message) draw('#registration_zip_no_events', text(message))
 }
