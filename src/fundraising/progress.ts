@@ -59,7 +59,7 @@ export async function getFundraisingProgress(options: LoadOptions = {}): Promise
 
 /** In place of a box, the card itself says that its figures are missing: home loads anew. */
 function offerRetry(): void {
-  drawMissing('#progress_bar')
+  drawMissing('.hero')
   draw(
     '#progress_bar_percentage',
     html`<button class="btn small" @click=${reopenPage}>${text('retry_text')}</button>`,

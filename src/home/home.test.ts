@@ -76,6 +76,7 @@ test('figures that did not arrive can be asked for again on their card', async (
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
   await openHome()
   await shows('#progress_bar_percentage', 'Retry')
+  expect(shownText('#mobile_my_progress_bar_raised_numeric_span')).toBe('–')
   click('#progress_bar_percentage button')
   await shows('#progress_bar_percentage', '62% of your goal')
 })
