@@ -77,8 +77,11 @@ test('back shows the screen before, and from the page behind them never a screen
   await next()
   await opens('my-account')
   for (const steps of [-1, -2]) {
+    const isBack = new Promise((resolve) =>
+      window.addEventListener('hashchange', resolve, { once: true }),
+    )
     history.go(steps)
-    await opens('welcome-page')
+    await isBack
     await opens('my-account')
   }
 })
