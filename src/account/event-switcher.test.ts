@@ -73,13 +73,10 @@ test('after an event of a linked edition, one of our own brings our settings and
 })
 
 test('while the settings of an event’s edition are on their way, something shows it and nothing is lost', async () => {
-  let answer = () => {}
-  const slow = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const slow = Promise.withResolvers<void>()
   worker.use(
     http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
-      await slow
+      await slow.promise
       return HttpResponse.json({ configs: {} })
     }),
   )
@@ -92,6 +89,6 @@ test('while the settings of an event’s edition are on their way, something sho
   expect(isShown('.pl-ui-loader')).toBe(true)
   expect(find<HTMLInputElement>('#username')?.value).toBe('demo')
   vi.useRealTimers()
-  answer()
+  slow.resolve()
   await opening
 })

@@ -16,6 +16,7 @@ export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_ev
 /** Offers the events on the login page; the one of a session that was not ended is chosen again. */
 export async function offerLoginEvents(): Promise<void> {
   showIf(choosesEventFirst(), '#login-event-list')
+  chooseEvent()
   if (!choosesEventFirst()) return
   await loadLoginEvents()
   const latest = String(getLocalStorageObj('event_esid'))

@@ -14,17 +14,14 @@ const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
 afterAll(() => language.mockRestore())
 
 test('a sign-in waits for slow first settings, which make the edition its French twin', async () => {
-  let answer = () => {}
-  const slow = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const slow = Promise.withResolvers<void>()
   // Without a reply of its own the request goes on to the demo platform.
-  worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow))
+  worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
   await open('login')
   signIn()
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)
-  answer()
+  slow.resolve()
   await appears('.choices')
   expect(requests.to('login')[0].name).toBe('haldenfr/login')
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
