@@ -9,7 +9,7 @@ const page = perRegistration(() => {
   return { address: addresses[demo.event.id] ?? `${name}-${demo.event.id}` }
 })
 
-const shortcut = () => {
+export const shortcut = () => {
   const { address } = page()
   return { url: `https://walk.charity.example/${address}`, text: address }
 }

@@ -1,16 +1,27 @@
 import { HttpResponse, http } from 'msw'
+import { inLanguageOf, type Words } from './language'
+import { messages, standingPosts } from './messages'
+import { shortcut } from './pages'
 import type { DemoRoom } from './settings'
-import { perRegistration } from './state'
+import { demo, perRegistration } from './state'
 
-const channels = perRegistration(() => ({
-  facebook: '1',
-  twitter: '1',
-  email: '1',
-  sms: '1',
-  linkedin: '1',
-  whatsapp: '1',
-  snapchat: '1',
-}))
+const channelNames = ['facebook', 'twitter', 'email', 'sms', 'linkedin', 'whatsapp', 'snapchat']
+
+const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
+  Object.fromEntries(channelNames.map((channel) => [`${channel}${ending}`, value(channel)]))
+
+const channels = perRegistration(() => ofEachChannel('', () => '1'))
+
+/** The page of whoever is signed in: each text leads to it. */
+const page = () => shortcut().url
+
+/** A name such as "first_ask_sms" is that of a message and a channel. */
+function postNamed(name: string): Words | undefined {
+  const message = name.replace(new RegExp(`_(${channelNames.join('|')})$`), '')
+  return messages[demo.event.id]?.[message]?.post ?? standingPosts[message]
+}
+
+const account = perRegistration(() => ({ isLinkedToTwitter: false }))
 
 const replies = [
   http.get('*/mobiles/:edition/getUserSocialChannels', () =>
@@ -18,10 +29,58 @@ const replies = [
       success: true,
       user_configured_social_channels: 'true',
       ...channels(),
-      enabled_feeds: Object.fromEntries(
-        Object.keys(channels()).map((channel) => [`${channel}_enabled`, 'Yes']),
-      ),
+      enabled_feeds: ofEachChannel('_enabled', () => 'Yes'),
     }),
+  ),
+  http.get('*/mobiles/:edition/getSendMessagesList', ({ params }) => {
+    const say = (words: Words) => inLanguageOf(params.edition, words)
+    const event = say(demo.event.name)
+    const feeds = Object.entries(messages[demo.event.id] ?? {}).map(([key, message]) => [
+      key,
+      {
+        type: message.type,
+        display_name: say(message.name).replace(':event', event),
+        facebook: { header: message.header ? say(message.header) : null },
+        ...ofEachChannel('_feed_name', (channel) => `${key}_${channel}`),
+      },
+    ])
+    return HttpResponse.json({ feeds: Object.fromEntries(feeds) })
+  }),
+  http.get('*/mobiles/:edition/getFeed', ({ params, request }) => {
+    const post = postNamed(new URL(request.url).searchParams.get('feedname') ?? '')
+    if (!post) return HttpResponse.json({ data: [] })
+    const description = inLanguageOf(params.edition, post)
+    return HttpResponse.json({ data: [{ title: '', caption: '', description, url: page() }] })
+  }),
+  http.get('*/mobiles/:edition/email', ({ params, request }) => {
+    const post = postNamed(new URL(request.url).searchParams.get('email_name') ?? '')
+    if (!post) return HttpResponse.json({ data: [] })
+    const event = inLanguageOf(params.edition, demo.event.name)
+    const message = inLanguageOf(params.edition, post).replace(':event_name', event)
+    return HttpResponse.json({
+      data: [
+        {
+          SubjectString: { content: event },
+          MessageString: { content: `<p>${message}</p><p><a href="${page()}">${page()}</a></p>` },
+        },
+      ],
+    })
+  }),
+  http.post('*/mobiles/:edition/sendSocialMessage', () => HttpResponse.json({ success: true })),
+
+  http.get('*/mobiles/:edition/twitterAuthorized', () =>
+    HttpResponse.json({ authorized: account().isLinkedToTwitter }),
+  ),
+  http.get('*/mobiles/:edition/twitterAuthorizationUrl', () => {
+    account().isLinkedToTwitter = true
+    return HttpResponse.json({ url: 'https://twitter.com/oauth/authorize?oauth_token=demo' })
+  }),
+  http.post('*/mobiles/:edition/postTweet', () => HttpResponse.json({ success: true })),
+  http.post('*/mobiles/:edition/facebookFundraiser', () =>
+    HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
+  ),
+  http.get('*/mobiles/:edition/ZEVECardLink', () =>
+    HttpResponse.json('https://cards.charity.example'),
   ),
 ]
 

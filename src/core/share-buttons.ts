@@ -56,7 +56,9 @@ export type Sharing = {
 export function shareRow(summary: Content, sharing: Sharing): Content {
   const drawButtons = ({ currentTarget }: Event) => {
     const row = currentTarget as HTMLDetailsElement
-    if (row.open) draw(row.querySelector('.actions'), shareButtons(sharing))
+    if (!row.open) return
+    if (PL.currentSocialChannels) draw(row.querySelector('.actions'), shareButtons(sharing))
+    else PL.askForSocialChannels()
   }
   return html`<details class="messages__item" @toggle=${drawButtons}>
     <summary>${summary}<i class="icon-chevron-down"></i></summary>

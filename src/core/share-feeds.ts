@@ -1,6 +1,7 @@
 import { appCfg } from './config'
 import { createOLMbox, displayMsg } from './dialogs'
 import { replaceString } from './links'
+import { showLoaderUntil } from './loader'
 import { PL } from './pl'
 import { address, ajaxRequest, hasFailed } from './request'
 import type { ShareChannel } from './share-buttons'
@@ -68,14 +69,16 @@ export async function loadFeed(
   retry: () => unknown,
 ): Promise<FeedContent | undefined> {
   let feeds: FeedContent[] | undefined
-  const outcome = await ajaxRequest<{ data?: FeedContent[] }>({
-    url: address('getFeed', query),
-    type: 'GET',
-    dataType: 'json',
-    success: ({ data }) => {
-      feeds = data
-    },
-  })
+  const outcome = await showLoaderUntil(
+    ajaxRequest<{ data?: FeedContent[] }>({
+      url: address('getFeed', query),
+      type: 'GET',
+      dataType: 'json',
+      success: ({ data }) => {
+        feeds = data
+      },
+    }),
+  )
   if (outcome === 'success' && !feeds?.[0]) {
     displayMsg(text('feed_missing'), text('feed_error'), text('ok_text'))
   }
@@ -97,7 +100,11 @@ function filled(template: string | undefined, button: HTMLElement): string {
 }
 
 /** A text without a donor to thank stays as it is. */
-export function nameDonor(template: string, button: HTMLElement): string {
+export function nameDonor(
+  template: string,
+  button: HTMLElement,
+  prepare = (name: string) => name,
+): string {
   const name = button.getAttribute('donor-name')
-  return name === null ? template : template.replaceAll(':donor_name', () => name)
+  return name === null ? template : template.replaceAll(':donor_name', () => prepare(name))
 }

@@ -75,6 +75,7 @@ function filled(key: TextKey, values: Values = {}, prepare: (value: string) => s
   return result
 }
 
-function escaped(value: string): string {
+/** Plain text for a place that takes markup, such as the body of an e-mail. */
+export function escaped(value: string): string {
   return value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 }

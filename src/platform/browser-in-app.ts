@@ -1,9 +1,11 @@
 let page: HTMLDialogElement | undefined
 let loaded: (address: string) => void = () => {}
+let closed = () => {}
 
 /** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
-export function openStandIn(url: string, onLoaded: typeof loaded): void {
+export function openStandIn(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
   loaded = onLoaded
+  closed = onClosed
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
   page.addEventListener('close', closeStandIn)
@@ -26,6 +28,7 @@ export function closeStandIn(): void {
   page?.remove()
   page = undefined
   loaded = () => {}
+  closed()
 }
 
 export const loadInStandIn = (address: string): void => loaded(address)

@@ -29,6 +29,7 @@ export const standIn = {
   google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as GoogleAnswer,
   isSignedInWithGoogle: false,
   facebookToken: undefined as string | undefined,
+  facebookPermissions: [] as string[],
   health: {
     isAvailable: true,
     isAuthorised: false,
@@ -87,6 +88,7 @@ export function signInWithGoogle(request: GoogleRequest): GoogleAnswer | undefin
 
 export function signInWithFacebook(permissions: string[]): string {
   note({ kind: 'facebookSignIn', permissions })
+  standIn.facebookPermissions.push(...permissions)
   standIn.facebookToken = 'browser-facebook-token'
   return standIn.facebookToken
 }

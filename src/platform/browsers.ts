@@ -57,6 +57,19 @@ export const browsers = {
     await InAppBrowser.addListener('browserClosed', stopWatching)
     await InAppBrowser.openInWebView({ url, options: plainPage }).catch(stopWatching)
   },
+  /** Opens a page and answers once the participant has closed it. */
+  async openUntilClosed(url: string): Promise<void> {
+    if (!Capacitor.isNativePlatform()) {
+      const { closeStandIn, openStandIn } = await import('./browser-side')
+      return new Promise((resolve) => openStandIn(url, closeStandIn, resolve))
+    }
+    InAppBrowser.removeAllListeners()
+    const closed = new Promise<void>((resolve) => {
+      InAppBrowser.addListener('browserClosed', resolve)
+    })
+    await InAppBrowser.openInWebView({ url, options: plainPage })
+    return closed
+  },
   async close(): Promise<void> {
     stopWatching()
     if (Capacitor.isNativePlatform()) return InAppBrowser.close().catch(() => {})

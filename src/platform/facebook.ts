@@ -9,6 +9,8 @@ type FacebookPlugin = {
   logEvent(event: { name: string }): Promise<void>
 }
 
+type PermissionList = { data?: { permission: string; status: string }[] }
+
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const socialLogin = () => import('@capgo/capacitor-social-login')
 const browserSide = () => import('./browser-side')
@@ -36,6 +38,20 @@ export const facebook = {
   /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
+  /** Whether the participant has allowed this before, and not taken it back. */
+  async hasGranted(permission: string, token: string): Promise<boolean> {
+    if (!Capacitor.isNativePlatform()) {
+      return (await browserSide()).standIn.facebookPermissions.includes(permission)
+    }
+    const url = `https://graph.facebook.com/me/permissions?access_token=${encodeURIComponent(token)}`
+    const reply = await fetch(url).then(
+      (response) => response.json() as Promise<PermissionList>,
+      () => undefined,
+    )
+    return (reply?.data ?? []).some(
+      (entry) => entry.permission === permission && entry.status === 'granted',
+    )
+  },
   /** Opens the share dialog; answers whether the participant posted. */
   share: (post: { href: string; quote: string }): Promise<boolean> =>
     succeeds(handOver('facebook', post, () => plugin.share(post))),

@@ -47,17 +47,27 @@ export function shareTaps(button: HTMLElement): void {
     if (button.classList.contains(channel.mark)) share(button, channel)
 }
 
+/** Until its text is handed over, a button does not share again. */
 async function share(button: HTMLElement, channel: Channel): Promise<void> {
+  if (button.ariaBusy === 'true') return
+  button.ariaBusy = 'true'
+  try {
+    await handOver(button, channel)
+  } finally {
+    button.ariaBusy = null
+  }
+}
+
+async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
   if (channel.app && !(await apps.isInstalled(channel.app))) {
-    displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
-    return
+    return displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
   }
   if (!channel.silent) {
     PL.setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
     operation('trackingMessages')?.(`${channel.name}_${purpose(button)}`)
   }
   PL.element = button
-  operation(channel.operation)?.(button)
+  await operation(channel.operation)?.(button)
 }
 
 function purpose(button: HTMLElement): string {

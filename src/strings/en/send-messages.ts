@@ -9,6 +9,7 @@ export const sendMessages = {
   mobile_send_messages_title: 'Send Messages',
   mobile_send_messages_subtitle: 'Reach out with these conversation starters.',
   mobile_send_messages_loading: 'Loading...',
+  mobile_send_messages_none: 'There are no messages for this event yet.',
   mobile_facebook_label: 'Share With:',
   mobile_facebook_friends: 'Friends',
   mobile_facebook_public: 'Public',

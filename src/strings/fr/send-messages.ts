@@ -12,6 +12,7 @@ export const sendMessages: Record<keyof typeof english, string> = {
   mobile_send_messages_title: 'Envoyer des messages',
   mobile_send_messages_subtitle: 'Lancez la conversation avec ces idées de messages.',
   mobile_send_messages_loading: 'Chargement...',
+  mobile_send_messages_none: 'Il n’y a pas encore de messages pour cet événement.',
   mobile_facebook_label: 'Partager avec :',
   mobile_facebook_friends: 'Amis',
   mobile_facebook_public: 'Public',

@@ -1,0 +1,56 @@
+import { PL } from '../core/pl'
+import { fetchFeed } from '../core/share-feeds'
+import { clipboard } from '../platform/clipboard'
+import { facebook } from '../platform/facebook'
+import type { TextKey } from '../strings'
+import { reportChoice } from './context'
+import { ask, tellFailure, tellSuccess } from './outcome'
+
+type VideoSource = 'Camera' | 'Gallery'
+
+/** Asks where the video comes from. */
+export function FBVideoPrompt(button = PL.element): void {
+  if (!button) return
+  const choice = (label: TextKey, source: VideoSource, report: string) => ({
+    text: label,
+    onclick() {
+      FBCopyContent(source, button)
+      reportChoice(button, 'facebook', report)
+    },
+  })
+  ask('mobile_fbvideo_video_title', 'mobile_fbvideo_video_message', [
+    choice('mobile_fbvideo_choice_camera', 'Camera', 'facebook take video'),
+    choice('mobile_fbvideo_choice_gallery', 'Gallery', 'facebook upload video'),
+  ])
+}
+
+/** Facebook takes no text with a video: the participant pastes it there. */
+export async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
+  if (!button) return
+  await fetchFeed(button, 'facebook', async ({ description = '', url = '' }) => {
+    const isCopied = await clipboard.write(`${description.trim() || ' '} \r${url}`)
+    if (!isCopied) return tellFailure('mobile_fbvideo_copy_error')
+    ask('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
+      { text: 'continue_text', onclick: () => FBGetVideo(source) },
+    ])
+  })
+}
+
+/** What Facebook's side says when it could not post, and what the participant can do. */
+const problems: Record<string, TextKey> = {
+  'no FB': 'mobile_fbvideo_FB_error',
+  'No Cam Perm': 'mobile_fbvideo_camera_error',
+  'No Gallery Perm': 'mobile_fbvideo_gallery_error',
+  'No Mic Perm': 'mobile_fbvideo_microphone_error',
+}
+
+export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<void> {
+  try {
+    await facebook.postVideo(source)
+    tellSuccess('mobile_fbvideo_success')
+  } catch (error) {
+    const { message } = error as Error
+    if (message === 'ReRun' && !isRerun) return FBGetVideo(source, true)
+    tellFailure(problems[message] ?? 'mobile_fbvideo_error')
+  }
+}

@@ -1,0 +1,68 @@
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { type FeedContent, fetchFeed } from '../core/share-feeds'
+import { setLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { b64decode, getTimestamp } from '../core/utilities'
+import { facebook } from '../platform/facebook'
+import { hasContext, reportChoice } from './context'
+import { FBVideoPrompt } from './facebook-video'
+import { ask, tellSuccess } from './outcome'
+
+/** A post: its quote and description make the text. */
+export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
+
+/** Asks whether to post the message or a video. */
+export function openFacebookLink(button = PL.element): void {
+  if (!button || !hasContext(button, 'facebook')) return
+  ask('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
+    {
+      text: 'mobile_fbvideo_choice_content',
+      onclick() {
+        FBContentOnly(button)
+        reportChoice(button, 'facebook', 'facebook message')
+      },
+    },
+    {
+      text: 'mobile_fbvideo_choice_video',
+      onclick() {
+        FBVideoPrompt(button)
+        reportChoice(button, 'facebook', 'facebook video')
+      },
+    },
+  ])
+}
+
+/** Posts the message of the button. */
+export async function FBContentOnly(button = PL.element): Promise<void> {
+  if (!button) return
+  await fetchFeed(button, 'facebook', (feed) =>
+    shareFacebookFeed({
+      href: feed.url || undefined,
+      quote: orBlank(feed.description),
+      description: orBlank(feed.caption),
+    }),
+  )
+}
+
+export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
+
+/** Opens Facebook's own dialog, where the participant can still change their mind. */
+export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {
+  const { href = '', quote = '', description = '' } = request
+  const isPosted = await facebook.share({ href, quote: `${quote}\n${description}` })
+  if (!isPosted) {
+    return displayMsg(text('facebook_message_canceled'), text('canceled_text'), text('close_text'))
+  }
+  setLocalStorageObj('last_post', getTimestamp('s'))
+  tellSuccess('facebook_post_message')
+}
+
+/** Shares the link of a post of the event's news. */
+export function openShareFbNews(post: HTMLElement): unknown {
+  if (!appCfg.urls.feed) {
+    return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))
+  }
+  return shareFacebookFeed({ href: b64decode(post.dataset.url ?? '') })
+}

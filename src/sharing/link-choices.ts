@@ -1,0 +1,84 @@
+import { appCfg } from '../core/config'
+import { openLinkedInCustomURL } from '../core/link-openers'
+import { replaceString } from '../core/links'
+import { PL } from '../core/pl'
+import { fetchFeed } from '../core/share-feeds'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { clipboard } from '../platform/clipboard'
+import type { TextKey } from '../strings'
+import { hasContext, reportChoice } from './context'
+import { openFacebookLink } from './facebook'
+import { ask, tellUnsent } from './outcome'
+import { type CaptureKind, snap } from './snapchat'
+import { openTwitterPopupLinkChoices } from './twitter'
+
+/** Where LinkedIn takes a link to share. */
+const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
+
+export function openLinkChoices(button: HTMLElement): unknown {
+  PL.element = button
+  return linkChoicesFunctionality(button)
+}
+
+/** Channels that ask or tell something before the message goes out. */
+export function linkChoicesFunctionality(button = PL.element): unknown {
+  const isOf = (channel: string) => button?.classList.contains(`${channel}-share`)
+  if (!button) return
+  if (isOf('facebook')) return openFacebookLink(button)
+  if (isOf('linkedin')) return shareOnLinkedIn(button)
+  if (isOf('twitter')) return shareOnTwitter(button)
+  if (isOf('snapchat')) return chooseSnap(button)
+}
+
+/** LinkedIn takes a link alone: the participant pastes the text there. */
+function shareOnLinkedIn(button: HTMLElement): Promise<void> {
+  PL.mobile_custom_dialog_linkedin = true
+  return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
+    if (!(await clipboard.write(description))) return tellUnsent()
+    PL.linkedInCustomURL = linkedInShare + asPartOfLink(replaceString(url))
+    if (!hasContext(button, 'linkedin')) return
+    ask('linkedin_custom_post_title', 'linkedin_custom_post_message', [
+      {
+        text: 'ok_text',
+        onclick() {
+          reportChoice(button, 'linkedin', 'linkedin lightbox')
+          openLinkedInCustomURL()
+        },
+      },
+    ])
+  })
+}
+
+/** These two would end the link; all else reaches LinkedIn as it is. */
+const asPartOfLink = (url: string) => url.replaceAll('&', '%26').replaceAll('#', '%23')
+
+/** The first time on a device, a notice comes before the tweet. */
+function shareOnTwitter(button: HTMLElement): unknown {
+  const key = `promptedLandscape${appCfg.app_name}`
+  const isNoticed = getLocalStorageObj(key) !== undefined || !PL.twitterClickFirsttime
+  if (isNoticed) return openTwitterPopupLinkChoices(button)
+  setLocalStorageObj(key, 1)
+  PL.twitterClickFirsttime = false
+  ask('notice', 'mobile_share_landscape_mode', [
+    { text: 'ok_text', onclick: () => openTwitterPopupLinkChoices(button) },
+  ])
+}
+
+const snaps: [label: TextKey, kind: CaptureKind, report: string][] = [
+  ['mobile_share_snapchat_options_take_video', 'video', 'snapchat take video'],
+  ['mobile_share_snapchat_options_select_video', 'cameraRollvideo', 'snapchat upload video'],
+  ['mobile_share_snapchat_options_take_picture', 'photo', 'snapchat take photo'],
+  ['mobile_share_snapchat_options_select_picture', 'cameraRoll', 'snapchat upload photo'],
+]
+
+function chooseSnap(button: HTMLElement): void {
+  if (!hasContext(button, 'snapchat')) return
+  const choices = snaps.map(([label, kind, report]) => ({
+    text: label,
+    onclick() {
+      snap(kind, button)
+      reportChoice(button, 'snapchat', report)
+    },
+  }))
+  ask('mobile_share_snapchat_title', 'mobile_share_snapchat_message', choices)
+}

@@ -1,0 +1,83 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { type LoadOptions, loadRecord } from '../core/load-record'
+import { emptyNotice, failureNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { hasFailed } from '../core/request'
+import { type ShareChannel, shareChannels, shareRow } from '../core/share-buttons'
+import { b64encode } from '../core/utilities'
+import { loadEmailText } from './email'
+
+/** One of the conversation starters that the platform offers. */
+type MessageFeed = {
+  type: number | string
+  display_name: string
+  facebook?: { header?: string | null } | null
+} & Partial<Record<`${ShareChannel}_feed_name`, string | null>>
+
+type MessageList = { feeds?: Record<string, MessageFeed> }
+
+type List = { place: string; context: 'fundraise' | 'recruit' }
+const fundraising: List = { place: '.send_message_page', context: 'fundraise' }
+const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
+
+/** Loads the messages that the participant may send; after a failure the next visit asks again. */
+export async function getDonationFeeds(options: LoadOptions = {}): Promise<void> {
+  PL.donationsPagePreloaded = true
+  const outcome = await loadRecord('getSendMessagesList', options, getDonationFeedsCb)
+  if (!hasFailed(outcome)) return
+  PL.donationsPagePreloaded = false
+  // The list of an earlier visit says more than a notice.
+  for (const { place } of [fundraising, recruiting]) {
+    if (!find(`${place} .rows`))
+      draw(
+        place,
+        failureNotice(() => getDonationFeeds(options)),
+      )
+  }
+}
+
+export function getDonationFeedsCb({ feeds }: MessageList): void {
+  if (!feeds) return
+  drawList(fundraising, feeds)
+  const recruits = drawList(recruiting, feeds)
+  const tab = '#mobile_base_messages_selection_recruit'
+  if (recruits) show(`${tab}, #base_messages_selection_table`)
+  else hide(tab)
+}
+
+/** Answers whether there is a message. */
+function drawList(list: List, feeds: Record<string, MessageFeed>): boolean {
+  const offered = Object.entries(feeds).filter(([, message]) => listOf(message) === list)
+  const rows = offered.map(([name, message]) => drawMessage(b64encode(name), message, list))
+  draw(
+    list.place,
+    rows.length > 0
+      ? html`<div class="rows">${rows}</div>`
+      : emptyNotice('send', 'mobile_send_messages_none'),
+  )
+  return rows.length > 0
+}
+
+/** Messages of a team are for those who have one, recruiting is for its captain. */
+function listOf({ type }: MessageFeed): List | undefined {
+  const hasTeam = Boolean(appCfg.team_esid) && appCfg.team_esid !== '-1'
+  if (Number(type) === 0 || (Number(type) === 1 && hasTeam)) return fundraising
+  return Number(type) === 2 && appCfg.team_captain ? recruiting : undefined
+}
+
+function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
+  const { display_name, facebook } = message
+  const feeds = Object.fromEntries(
+    shareChannels.map((channel) => [channel, message[`${channel}_feed_name`]]),
+  )
+  if (feeds.email) loadEmailText(hash, feeds.email)
+  const header = facebook?.header ? html`<small>${facebook.header}:</small>` : nothing
+  return shareRow(html`<span>${header}${display_name}</span>`, {
+    feeds,
+    hash,
+    about: display_name,
+    context,
+    report: (channel) => ['mobile send messages', channel, `${context}-${display_name}`],
+  })
+}

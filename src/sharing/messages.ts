@@ -1,0 +1,92 @@
+import { appCfg } from '../core/config'
+import { draw, show, showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { tabSet } from '../core/tabs'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { getDonationFeeds } from './message-list'
+import './messages.css'
+import segments from './messages.html?raw'
+
+const bar = 'base_messages_selection_table'
+
+/** With its list, each tab also shows a title of its own. */
+const tabs = tabSet({
+  baseMessagesSelectionFundraiseClick: {
+    bar,
+    id: 'mobile_base_messages_selection_fundraise',
+    label: 'mobile_base_messages_selection_fundraise',
+    panel: '#base_messages_send_messages_segment, #mobile_base_messages_title',
+    report: ['mobile send messages', 'click', 'fundraise tab'],
+  },
+  baseMessagesSelectionScheduleClick: {
+    bar,
+    id: 'mobile_base_messages_selection_schedule',
+    label: 'mobile_base_messages_selection_schedule',
+    panel: '#base_messages_schedule_posts_segment, #mobile_scheduled_posts_social_title',
+    report: ['mobile send messages', 'click', 'schedule tab'],
+  },
+  baseMessagesSelectionRecruitClick: {
+    bar,
+    id: 'mobile_base_messages_selection_recruit',
+    label: 'mobile_base_messages_selection_recruit',
+    panel: '#base_messages_recruit_segment, #mobile_base_messages_recruit_title',
+    report: ['mobile send messages', 'click', 'recruit tab'],
+  },
+})
+
+export const messageTabs = {
+  baseMessagesSelectionFundraiseClick(): void {
+    tabs.tabTaps.baseMessagesSelectionFundraiseClick()
+    explain('mobile_send_messages_subtitle')
+  },
+  baseMessagesSelectionScheduleClick(): void {
+    tabs.tabTaps.baseMessagesSelectionScheduleClick()
+    explain('mobile_scheduled_posts_subtitle')
+    operation('refreshScheduleChoices')?.()
+  },
+  baseMessagesSelectionRecruitClick(): void {
+    tabs.tabTaps.baseMessagesSelectionRecruitClick()
+    explain('mobile_base_messages_recruit_subtitle')
+  },
+}
+
+function explain(subtitle: TextKey): void {
+  draw('#mobile_base_messages_subtitle', text(subtitle))
+}
+
+export const messages: Page = {
+  id: 'base-messages',
+  markup: `
+    <h1 id="mobile_base_messages_title" langId="mobile_send_messages_title"></h1>
+    <h1 id="mobile_scheduled_posts_social_title" class="hidden"
+      langId="mobile_scheduled_posts_social_title"></h1>
+    <h1 id="mobile_base_messages_recruit_title" class="hidden"
+      langId="mobile_base_messages_recruit_title"></h1>
+    ${tabs.tabBar(bar, 'others')}
+    <button id="mobile_base_messages_selection_ecard" class="btn ghost hidden"
+      data-action="showEcard" langId="mobile_base_messages_selection_ecard"></button>
+    <p id="mobile_base_messages_subtitle" class="sub"></p>
+    ${segments}`,
+  beforeShow() {
+    operation('getSelectedScheduledChoice')?.({ pagename: 'scheduled-messages-page' })
+    markSection('Messages')
+    openTab()
+    PL.gaTrackEvent('mobile nav', 'bar', 'messages')
+    if (!PL.donationsPagePreloaded) getDonationFeeds()
+    operation('reviewApp')?.()
+    const hasCards = appCfg.app_name === 'zevelm'
+    showIf(hasCards, '#mobile_base_messages_selection_ecard')
+    if (hasCards) show(`#${bar}`)
+  },
+}
+
+/** Some screens lead here to recruit: that holds for one visit. */
+function openTab(): void {
+  const isRecruiting = PL.routeRecruit
+  PL.routeRecruit = false
+  if (isRecruiting) messageTabs.baseMessagesSelectionRecruitClick()
+  else messageTabs.baseMessagesSelectionFundraiseClick()
+}

@@ -1,0 +1,26 @@
+import { failureBox } from '../core/connection'
+import { openLink } from '../core/links'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+
+/** Tells the platform what kind of message has been shared; nobody waits for its answer. */
+export function trackingMessages(message_type: string): void {
+  ajaxRequest({
+    url: address('sendSocialMessage', { message_type }),
+    type: 'POST',
+    dataType: 'json',
+    silent: true,
+  })
+}
+
+/** Opens the site where pupils make cards for their donors. */
+export function showEcard(): Promise<unknown> {
+  PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
+  return ajaxRequest<string>({
+    url: address('ZEVECardLink'),
+    type: 'GET',
+    dataType: 'json',
+    success: openLink,
+    error: () => failureBox(),
+  })
+}
