@@ -67,6 +67,62 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   expect(await username.inputValue()).toBe('')
 })
 
+async function signIn(page: Page, name: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Username' }).fill(name)
+  await page.getByRole('textbox', { name: 'Password' }).fill(name)
+  await page.getByRole('button', { name: 'Log In', exact: true }).click()
+}
+
+type Device = { handedOver: { kind: string; [detail: string]: unknown }[] }
+
+/** What other apps have been given since the last time. */
+const handedOver = (page: Page) =>
+  page.evaluate(() => (window as unknown as { device: Device }).device.handedOver.splice(0))
+
+test('a participant sends a message by e-mail, SMS, WhatsApp and Facebook, and the next one their own', async () => {
+  const page = await openApp()
+  await signIn(page, 'demo')
+  await page.getByRole('button', { name: 'Harbour Walk' }).click()
+  await page.getByRole('button', { name: 'Skip' }).click()
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await page.getByText('I’m walking in Harbour Walk').click()
+  await handedOver(page)
+  const button = (name: string) => page.getByRole('button', { name })
+  await button('Email I’m walking').dblclick()
+  await button('SMS I’m walking').dblclick()
+  await button('WhatsApp I’m walking').dblclick()
+  await button('Facebook I’m walking').click()
+  await page.getByRole('button', { name: 'Message', exact: true }).click()
+  await page.getByText('Your message has been posted on Facebook!').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
+
+  const message = 'I’m walking in Harbour Walk for better care close to home. Will you support me?'
+  const link = 'https://walk.charity.example/ana-torres'
+  expect(await handedOver(page)).toEqual([
+    expect.objectContaining({ kind: 'email', to: [], subject: 'Harbour Walk', isHtml: true }),
+    { kind: 'sms', text: `${message} ${link}`, to: [] },
+    { kind: 'whatsApp', text: `${message} ${link}` },
+    { kind: 'facebook', quote: `${message}\n `, href: link },
+  ])
+  expect(page.url()).toContain('#base-messages')
+
+  await page.getByRole('link', { name: 'My Account' }).click()
+  await page.getByRole('button', { name: 'Log Out' }).click()
+  await signIn(page, 'kim')
+  await page.getByRole('button', { name: 'Skip' }).click()
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await page.getByText('Ask your family').click()
+  await button('Email Ask your family').click()
+  await expect
+    .poll(() => handedOver(page))
+    .toMatchObject([
+      {
+        kind: 'email',
+        body: expect.stringContaining('https://walk.charity.example/kim-adler-4101'),
+      },
+    ])
+})
+
 test('a device in French gets the French edition', async () => {
   const page = await openApp('fr-CA')
   await page.getByRole('button', { name: 'Connexion', exact: true }).waitFor()

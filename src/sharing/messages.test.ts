@@ -1,0 +1,147 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const list = '.send_message_page'
+
+async function openMessages(): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn({ team_esid: '901', team_captain: true })
+  await open('base-messages')
+}
+
+/** The channels of the first message, as its opened row shows them. */
+async function channels(): Promise<string[]> {
+  await appears(`${list} details`)
+  click(`${list} summary`)
+  await appears(`${list} .actions button`)
+  return all(`${list} .actions button`).map((button) => button.textContent?.trim() ?? '')
+}
+
+const share = async (channel: string): Promise<void> => {
+  await channels()
+  simulate.handedOver.length = 0
+  click(`${list} .${channel}`)
+}
+
+const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+
+beforeEach(openMessages)
+afterEach(() => {
+  closeModal()
+  appCfg.app_mode = 'mobile'
+  PL.social_channel_order = false
+  requests.sent.length = 0
+  for (const kind of ['sms', 'email']) simulate.failure(kind)
+  simulate.network('wifi')
+})
+
+type Settings = { order?: string; off?: string; mode?: 'tablet' }
+
+test.each<[Settings, string]>([
+  [{}, 'Facebook Twitter Email SMS LinkedIn WhatsApp Snapchat'],
+  [{ order: 'email, facebook,letter' }, 'Email Facebook'],
+  [{ off: 'twitter' }, 'Facebook Email SMS LinkedIn WhatsApp Snapchat'],
+  [{ mode: 'tablet' }, 'Facebook Twitter Email LinkedIn WhatsApp Snapchat'],
+])('with %o a message can be sent by %s', async ({ order, off, mode }, expected) => {
+  PL.social_channel_order = order ?? false
+  appCfg.app_mode = mode ?? 'mobile'
+  await PL.askForSocialChannels()
+  if (off) Object.assign(PL.currentSocialChannels ?? {}, { [off]: 0 })
+  expect((await channels()).join(' ')).toBe(expected)
+})
+
+test('recruiting is for captains, messages of a team for its members', async () => {
+  await appears('.recruit_message_page details')
+  expect(all(`${list} details`)).toHaveLength(6)
+  Object.assign(appCfg, { team_esid: undefined, team_captain: false })
+  await PL.getDonationFeeds()
+  expect(all(`${list} details`)).toHaveLength(5)
+  expect(all('.recruit_message_page details')).toHaveLength(0)
+})
+
+test('a list that did not load can be asked for again, at once or at the next visit', async () => {
+  await appears(`${list} details`)
+  worker.use(http.get('*/getSendMessagesList', () => HttpResponse.error(), { once: true }))
+  await openMessages()
+  await appears(`${list} .empty button`)
+  expect(PL.donationsPagePreloaded).toBe(false)
+  click(`${list} .empty button`)
+  await appears(`${list} details`)
+})
+
+test('a missing text says so; a failed one can be fetched again for the same message', async () => {
+  worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [] }), { once: true }))
+  await share('sms-share')
+  await box('This feed has not been setup!')
+  closeModal()
+
+  worker.use(http.get('*/getFeed', () => HttpResponse.error(), { once: true }))
+  click(`${list} .sms-share`)
+  await box('Retry')
+  click('.modal .btn')
+  await vi.waitUntil(() => simulate.handedOver.length === 1)
+  expect(simulate.handedOver[0].text).toContain('I’m walking in Harbour Walk')
+})
+
+test('a device that can’t send says so', async () => {
+  simulate.failure('sms', 'no app')
+  await share('sms-share')
+  await box('We cannot post your message right now')
+})
+
+test('a thank-you names the donor, whatever their name holds', async () => {
+  const message = '<p>Thank you, :donor_name!</p>'
+  PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message, team: { type: 0 } } }
+  const button = document.createElement('button')
+  button.setAttribute('hash', 'thanks')
+  button.setAttribute('donor-name', 'Tom <b> $& Lucy')
+  button.dataset.email = 'tom@example.org'
+  simulate.handedOver.length = 0
+  await PL.openEmailComposer(button)
+  expect(simulate.handedOver[0]).toMatchObject({
+    to: ['tom@example.org'],
+    subject: ':donor_name',
+    body: '<p>Thank you, Tom &#60;b&#62; $&#38; Lucy!</p>',
+  })
+})
+
+test('LinkedIn gets the whole link, and the clipboard the text', async () => {
+  const feed = { description: 'Walk with :event_name', url: 'https://give.example/?a=1&b=2#top' }
+  worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
+  await share('linkedin-share')
+  await box('copied to your clipboard')
+  expect(simulate.handedOver).toEqual([{ kind: 'clipboard', text: 'Walk with Harbour Walk' }])
+  expect(PL.linkedInCustomURL).toMatch(/&url=https:\/\/give\.example\/\?a=1%26b=2%23top$/)
+})
+
+test('a tweet stays in its field until it is posted, once', async () => {
+  const answers = [{ success: false }, { success: true }]
+  worker.use(http.post('*/postTweet', () => HttpResponse.json(answers.shift())))
+  PL.openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
+  expect(shownText('#charsRemainingDiv')).toBe('248')
+  type('#twitter-comment', 'x'.repeat(254))
+  click('.modal .btn')
+  await box('280 characters or less')
+  click('.modal:last-of-type .btn')
+
+  type('#twitter-comment', 'Help me!')
+  click('.modal .btn')
+  click('.modal .btn')
+  await box('We cannot post your message right now')
+  click('.modal:last-of-type .btn')
+  expect(document.querySelector('#twitter-comment')).toHaveProperty('value', 'Help me!')
+  click('.modal .btn')
+  await box('posted on Twitter')
+  const form = { comment: 'Help me! https://a.example/1234567', image_url: '' }
+  expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form])
+})
