@@ -1,3 +1,4 @@
+import { thankYou } from './donors'
 import type { Words } from './language'
 
 /** A conversation starter: who may send it, how the list calls it, and what it says. */
@@ -141,8 +142,5 @@ export const standingPosts: Record<string, Words> = {
     en: 'Please visit our team’s page for :event_name.',
     fr: 'Voici la page de notre équipe pour la :event_name.',
   },
-  thank_you_donor: {
-    en: 'Thank you, :donor_name, for your gift!',
-    fr: 'Merci, :donor_name, pour votre don !',
-  },
+  thank_you_donor: thankYou.post,
 }
