@@ -7,9 +7,14 @@ export function signIn(username = 'demo', password = 'demo'): void {
   click('#submit')
 }
 
-export async function chooseEvent(name: string): Promise<void> {
+/** Takes an event from the list that asks for one. */
+export async function pickEvent(name: string): Promise<void> {
   await appears('.choices')
   const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
   buttons.find((button) => button.textContent?.includes(name))?.click()
+}
+
+export async function chooseEvent(name: string): Promise<void> {
+  await pickEvent(name)
   await opens('home')
 }

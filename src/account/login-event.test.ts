@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { appears, click, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { signIn } from '../../tests/sign-in'
+import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -29,9 +29,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
   expect(requests.to('login')).toHaveLength(0)
 
   click('#login-select-event')
-  await appears('.choices')
-  const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
-  buttons.find((button) => button.textContent?.includes('Lighthouse'))?.click()
+  await pickEvent('Lighthouse')
   expect(field()).toContain('Lighthouse Run')
   expect(find('#login-event-list .problem')).toBeUndefined()
 
@@ -50,8 +48,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
 
 test('staff who chose an event still land in their search', async () => {
   click('#login-select-event')
-  await appears('.choices')
-  click('.choices button')
+  await pickEvent('Harbour')
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   expect(requests.to('setCurrentEvent')).toHaveLength(0)

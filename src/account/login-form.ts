@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { check, type Rule } from '../core/forms'
-import { editionLoaded } from '../core/load-edition'
+import { editionSettled } from '../core/load-edition'
 import { PL } from '../core/pl'
 import { backEnd, configOf } from '../core/settings'
 import { text } from '../core/text'
@@ -17,7 +17,7 @@ export async function signIn(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
   PL.noTimeoutShowLoader('login')
-  await editionLoaded()
+  await editionSettled()
   PL.hideLoader()
 
   const isClassy = backEnd() === 'ClassyClass'

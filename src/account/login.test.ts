@@ -3,7 +3,7 @@ import { afterAll, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, open } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { signIn } from '../../tests/sign-in'
+import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -40,4 +40,18 @@ test('it stays French after a sign-out, and keeps the texts that the platform ga
   await PL.loginPageBeforeShow()
   expect(plain('mobile_login_login_button')).toBe('Entrer')
   expect([appCfg.app_name, appCfg.language, appCfg.db_language]).toEqual(['haldenfr', 'fr', 'fr'])
+})
+
+test('after an event whose edition has a French twin too, people return to the one they signed in to', async () => {
+  const lang_db = { hasConfig: 1, config: '[{"locale":"fr","app_name":"zevorafr"}]' }
+  worker.use(
+    http.get('*/mobiles/zevora/getMultipleConfig/*', () =>
+      HttpResponse.json({ configs: { lang_db } }),
+    ),
+  )
+  signIn()
+  await pickEvent('Valley')
+  await vi.waitUntil(() => appCfg.app_name === 'zevorafr')
+  PL.logout()
+  expect(appCfg.server_url).toContain('/mobiles/haldenfr')
 })

@@ -4,24 +4,24 @@ import { PL } from './pl'
 import { address, ajaxRequest } from './request'
 import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
 
-let loading: Promise<void> | undefined
+let settling: Promise<void> | undefined
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
-export function loadEdition(): Promise<void> {
-  loading = loadAll()
-  return loading
-}
-
-/** Settles when the latest load has ended, whatever its outcome. */
-export const editionLoaded = async (): Promise<void> => loading
-
-async function loadAll(): Promise<void> {
+export async function loadEdition(): Promise<void> {
   PL.offerStoredLinks()
-  const settings = await loadSettings()
-  if (settings && (await followDevicesLanguage(settings))) await loadSettings()
+  settling = settle()
+  await settling
   checkWifiConnection()
   PL.updateUrls()
   await PL.getStrings()
+}
+
+/** Waits until the edition's settings are there, or have failed: they can lead to its twin. */
+export const editionSettled = async (): Promise<void> => settling
+
+async function settle(): Promise<void> {
+  const settings = await loadSettings()
+  if (settings && (await followDevicesLanguage(settings))) await loadSettings()
 }
 
 async function loadSettings(): Promise<EventConfigReply | undefined> {
