@@ -6,5 +6,5 @@ import { startApp } from './start'
 /** Opens a shell: with the demo platform in place of the real one, unless this is a real build. */
 export async function launch(edition: Edition, mode: typeof appCfg.app_mode): Promise<void> {
   await startDemo()
-  startApp(edition, mode)
+  await startApp(edition, mode)
 }

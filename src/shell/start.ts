@@ -22,8 +22,8 @@ import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
 
-/** Puts the app together and shows the page that the address names. */
-export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
+/** Shows the page that the address names; settles when the kind of device is known. */
+export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): Promise<void> {
   Object.assign(appCfg, edition, { app_mode: mode })
   setEnvironment()
   useEdition(appCfg.app_name)
@@ -39,7 +39,8 @@ export function startApp(edition: Edition, mode: typeof appCfg.app_mode): void {
   })
   loadRooms()
   watchForIdleness()
-  startDevice()
+  await startDevice()
+  takeUpEarlierWork()
 }
 
 function drawShell(): void {
@@ -73,6 +74,9 @@ async function startDevice(): Promise<void> {
   await loadDevice()
   const system = device.platform.toLowerCase()
   if (system === 'android' || system === 'ios') appCfg.mobileOS = system
+}
+
+async function takeUpEarlierWork(): Promise<void> {
   if (await loadRooms()) PL.readFile()
   if (await facebook.isConnected()) appCfg.FBconnected = true
 }
