@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { inWords } from './dates'
 import { donors, teamDonors, thankYou } from './donors'
 import { inLanguageOf } from './language'
+import { leaderboardReplies } from './leaderboards'
 import type { DemoRoom } from './settings'
 import { demo, form } from './state'
 
@@ -90,9 +91,13 @@ const replies = [
 ]
 
 export const fundraising: DemoRoom = {
-  settings: { all: { enable_companies: 'true' } },
+  settings: {
+    all: { enable_companies: 'true' },
+    '3301': { rallybound_leaderboard: 'true' },
+    '4101': { display_zev_leaderboards: 'true' },
+  },
   links: {
     all: { personal_donation_form: 'https://give.charity.example/form?s=:source&t=:sub_source' },
   },
-  replies,
+  replies: [...replies, ...leaderboardReplies],
 }

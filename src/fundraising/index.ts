@@ -11,15 +11,29 @@ import {
   updatePersonalGoal,
   updateTeamGoal,
 } from './goals'
+import {
+  leaderboards,
+  reportLeaderboard,
+  schoolTabTaps,
+  showAllRankings,
+} from './money-leaderboards'
 import { getFundraisingProgress, updateFundraisingProgress } from './progress'
+import { rallyboundLeaderboards } from './rallybound-leaderboards'
 import { fundraisingState } from './state'
+import { studentLeaderboards } from './student-leaderboards'
 
 /** What participants and their teams raise, and what they want to raise. */
 export const fundraising = {
   state: fundraisingState,
   pages: [baseFundraise],
+  cards: {
+    leaderboards,
+    rallyboundLeaderboards,
+    schoolLeaderboards: studentLeaderboards,
+  },
   operations: {
     ...tabTaps,
+    ...schoolTabTaps,
     getDonations,
     getFundraisingProgress,
     getTeamDonations,
@@ -33,5 +47,14 @@ export const fundraising = {
     updatePersonalGoal,
     updateTeamGoal,
   },
-  actions: { ...tabTaps, depositCheck, editPersonalGoal, editTeamGoal, enterCashGift },
+  actions: {
+    ...tabTaps,
+    ...schoolTabTaps,
+    depositCheck,
+    editPersonalGoal,
+    editTeamGoal,
+    enterCashGift,
+    reportLeaderboard,
+    showAllRankings,
+  },
 }

@@ -1,3 +1,6 @@
+import type { LeaderboardRow } from './money-leaderboards'
+import type { StudentLeaderboardRow } from './student-leaderboards'
+
 export const fundraisingState = {
   event: () => ({
     mapsLocation: undefined as string | undefined,
@@ -6,12 +9,12 @@ export const fundraisingState = {
     showTeamProgress: false,
     showCompanyProgress: false,
     routeEnterDonations: false,
-    homeFundraiserLeaderboard: undefined as Record<string, unknown>[] | undefined,
-    homeTeamFundraiserLeaderboard: undefined as Record<string, unknown>[] | undefined,
-    homeCompanyFundraiserLeaderboard: undefined as Record<string, unknown>[] | undefined,
-    homeRegionFundraiserLeaderboard: undefined as Record<string, unknown>[] | undefined,
-    schoolLeaderBoard: undefined as Record<string, unknown>[] | undefined,
-    nationWideLeaderBoard: undefined as Record<string, unknown>[] | undefined,
+    homeFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    homeTeamFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    homeCompanyFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    homeRegionFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    schoolLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
+    nationWideLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
     usersAchieved: '$0.00',

@@ -15,6 +15,7 @@ export const columns = [
     'activity',
     'recording',
     'leaderboards',
+    'rallyboundLeaderboards',
     'schoolLeaderboards',
   ],
   [

@@ -1,0 +1,144 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { cards, PL, resetEvent } from '../core/pl'
+
+const card = '.home_page_leaderboard_card'
+const teamCard = '.home_page_team_leaderboard_card'
+const companyCard = '.home_page_company_leaderboard_card'
+const showAll = '#mobile_fundraising_leaderboard_show_all_rankings'
+
+beforeEach(async () => {
+  await open('home')
+  resetEvent()
+  signedIn()
+})
+
+afterEach(() => {
+  closeModal()
+  Object.assign(appCfg, { app_name: 'halden', db_language: 'en' })
+  PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
+  PL.rallybound_leaderboard = false
+})
+
+const people = (count: number) =>
+  Array.from({ length: count }, (_, at) => ({ rank: at + 1, name: `P${at + 1}`, total: '$5' }))
+
+const answer = (endpoint: string, reply: object) =>
+  worker.use(http.get(`*/${endpoint}`, () => HttpResponse.json(reply as never)))
+
+const board = (table: string) =>
+  all(`${table} tbody tr`).map((row) =>
+    [...row.children].map((cell) => cell.textContent?.replaceAll('\u00a0', ' ')).join('|'),
+  )
+
+/** As a visit of home does. */
+const load = async (name = 'leaderboards') => cards()[name].prepare?.()
+
+test.each([
+  ['halden', 10, 10, false],
+  ['halden', 11, 10, true],
+  ['kylop', 10, 10, true],
+  ['kylop', 9, 9, false],
+])('in "%s" a list of %d shows %d, and the way to all: %s', async (edition, sent, shown, more) => {
+  appCfg.app_name = edition
+  answer('getFundraisingLeaderboard', { fundraising_leaderboard: people(sent) })
+  await load()
+  expect(board('#mobile_fundraising_leaderboard_table')).toHaveLength(shown)
+  expect(isShown(showAll)).toBe(more)
+  if (!more) return
+  click(showAll)
+  expect(board('.modal table')).toHaveLength(sent)
+})
+
+test.each([
+  ['en', ['1|<b>Ana</b>|$4,120', '2||12.5']],
+  ['fr', ['1|<b>Ana</b>|4 120,00 $', '2||12,50 $']],
+])('names and totals stand on the board as they were sent, amounts in "%s"', async (...given) => {
+  const [language, shown] = given
+  appCfg.db_language = language
+  const rows = [
+    { rank: 1, name: '<b>Ana</b>', total: '$4,120' },
+    { rank: 2, total: 12.5 },
+  ]
+  answer('getFundraisingLeaderboard', { fundraising_leaderboard: rows })
+  await load()
+  expect(board('#mobile_fundraising_leaderboard_table')).toEqual(shown)
+})
+
+test.each([
+  ['halden', 'ConvioClass', [card, teamCard, companyCard]],
+  ['halden', 'DonorDriveClass', [companyCard]],
+  ['kylop', 'ConvioClass', [card]],
+  ['kylbra', 'ConvioClass', [card, teamCard]],
+])('"%s" on %s has its own boards', async (edition, config, offered) => {
+  appCfg.app_name = edition
+  PL.api_classname = { hasConfig: 1, config }
+  await load()
+  expect([card, teamCard, companyCard].filter(isShown)).toEqual(offered)
+})
+
+test('a board that fails is not offered, the others are', async () => {
+  worker.use(http.get('*/getFundraisingTeamLeaderboard', () => HttpResponse.error()))
+  await load()
+  expect([isShown(card), isShown(teamCard), isShown(companyCard)]).toEqual([true, false, true])
+})
+
+test('a school sees its own board first', async () => {
+  appCfg.app_name = 'zevelm'
+  answer('getFundraisingLeaderboard', {
+    fundraising_leaderboard: people(30),
+    school_leaderboard: people(5),
+  })
+  await load()
+  expect(board('#mobile_region_fundraising_leaderboard_table')).toHaveLength(5)
+  expect(isShown('.home_page_original_leaderboard_card')).toBe(false)
+  click('#mobile_zevelm_leaderboard_selection_my_region')
+  expect(isShown('.home_page_original_leaderboard_card')).toBe(true)
+  expect(isShown('.zevelm_leaderboard_card')).toBe(false)
+})
+
+test('five students show on each board, once that of the country is there', async () => {
+  PL.display_zev_leaderboards = true
+  const student = { first_name: 'Noah', last_name: 'Gupta', total_points: 12 }
+  const unnamed = { first_name: '', last_name: 'Ito', total_points: 0 }
+  const reply = (...data: object[]) => ({ status: 'success', leaders: { data } })
+  answer('getSchoolLeaderBoard', reply(student, unnamed))
+  answer('getNationwideLeaderBoard', { status: 'failed' })
+  await load('schoolLeaderboards')
+  expect(isShown('.leaderboards')).toBe(false)
+  answer('getNationwideLeaderBoard', reply(...Array(8).fill(student)))
+  await load('schoolLeaderboards')
+  expect(isShown('.leaderboards')).toBe(true)
+  expect(board('#student_table_your_school')).toEqual(['Noah G|12', '|', '|', '|', '|'])
+  expect(board('#student_table_nationwide')).toEqual(Array(5).fill('Noah G.|12'))
+})
+
+const ana = { rank: 1, participant: 'Ana', amount: '12,345.678' }
+const riders = { rank: 1, team: 'Riders', amount: 'USD -1,234.5' }
+const nobody = 'Solicit a donation to get on the leaderboard!'
+
+test.each([
+  ['both empty', [], [], [nobody]],
+  ['teams alone', [], [riders], [nobody, '1|Riders|$-1,234.50']],
+  ['participants alone', [ana], [], ['1|Ana|$12,345.68', nobody]],
+  ['no list of participants', null, [], []],
+  ['no list of teams', [{ ...ana, amount: '' }], undefined, ['1|Ana|$0.00']],
+])('Rallybound, %s', async (_, topFundraisers, topTeams, shown) => {
+  PL.rallybound_leaderboard = true
+  answer('getLeaderboardsRallybound', { status: 'success', data: { topFundraisers, topTeams } })
+  await load('rallyboundLeaderboards')
+  expect(isShown('.leaderboards_rallybound')).toBe(true)
+  const visible = ['participant', 'team'].flatMap((side) => {
+    const block = `#leaderboards_rallybound_${side}`
+    if (!isShown(block)) return []
+    return isShown(`${block}_table`)
+      ? board(`${block}_table`)
+      : [shownText(`${block}_none_message`)]
+  })
+  expect(visible).toEqual(shown)
+})

@@ -1,0 +1,213 @@
+import { appCfg } from '../core/config'
+import { closeModal, showModalTwo } from '../core/dialogs'
+import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { moneyText } from '../core/money'
+import { type Card, PL } from '../core/pl'
+import { hasFailed } from '../core/request'
+import { backEnd } from '../core/settings'
+import { tabSet } from '../core/tabs'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { board, drawBoard, place, readAmount } from './board-table'
+import './leaderboards.css'
+
+export type LeaderboardRow = { rank: number | string; name?: string; total?: number | string }
+
+type Part = '' | 'team_' | 'company_'
+
+type Board = {
+  endpoint: string
+  /** Where the whole list is kept for those who want to see all of it. */
+  kept: `home${'' | 'Team' | 'Company'}FundraiserLeaderboard`
+  invitation: TextKey
+  /** Whose progress it belongs to. */
+  whose: 'my' | 'team' | 'company'
+  /** How many stand on it, and which place is the participant's own. */
+  count: string
+  rank: string
+  isOffered(): boolean
+}
+
+/** These keep boards of their own. */
+const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
+const isOneOf = (...editions: string[]) => editions.includes(appCfg.app_name)
+
+/** The boards by the part of their ids, texts and replies that tells them apart. */
+const boards: Record<Part, Board> = {
+  '': {
+    endpoint: 'getFundraisingLeaderboard',
+    kept: 'homeFundraiserLeaderboard',
+    invitation: 'fundraiser_leaderboard_expand',
+    whose: 'my',
+    count: 'total_participants',
+    rank: 'participant_rank',
+    isOffered: hasBoards,
+  },
+  team_: {
+    endpoint: 'getFundraisingTeamLeaderboard',
+    kept: 'homeTeamFundraiserLeaderboard',
+    invitation: 'fundraiser_team_leaderboard_open',
+    whose: 'team',
+    count: 'total_teams',
+    rank: 'team_rank',
+    // There it comes with the team's progress.
+    isOffered: () => hasBoards() && !isOneOf('kylop', 'kylopsa', 'kylzo'),
+  },
+  company_: {
+    endpoint: 'getFundraisingCompanyLeaderboard',
+    kept: 'homeCompanyFundraiserLeaderboard',
+    invitation: 'fundraiser_company_leaderboard_open',
+    whose: 'company',
+    count: 'total_companies',
+    rank: 'company_rank',
+    isOffered: () => !isOneOf('kylop', 'kylopsa', 'kylbra', 'kylzo'),
+  },
+}
+
+/** A school sees its own board first, and behind it that of its region. */
+const { tabBar, tabTaps } = tabSet({
+  zevelmLeaderboardSelectionMySchoolClick: {
+    bar: 'zevelm_leaderboard_selection_table',
+    id: 'mobile_zevelm_leaderboard_selection_my_school',
+    label: 'mobile_zevelm_leaderboard_selection_my_school',
+    panel: '.zevelm_leaderboard_card',
+    report: ['mobile home', 'click', 'leaderboard my school'],
+  },
+  zevelmLeaderboardSelectionMyRegionClick: {
+    bar: 'zevelm_leaderboard_selection_table',
+    id: 'mobile_zevelm_leaderboard_selection_my_region',
+    label: 'mobile_zevelm_leaderboard_selection_my_region',
+    panel: '.home_page_original_leaderboard_card',
+    report: ['mobile home', 'click', 'leaderboard my region'],
+  },
+})
+export const schoolTabTaps = tabTaps
+
+const schoolBoard = `
+  ${tabBar('zevelm_leaderboard_selection_table', 'bar')}
+  <table id="mobile_region_fundraising_leaderboard_table"
+    class="rank zevelm_leaderboard_card hidden"></table>`
+
+const cardOf = (part: Part) => `.home_page_${part}leaderboard_card`
+const tableOf = (part: Part) => `mobile_${part}fundraising_leaderboard_table`
+const showAllOf = (part: Part) => `mobile_${part}fundraising_leaderboard_show_all_rankings`
+
+function markupOf(part: Part): string {
+  const args = `data-args='["${part}"]'`
+  return `
+    <details class="fold ${cardOf(part).slice(1)} hidden">
+      <summary id="mobile_${part}fundraising_leaderboard_header"
+        data-action="reportLeaderboard" ${args}>
+        <span class="if-closed" langId="${boards[part].invitation}"></span>
+        <span class="if-open" langId="fundraiser_${part}leaderboard_collapse"></span>
+        <i class="icon-chevron-down"></i>
+      </summary>
+      <div id="toggle_${part}leaderboard_content">
+        ${part ? '' : schoolBoard}
+        <div class="${part ? '' : 'home_page_original_leaderboard_card'}">
+          <table id="${tableOf(part)}" class="rank"></table>
+          <button id="${showAllOf(part)}" class="quiet hidden" data-action="showAllRankings" ${args}>
+            <span langId="fundraiser_${part}leaderboard_show_all_rankings"></span>
+            <i class="icon-chevron-right"></i>
+          </button>
+        </div>
+      </div>
+    </details>`
+}
+
+const parts = Object.keys(boards) as Part[]
+
+/** Who has raised the most: participants, teams and companies. */
+export const leaderboards: Card = {
+  markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
+  prepare() {
+    for (const opened of all(cardOf(''))) (opened as HTMLDetailsElement).open = false
+    return Promise.all(parts.map(loadLeaderboard))
+  },
+}
+
+type Reply = Record<string, LeaderboardRow[] | number | undefined>
+
+async function loadLeaderboard(part: Part): Promise<void> {
+  const { endpoint, kept, isOffered } = boards[part]
+  // Its heading is there at once, so that nothing below moves when the reply comes.
+  showIf(isOffered(), cardOf(part))
+  const outcome = await loadQuietly<Reply>(endpoint, (reply) => {
+    const rows = (reply[`fundraising_${part}leaderboard`] ?? []) as LeaderboardRow[]
+    PL[kept] = rows
+    drawRank(part, reply)
+    drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
+    showIf(rows.length > longest(), `#${showAllOf(part)}`)
+    if (!part && isOneOf('zevelm', 'zevund')) drawSchool(reply.school_leaderboard)
+  })
+  if (hasFailed(outcome)) hide(cardOf(part))
+}
+
+/** The run editions also offer the whole list where it is no longer than what shows. */
+const longest = () => (isRunEdition() ? 9 : 10)
+const isRunEdition = () => /kylop|kylzo/.test(appCfg.app_name)
+
+function drawSchool(rows: Reply[string]): void {
+  PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]
+  const shown = PL.homeRegionFundraiserLeaderboard.slice(0, 10)
+  drawBoard('#mobile_region_fundraising_leaderboard_table', headings(''), shown.map(cells))
+  showIf(true, '#zevelm_leaderboard_selection_table')
+  tabTaps.zevelmLeaderboardSelectionMySchoolClick()
+}
+
+/** Some editions say beside the progress which place it has reached. */
+function drawRank(part: Part, reply: Reply): void {
+  const { whose, rank, count } = boards[part]
+  const of = text('fundraising_progress_kylmar_my_rankings_of')
+  draw(`#fundraising_progress_kylmar_${whose}_rankings_of`, [
+    ` - ${reply[rank]} `,
+    of,
+    ` ${reply[count]}`,
+  ])
+}
+
+const headings = (part: Part): Content[] => [
+  text('fundraiser_leaderboard_rank_heading'),
+  text(`fundraiser_${part}leaderboard_name_heading`),
+  text('fundraiser_leaderboard_total_raised_heading'),
+]
+
+const cells = ({ rank, name, total }: LeaderboardRow): Content[] => [
+  place(rank),
+  name ?? '',
+  appCfg.db_language === 'fr' ? moneyText(readAmount(total)) : (total ?? ''),
+]
+
+/** Runs before a tap on a board's heading opens or closes it. */
+export function reportLeaderboard(part: Part): void {
+  const isOpen = all(`${cardOf(part)}[open]`).length > 0
+  const step = isOpen ? 'close leaderboard' : 'show leaderboard'
+  PL.gaTrackEvent('home', `${boards[part].whose} progress`, step)
+}
+
+export function showAllRankings(part: Part): void {
+  const { whose, kept } = boards[part]
+  const name = part.replace('_', ' ')
+  const report = (step: string) =>
+    PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)
+  if (isRunEdition()) report('show all rankings')
+  else PL.gaTrackEvent('home', `${whose} progress`, 'show all rankings')
+
+  const rows = (PL[kept] ?? []).map(cells)
+  showModalTwo({
+    title: text(`fundraiser_${part}leaderboard_modal_heading`),
+    message: html`<table class="rank">${board(headings(part), rows)}</table>`,
+    closeGaEvent: () => report('show all close lightbox'),
+    buttons: [{ text: text('close_text'), onclick: () => leaveRankings(name) }],
+  })
+}
+
+function leaveRankings(name: string): void {
+  closeModal()
+  PL.gaTrackEvent(
+    `mobile get ${name}leaderboard`,
+    `fundraiser ${name}leaderboard`,
+    'show all close button',
+  )
+}

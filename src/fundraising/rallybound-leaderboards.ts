@@ -1,0 +1,74 @@
+import { hide, show, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+import { hasFailed, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { drawBoard, place, readAmount } from './board-table'
+
+type RallyboundLeaderboardRow = {
+  rank: number | string
+  participant?: string
+  team?: string
+  amount?: string
+}
+
+type Reply = ServerReply<{
+  topFundraisers?: RallyboundLeaderboardRow[] | null
+  topTeams?: RallyboundLeaderboardRow[] | null
+}>
+
+type Side = 'participant' | 'team'
+
+const section = '#home .leaderboards_rallybound'
+
+const markupOf = (side: Side) => `
+  <div id="leaderboards_rallybound_${side}">
+    <h2 id="leaderboards_rallybound_${side}_header"
+      langId="mobile_home_leaderboards_rallybound_${side}_table_header"></h2>
+    <table id="leaderboards_rallybound_${side}_table" class="rank"></table>
+    <p id="leaderboards_rallybound_${side}_none_message" class="sub"
+      langId="mobile_home_leaderboards_rallybound_${side}_none_message"></p>
+  </div>`
+
+/** The boards that Rallybound itself keeps for its events. */
+export const rallyboundLeaderboards: Card = {
+  markup: `
+    <section class="card leaderboards_rallybound hidden">
+      ${markupOf('participant')}${markupOf('team')}
+    </section>`,
+  prepare() {
+    return PL.rallybound_leaderboard ? getLeaderboardsRallybound() : hide(section)
+  },
+}
+
+export async function getLeaderboardsRallybound(): Promise<void> {
+  const outcome = await loadQuietly<Reply>('getLeaderboardsRallybound', ({ status, data }) => {
+    if (status !== 'success') return
+    const { topFundraisers, topTeams } = data ?? {}
+    drawSide('participant', topFundraisers)
+    // Where nobody has raised anything, one invitation is enough.
+    const isAlone = topTeams?.length === 0 && !topFundraisers?.length
+    drawSide('team', isAlone ? undefined : topTeams)
+    show(section)
+  })
+  if (hasFailed(outcome)) hide(section)
+}
+
+function drawSide(side: Side, rows: RallyboundLeaderboardRow[] | null | undefined): void {
+  const block = `#leaderboards_rallybound_${side}`
+  showIf(Boolean(rows), block)
+  showIf(rows?.length === 0, `${block}_none_message`)
+  showIf(Boolean(rows?.length), `${block}_table`)
+  const column = `mobile_home_leaderboards_rallybound_${side}_table` as const
+  drawBoard(
+    `${block}_table`,
+    ['', text(`${column}_h2`), text(`${column}_h3`)],
+    (rows ?? []).map((row) => [place(row.rank), row[side] ?? '', withCents(row.amount)]),
+  )
+}
+
+/** In one form for all languages, as Rallybound writes amounts. */
+function withCents(amount: string | undefined): string {
+  const cents = { minimumFractionDigits: 2, maximumFractionDigits: 2 }
+  return `$${readAmount(amount).toLocaleString('en-US', cents)}`
+}

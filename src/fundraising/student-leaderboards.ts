@@ -1,0 +1,83 @@
+import { type Content, hide, html, show } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+import { hasFailed, type ServerReply } from '../core/request'
+import { plain } from '../core/text'
+import type { TextKey } from '../strings'
+import { drawBoard } from './board-table'
+
+export type StudentLeaderboardRow = {
+  first_name?: string | null
+  last_name?: string | null
+  total_points?: number | string | null
+}
+
+type Reply = ServerReply & { leaders: { data: StudentLeaderboardRow[] } }
+
+const card = '#home .leaderboards'
+
+/** The students with the most points, at the participant's school and in the whole country. */
+export const studentLeaderboards: Card = {
+  markup: `
+    <section class="card leaderboards hidden">
+      <h2 id="home_student_header" langId="mobile_home_leaderboards_student"></h2>
+      <table id="student_table_your_school" class="rank"></table>
+      <table id="student_table_nationwide" class="rank"></table>
+    </section>`,
+  editions: ['zevelm'],
+  prepare() {
+    return PL.display_zev_leaderboards ? getLeaderboards() : hide(card)
+  },
+}
+
+export async function getLeaderboards(): Promise<void> {
+  const [, nationwide] = await Promise.all([
+    load('getSchoolLeaderBoard', (rows) => {
+      PL.schoolLeaderBoard = rows
+      buildSchoolLeaderBoard()
+    }),
+    load('getNationwideLeaderBoard', (rows) => {
+      PL.nationWideLeaderBoard = rows
+      buildNationWideLeaderBoard()
+    }),
+  ])
+  if (hasFailed(nationwide)) hide(card)
+}
+
+const load = (endpoint: string, keep: (rows: StudentLeaderboardRow[]) => void) =>
+  loadQuietly<Reply>(endpoint, ({ status, leaders }) => {
+    if (status === 'success') keep(leaders.data)
+  })
+
+export function buildSchoolLeaderBoard(): void {
+  const heading = 'mobile_home_leaderboards_student_points'
+  drawStudents('#student_table_your_school', heading, PL.schoolLeaderBoard)
+}
+
+export function buildNationWideLeaderBoard(): void {
+  const heading = 'mobile_home_leaderboards_student_points_nation'
+  drawStudents('#student_table_nationwide', heading, PL.nationWideLeaderBoard, '.')
+  show(card)
+}
+
+/** Always five rows, so that both boards have one height. */
+function drawStudents(
+  table: string,
+  heading: TextKey,
+  students: StudentLeaderboardRow[] = [],
+  afterInitial = '',
+): void {
+  const rows = Array.from({ length: 5 }, (_, at) => {
+    const { first_name, last_name, total_points } = students[at] ?? {}
+    const name = first_name ? `${first_name} ${last_name?.[0] ?? ''}${afterInitial}` : ''
+    return [name, total_points || '']
+  })
+  drawBoard(table, [withHeart(plain(heading)), ''], rows)
+}
+
+/** A charity may put a heart into the heading. */
+function withHeart(heading: string): Content {
+  const [before, ...after] = heading.split('(blueheart)')
+  if (after.length === 0) return heading
+  return html`${before}<i class="icon-heart"></i>${after.join('(blueheart)')}`
+}
