@@ -1,9 +1,10 @@
 import { appCfg } from './config'
 import { createOLMbox, displayMsg } from './dialogs'
+import { tellExpiredSession } from './expired-session'
 import { replaceString } from './links'
 import { showLoaderUntil } from './loader'
 import { PL } from './pl'
-import { address, ajaxRequest, hasFailed } from './request'
+import { address, ajaxRequest, hasFailed, type ServerReply } from './request'
 import type { ShareChannel } from './share-buttons'
 import { text } from './text'
 
@@ -68,22 +69,24 @@ export async function loadFeed(
   query: FeedQuery,
   retry: () => unknown,
 ): Promise<FeedContent | undefined> {
-  let feeds: FeedContent[] | undefined
+  let feed: FeedContent | undefined
   const outcome = await showLoaderUntil(
-    ajaxRequest<{ data?: FeedContent[] }>({
+    ajaxRequest<ServerReply<FeedContent[]>>({
       url: address('getFeed', query),
       type: 'GET',
       dataType: 'json',
-      success: ({ data }) => {
-        feeds = data
+      success(reply) {
+        feed = reply.data?.[0]
+        if (!feed && !tellExpiredSession(reply)) tellMissingFeed()
       },
     }),
   )
-  if (outcome === 'success' && !feeds?.[0]) {
-    displayMsg(text('feed_missing'), text('feed_error'), text('ok_text'))
-  }
   if (outcome !== 'not sent' && hasFailed(outcome)) tellFailedFeed(retry)
-  return feeds?.[0]
+  return feed
+}
+
+function tellMissingFeed(): void {
+  displayMsg(text('feed_missing'), text('feed_error'), text('ok_text'))
 }
 
 function tellFailedFeed(retry: () => unknown): void {

@@ -15,7 +15,7 @@ type MessageFeed = {
   facebook?: { header?: string | null } | null
 } & Partial<Record<`${ShareChannel}_feed_name`, string | null>>
 
-type MessageList = { feeds?: Record<string, MessageFeed> }
+type MessageList = { feeds: Record<string, MessageFeed> }
 
 type List = { place: string; context: 'fundraise' | 'recruit' }
 const fundraising: List = { place: '.send_message_page', context: 'fundraise' }
@@ -38,7 +38,6 @@ export async function getDonationFeeds(options: LoadOptions = {}): Promise<void>
 }
 
 export function getDonationFeedsCb({ feeds }: MessageList): void {
-  if (!feeds) return
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'
