@@ -76,6 +76,12 @@ const replies = [
     return HttpResponse.json({ url: 'https://twitter.com/oauth/authorize?oauth_token=demo' })
   }),
   http.post('*/mobiles/:edition/postTweet', () => HttpResponse.json({ success: true })),
+  // LinkedIn's consent page, to which this leads, stands in for itself.
+  http.get('*/mobiles/:edition/oauth/linkedin', () => HttpResponse.html('<title>LinkedIn</title>')),
+  http.post('*/mobiles/:edition/postLinkedIn', () => HttpResponse.json({ success: true })),
+  http.post('*/mobiles/:edition/postFacebookFeedAndImage', () =>
+    HttpResponse.json({ success: true }),
+  ),
   http.post('*/mobiles/:edition/facebookFundraiser', () =>
     HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
   ),

@@ -17,6 +17,7 @@ export const edition: Edition = {
   diagnostic_username: 'qx-lomirtesun',
   donation_source: 'pledora',
   app_id: '',
+  facebook_client_token: '',
   ga_account: '',
   logo,
   logo_fr,

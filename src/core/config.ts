@@ -64,7 +64,9 @@ export const appCfg = {
   gaLanguage: '',
   phone_enabled: 'true',
   show_help: true,
+  /** How Facebook knows this edition. */
   app_id: '',
+  facebook_client_token: '',
   ga_account: undefined as string | undefined,
   /** What comes before the edition code in the app's own address scheme. */
   scheme_prefix: '',

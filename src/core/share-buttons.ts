@@ -2,7 +2,7 @@ import type { TextKey } from '../strings'
 import { appCfg } from './config'
 import { all, type Content, draw, html, nothing } from './drawing'
 import { PL } from './pl'
-import { plain } from './text'
+import { plain, text } from './text'
 
 export const shareChannels = [
   'facebook',
@@ -57,8 +57,10 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
   const drawButtons = ({ currentTarget }: Event) => {
     const row = currentTarget as HTMLDetailsElement
     if (!row.open) return
-    if (PL.currentSocialChannels) draw(row.querySelector('.actions'), shareButtons(sharing))
-    else PL.askForSocialChannels()
+    if (!PL.currentSocialChannels) return PL.askForSocialChannels()
+    const buttons = shareButtons(sharing)
+    const missing = text('mobile_social_channels_error_popup_message')
+    draw(row.querySelector('.actions'), buttons.length > 0 ? buttons : missing)
   }
   return html`<details class="messages__item" @toggle=${drawButtons}>
     <summary>${summary}<i class="icon-chevron-down"></i></summary>

@@ -9,9 +9,10 @@ export function openStandIn(url: string, onLoaded: typeof loaded, onClosed = () 
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
   page.addEventListener('close', closeStandIn)
+  const separator = url.includes('?') ? '&' : '?'
   const outcomes = {
-    'Sign in': `${url}?consid=1001&accessToken=1001`,
-    Cancel: `${url}?error=access_denied`,
+    'Sign in': `${url}${separator}consid=1001&accessToken=1001&code=1001`,
+    Cancel: `${url}${separator}error=access_denied`,
   }
   page.append(Object.assign(document.createElement('p'), { textContent: url }))
   for (const [label, address] of Object.entries(outcomes)) {

@@ -44,32 +44,29 @@ export const browsers = {
     )
   },
   /** Opens a page and reports each address that has loaded in it, until it is closed. */
-  async watchInApp(url: string, onLoaded: Watcher): Promise<void> {
+  async watchInApp(url: string, onLoaded: Watcher, onClosed = () => {}): Promise<void> {
     watcher = onLoaded
     if (!Capacitor.isNativePlatform()) {
       const { openStandIn } = await import('./browser-side')
-      return openStandIn(url, report)
+      return openStandIn(url, report, onClosed)
+    }
+    const end = () => {
+      stopWatching()
+      onClosed()
     }
     InAppBrowser.removeAllListeners()
     await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url: address }) => {
       if (address) report(address)
     })
-    await InAppBrowser.addListener('browserClosed', stopWatching)
-    await InAppBrowser.openInWebView({ url, options: plainPage }).catch(stopWatching)
+    await InAppBrowser.addListener('browserClosed', end)
+    await InAppBrowser.openInWebView({ url, options: plainPage }).catch(end)
   },
-  /** Opens a page and answers once the participant has closed it. */
-  async openUntilClosed(url: string): Promise<void> {
-    if (!Capacitor.isNativePlatform()) {
-      const { closeStandIn, openStandIn } = await import('./browser-side')
-      return new Promise((resolve) => openStandIn(url, closeStandIn, resolve))
-    }
-    InAppBrowser.removeAllListeners()
-    const closed = new Promise<void>((resolve) => {
-      InAppBrowser.addListener('browserClosed', resolve)
-    })
-    await InAppBrowser.openInWebView({ url, options: plainPage })
-    return closed
-  },
+  /** For a page that the participant closes; a played one closes with its outcome. */
+  openUntilClosed: (url: string): Promise<void> =>
+    new Promise((resolve) => {
+      const closePlayed = () => void (Capacitor.isNativePlatform() || browsers.close())
+      browsers.watchInApp(url, closePlayed, resolve)
+    }),
   async close(): Promise<void> {
     stopWatching()
     if (Capacitor.isNativePlatform()) return InAppBrowser.close().catch(() => {})

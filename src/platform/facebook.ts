@@ -12,6 +12,7 @@ type FacebookPlugin = {
 type PermissionList = { data?: { permission: string; status: string }[] }
 
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
+const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
 const browserSide = () => import('./browser-side')
 
@@ -43,7 +44,7 @@ export const facebook = {
     if (!Capacitor.isNativePlatform()) {
       return (await browserSide()).standIn.facebookPermissions.includes(permission)
     }
-    const url = `https://graph.facebook.com/me/permissions?access_token=${encodeURIComponent(token)}`
+    const url = `${graph}/me/permissions?access_token=${encodeURIComponent(token)}`
     const reply = await fetch(url).then(
       (response) => response.json() as Promise<PermissionList>,
       () => undefined,
@@ -55,6 +56,9 @@ export const facebook = {
   /** Opens the share dialog; answers whether the participant posted. */
   share: (post: { href: string; quote: string }): Promise<boolean> =>
     succeeds(handOver('facebook', post, () => plugin.share(post))),
+  /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
+  postPhoto: (photo: Photo): Promise<boolean> =>
+    succeeds(handOver('facebookPhoto', photo, () => uploadPhoto(photo))),
   /** Posts a video from the named source; fails with the text of Facebook's side. */
   postVideo: (source: string): Promise<void> =>
     handOver('facebookVideo', { source }, () => plugin.postVideo({ source })),
@@ -68,4 +72,18 @@ async function signIn(permissions: string[]): Promise<string | undefined> {
   const { SocialLogin } = await socialLogin()
   const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
   return result.accessToken?.token
+}
+
+type Photo = { picture: string; caption: string; privacy: string }
+
+async function uploadPhoto({ picture, caption, privacy }: Photo): Promise<void> {
+  const file = await (await fetch(Capacitor.convertFileSrc(picture))).blob()
+  const form = new FormData()
+  form.append('file', file, `name_of_photo_${Date.now()}`)
+  form.append('access_token', (await facebook.accessToken()) ?? '')
+  form.append('caption', caption)
+  form.append('no_story', 'false')
+  form.append('privacy', JSON.stringify({ value: privacy }))
+  const reply = await fetch(`${graph}/v2.12/me/photos`, { method: 'POST', body: form })
+  if (!reply.ok) throw new Error('refused')
 }

@@ -4,6 +4,7 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { facebook } from '../platform/facebook'
+import { loadFBjs } from './facebook-account'
 import { tellSuccess } from './outcome'
 
 const card = '#facebook_fundraiser'
@@ -11,6 +12,7 @@ const permission = 'manage_fundraisers'
 
 /** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
+  await loadFBjs()
   const session = (await facebook.accessToken()) ?? (await facebook.signIn(['public_profile']))
   if (!session) return
   const isGranted = await facebook.hasGranted(permission, session)

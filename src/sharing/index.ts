@@ -1,9 +1,19 @@
 import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer } from './email'
 import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
+import { checkFacebookPermsWrite, loadFBjs } from './facebook-account'
 import { createFacebookFundraiser, createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
+import {
+  filtersFacebookPost,
+  filtersPostFacebookPickPicture,
+  postFacebookCustomDialog,
+  postFiltersImageFacebook,
+  shareFacebookFeedFilters,
+} from './facebook-photo'
 import { FBCopyContent, FBGetVideo, FBVideoPrompt } from './facebook-video'
+import { openInstagramLink, postInstagram, shareInstagramFeed } from './instagram'
 import { linkChoicesFunctionality, openLinkChoices } from './link-choices'
+import { authLinkedIn, openLinkedInLink, shareLinkedIn } from './linkedin'
 import { getDonationFeeds, getDonationFeedsCb } from './message-list'
 import { messages, messageTabs } from './messages'
 import { showSchedule } from './schedule-tab'
@@ -22,18 +32,25 @@ export const sharing = {
   operations: {
     ...messageTabs,
     askForSocialChannels,
+    authLinkedIn,
+    checkFacebookPermsWrite,
     createFacebookFundraiser,
     createFacebookFundraiserCheckLogin,
     FBContentOnly,
     FBCopyContent,
     FBGetVideo,
     FBVideoPrompt,
+    filtersFacebookPost,
+    filtersPostFacebookPickPicture,
     getDonationFeeds,
     getDonationFeedsCb,
     linkChoicesFunctionality,
+    loadFBjs,
     openEmailComposer,
     openFacebookLink,
+    openInstagramLink,
     openLinkChoices,
+    openLinkedInLink,
     openShareFbNews,
     openSmsLink,
     openSnapchatLink,
@@ -42,8 +59,14 @@ export const sharing = {
     openTwitterPopupLinkChoices,
     openTwitterPostPrompt,
     openWhatsApp,
+    postFacebookCustomDialog,
+    postFiltersImageFacebook,
+    postInstagram,
     sendSnap,
     shareFacebookFeed,
+    shareFacebookFeedFilters,
+    shareInstagramFeed,
+    shareLinkedIn,
     shareSms,
     shareTwitter,
     showEcard,

@@ -65,13 +65,15 @@ function listOf({ type }: MessageFeed): List | undefined {
   return Number(type) === 2 && appCfg.team_captain ? recruiting : undefined
 }
 
+const colon = () => (appCfg.language === 'fr' ? '\u00a0:' : ':')
+
 function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
   const { display_name, facebook } = message
   const feeds = Object.fromEntries(
     shareChannels.map((channel) => [channel, message[`${channel}_feed_name`]]),
   )
   if (feeds.email) loadEmailText(hash, feeds.email)
-  const header = facebook?.header ? html`<small>${facebook.header}:</small>` : nothing
+  const header = facebook?.header ? html`<small>${facebook.header}${colon()}</small>` : nothing
   return shareRow(html`<span>${header}${display_name}</span>`, {
     feeds,
     hash,

@@ -1,11 +1,6 @@
-import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
 import { type FeedContent, fetchFeed } from '../core/share-feeds'
-import { browsers } from '../platform/browsers'
-import { tellUnsent } from './outcome'
+import { isTwitterReady } from './accounts'
 import { openTwitterPostPrompt, type Tweet } from './tweet'
 
 export function openTwitterPopupLinkChoices(button = PL.element): unknown {
@@ -28,39 +23,6 @@ const tweetOf = ({ description = '', url, picture, twitter_image }: FeedContent)
   picture: (picture && twitter_image) || undefined,
 })
 
-/** The platform tweets in the participant's name, once they have allowed it. */
 export async function shareTwitter(tweet: Tweet): Promise<void> {
   if (await isTwitterReady()) openTwitterPostPrompt(tweet)
-}
-
-/** What the platform answers; without an answer the participant is told. */
-async function askPlatform<Reply>(endpoint: string): Promise<Reply | undefined> {
-  let answer: Reply | undefined
-  await showLoaderUntil(
-    ajaxRequest<Reply>({
-      url: address(endpoint),
-      type: 'GET',
-      dataType: 'json',
-      success(reply) {
-        answer = reply
-      },
-      error: () => failureBox(),
-    }),
-  )
-  return answer
-}
-
-type Authorization = { authorized?: boolean }
-
-/** Where the platform may not tweet yet, the participant signs in on Twitter's own page. */
-export async function isTwitterReady(): Promise<boolean> {
-  const known = await askPlatform<Authorization>('twitterAuthorized')
-  if (!known || known.authorized) return known?.authorized === true
-  const page = await askPlatform<{ url?: string }>('twitterAuthorizationUrl')
-  if (page && !page.url) tellUnsent()
-  if (!page?.url) return false
-  await browsers.openUntilClosed(page.url)
-  const answer = await askPlatform<Authorization>('twitterAuthorized')
-  appCfg.TwitterConnected = answer?.authorized === true
-  return appCfg.TwitterConnected
 }

@@ -1,0 +1,77 @@
+import { closeModal, createOLMsg } from '../core/dialogs'
+import { type Content, html } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
+import { plain, text } from '../core/text'
+import type { TextKey } from '../strings'
+import { tellSuccess, tellUnsent } from './outcome'
+
+type Composer = {
+  title: TextKey
+  /** The id of the field for the text. */
+  field: string
+  comment: string
+  /** Follows each change of the text. */
+  onChange?(comment: string): void
+  below: Content
+  button: TextKey
+  /** Sends the text; until that has ended, the button does nothing more. */
+  post(comment: string): unknown
+}
+
+/** Lets the participant change a text before it is posted; it stays in its field until then. */
+export function openComposer(composer: Composer): void {
+  const { title, field, onChange, below, button, post } = composer
+  let { comment } = composer
+  let isPosting = false
+  const change = (event: Event) => {
+    comment = (event.target as HTMLTextAreaElement).value
+    onChange?.(comment)
+  }
+  const send = async () => {
+    if (isPosting) return
+    isPosting = true
+    await post(comment)
+    isPosting = false
+  }
+  createOLMsg({
+    title: text(title),
+    content: html`<textarea
+        id=${field}
+        rows="6"
+        aria-label=${plain('comment_about_this')}
+        placeholder=${plain('comment_about_this')}
+        .value=${comment}
+        @input=${change}
+      ></textarea>
+      ${below}`,
+    buttons: [
+      { text: text(button), onclick: send },
+      { text: text('cancel_text'), onclick: closeModal },
+    ],
+    callback: () => onChange?.(comment),
+  })
+}
+
+/** Lets the platform post what the open composer holds, and closes it once that has succeeded. */
+export function postToPlatform<Reply extends ServerReply>(
+  endpoint: string,
+  data: FormValues,
+  success: TextKey,
+  refuse: (reply: Reply) => void = tellUnsent,
+): Promise<unknown> {
+  return showLoaderUntil(
+    ajaxRequest<Reply>({
+      url: address(endpoint),
+      type: 'POST',
+      data,
+      dataType: 'json',
+      success(reply) {
+        if (!succeeded(reply)) return refuse(reply)
+        closeModal()
+        tellSuccess(success)
+      },
+      error: tellUnsent,
+    }),
+  )
+}

@@ -1,0 +1,36 @@
+import { displayMsg } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { fetchFeed } from '../core/share-feeds'
+import { text } from '../core/text'
+import { apps } from '../platform/apps'
+import { clipboard } from '../platform/clipboard'
+import { share } from '../platform/share'
+import { orBlank } from './facebook'
+import { ask } from './outcome'
+
+type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
+
+export const openInstagramLink = (button: HTMLElement): Promise<void> =>
+  fetchFeed(button, 'instagram', ({ description, url, instagram_image }) =>
+    shareInstagramFeed({ description: orBlank(description), href: url, picture: instagram_image }),
+  )
+
+/** Instagram takes a picture alone: the participant pastes the text there. */
+export async function shareInstagramFeed(post: InstagramShare): Promise<void> {
+  const { quote = '', description = '', href = '', picture = '' } = post
+  PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()
+  PL.instagram_feed_picture = picture
+  if (await apps.isInstalled({ scheme: 'instagram://', package: 'com.instagram.android' })) {
+    return ask('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
+      { text: 'ok_text', onclick: postInstagram },
+    ])
+  }
+  const title = text('mobile_instagram_install_app_title')
+  displayMsg(text('mobile_instagram_install_app'), title, text('ok_text'))
+}
+
+export async function postInstagram(): Promise<void> {
+  const { instagram_feed_comment: comment, instagram_feed_picture: picture } = PL
+  await clipboard.write(comment)
+  await share({ text: comment, picture, app: 'instagram' })
+}

@@ -1,0 +1,63 @@
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
+import { html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import type { ServerReply } from '../core/request'
+import { fetchFeed, nameDonor } from '../core/share-feeds'
+import { text } from '../core/text'
+import { isLinkedInReady } from './accounts'
+import { openComposer, postToPlatform } from './composer'
+import { linkChoicesFunctionality } from './link-choices'
+
+/** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
+export async function authLinkedIn(button = PL.element): Promise<void> {
+  if (!(await isLinkedInReady())) return
+  await (PL.mobile_custom_dialog_linkedin
+    ? linkChoicesFunctionality(button)
+    : openLinkedInLink(button))
+}
+
+/** Lets the platform post the message of a button, after the participant has added their words. */
+export async function openLinkedInLink(button = PL.element): Promise<void> {
+  if (!button) return
+  if (!appCfg.LinkedInConnected) return authLinkedIn(button)
+  await fetchFeed(button, 'linkedin', ({ title, description = '', linkedin_image }) =>
+    openComposer({
+      title: 'mobile_social_channels_labels_linkedin',
+      field: 'linkedin-comment',
+      comment: description,
+      below: html`${linkedin_image ? html`<img src=${linkedin_image} alt="" />` : nothing}
+        <strong>${title}</strong>`,
+      button: 'share_text',
+      post: (comment) => shareLinkedIn({ ...postOf(button), comment }, button),
+    }),
+  )
+}
+
+type LinkedInShare = {
+  title?: string
+  description?: string
+  link?: string
+  image?: string
+  comment?: string
+}
+
+/** The platform fills the placeholders of the post itself, all but the donor's name. */
+function postOf(button: HTMLElement): LinkedInShare {
+  const feed = PL.feeds[button.getAttribute('hash') ?? '']?.linkedin ?? {}
+  return {
+    title: nameDonor(feed.title ?? '', button),
+    description: nameDonor(feed.description ?? '', button),
+    link: feed.url,
+    image: feed.linkedin_image,
+  }
+}
+
+export function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
+  const refuse = ({ auth, message = '' }: ServerReply & { auth?: boolean }) => {
+    if (!auth) return displayMsg(message, text('error_text'), text('close_text'))
+    appCfg.LinkedInConnected = false
+    authLinkedIn(button)
+  }
+  return postToPlatform('postLinkedIn', { ...share }, 'linkedin_post_message', refuse)
+}

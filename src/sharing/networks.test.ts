@@ -1,0 +1,137 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const handedOver = (kind: string) => simulate.handedOver.filter((entry) => entry.kind === kind)
+
+/** A button of the first message, as its row has it. */
+function button(classes: string): HTMLElement {
+  const element = document.createElement('button')
+  element.className = classes
+  element.setAttribute('feedname', 'first_ask')
+  element.setAttribute('hash', 'first')
+  return element
+}
+
+beforeEach(async () => {
+  await open('my-account')
+  signedIn()
+  Object.assign(appCfg, { LinkedInConnected: false, TwitterConnected: false })
+  PL.mobile_custom_dialog_linkedin = false
+  simulate.handedOver.length = 0
+  requests.sent.length = 0
+})
+afterEach(() => {
+  closeModal()
+  for (const kind of ['facebook', 'facebookVideo', 'snapchat']) simulate.failure(kind)
+  simulate.facebook()
+  simulate.file()
+})
+
+test.each([
+  ['?error=access_denied&code=1', 'refuses'],
+  ['?response_type=code', 'is still asked'],
+  ['?code=1001', 'agrees'],
+])('at LinkedIn’s page "%s" the participant %s', async (page, answer) => {
+  const isClosed = () => document.querySelector('.in-app-browser') === null
+  PL.openLinkedInLink(button('linkedin-share'))
+  await appears('.in-app-browser')
+  simulate.browserLoads(`https://linkedin.example/${page}`)
+  if (answer === 'is still asked') {
+    expect(isClosed()).toBe(false)
+    simulate.browserLoads('https://linkedin.example/?error=1')
+  }
+  await vi.waitUntil(isClosed)
+  if (answer === 'agrees') await appears('#linkedin-comment')
+  expect(appCfg.LinkedInConnected).toBe(answer === 'agrees')
+})
+
+test('a comment that LinkedIn refuses stays in its field, with the reason', async () => {
+  appCfg.LinkedInConnected = true
+  const refusal = { success: false, message: 'Said twice: <b>no</b>' }
+  worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
+  await PL.openLinkedInLink(button('linkedin-share'))
+  click('.modal .btn')
+  await box('Said twice: <b>no</b>')
+  click('.modal:last-of-type .btn')
+  expect(document.querySelector('#linkedin-comment')).not.toBeNull()
+  click('.modal .btn')
+  await box('posted on LinkedIn')
+  expect(requests.to('postLinkedIn')[1].form).toMatchObject({
+    description: expect.stringContaining(':event_name'),
+    comment: expect.stringContaining('Harbour Walk'),
+  })
+})
+
+test('only a post that went out counts as one', async () => {
+  localStorage.removeItem('last_post')
+  simulate.failure('facebook', 'cancelled')
+  await PL.shareFacebookFeed({ quote: 'Hello' })
+  await box('Your message has been canceled.')
+  expect(localStorage.getItem('last_post')).toBeNull()
+  simulate.failure('facebook')
+  await PL.shareFacebookFeed({ quote: 'Hello' })
+  await box('posted on Facebook')
+  expect(Number(localStorage.getItem('last_post'))).toBeGreaterThan(0)
+})
+
+test.each([
+  ['No Cam Perm', 'The camera is required', 1],
+  ['ReRun', 'Your message failed to post.', 2],
+])('a video that Facebook refuses with "%s" says: %s', async (reason, message, attempts) => {
+  simulate.failure('facebookVideo', reason)
+  await PL.FBGetVideo('Camera')
+  await box(message)
+  expect(handedOver('facebookVideo')).toHaveLength(attempts)
+})
+
+test('a fundraiser on Facebook asks only for what was not allowed yet', async () => {
+  await PL.createFacebookFundraiserCheckLogin()
+  await box('successfully created')
+  const asked = () => handedOver('facebookSignIn').map(({ permissions }) => permissions)
+  expect(asked()).toEqual([['public_profile'], ['manage_fundraisers']])
+  await PL.createFacebookFundraiserCheckLogin()
+  expect(asked()).toHaveLength(2)
+  expect(requests.to('facebookFundraiser')).toHaveLength(2)
+})
+
+test('a snap carries the picture and the start of a long message', async () => {
+  const feed = { description: 'x'.repeat(300), url: 'https://a.example' }
+  worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
+  simulate.file(new Blob(['picture']))
+  await PL.snap('photo', button('snapchat-share'))
+  expect(handedOver('snapchat')).toEqual([
+    expect.objectContaining({ caption: 'x'.repeat(250), URL: feed.url, contentType: 'photo' }),
+  ])
+  simulate.failure('snapchat', 'android length error')
+  await PL.snap('video', button('snapchat-share'))
+  await box('less than 15 seconds')
+})
+
+test('a picture from the library is posted on Facebook for those who may see it', async () => {
+  simulate.file(new Blob(['picture']))
+  await PL.filtersPostFacebookPickPicture()
+  const audience = (await appears('#facebook-privacy')) as HTMLSelectElement
+  audience.selectedIndex = 2
+  click('.modal .btn')
+  await box('posted on Facebook')
+  expect(handedOver('facebookPhoto')).toMatchObject([
+    { caption: expect.stringContaining('ana-torres'), privacy: 'SELF' },
+  ])
+})
+
+test('Instagram gets the picture, the clipboard the text', async () => {
+  await PL.openInstagramLink(button('instagram-share'))
+  await box('copied to your phone')
+  click('.modal .btn')
+  await vi.waitUntil(() => handedOver('share').length === 1)
+  expect(handedOver('clipboard')).toMatchObject([{ text: expect.stringMatching(/^I’m walking/) }])
+})
