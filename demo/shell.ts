@@ -1,6 +1,5 @@
 import { HttpResponse, http } from 'msw'
 import frenchLogo from '../apps/halden/logo-fr.svg?raw'
-import { saturday } from './dates'
 import { events } from './events'
 import type { DemoRoom } from './settings'
 
@@ -45,13 +44,6 @@ export const shell: DemoRoom = {
     http.post('*/mobiles/:edition/setChannelId', () => HttpResponse.json({ status: 'success' })),
     http.get('*/services/:edition/AddUserToGroup/:user/:event/:group', () =>
       HttpResponse.json({ status: 'success' }),
-    ),
-    http.get('*/mobiles/:edition/getMotionActivityStartAndEnd', () =>
-      HttpResponse.json({
-        start_date: { date: `${saturday(-8)} 00:00:00` },
-        end_date: { date: `${saturday(22)} 00:00:00` },
-        motion_enabled: true,
-      }),
     ),
   ],
 }

@@ -1,3 +1,9 @@
+import { loadActivityPeriod } from './period'
 import { activityState } from './state'
+import { getMotionActivityData } from './summary'
 
-export const activity = { state: activityState }
+/** How far people walk, run and ride, and the watches and phones that count it. */
+export const activity = {
+  state: activityState,
+  operations: { getMotionActivityData, loadActivityPeriod },
+}

@@ -2,7 +2,6 @@ import { appCfg } from '../core/config'
 import { all, draw, find, hide, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
 import { backEnd } from '../core/settings'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -32,26 +31,19 @@ export function showTeam(mayShowTeam: boolean): void {
   showIf(appCfg.app_name === 'zevelm', '.baseGamesLink')
   showIf(appCfg.app_name === 'prynebi' || isArtez, '.basePagesLink')
   showIf(!isArtez, '.baseFundraiseLink')
-  if (currentPage() !== 'login') loadActivityPeriod()
+  if (currentPage() !== 'login') offerActivity()
 }
 
 /** The activity and community sections wait for the event's activity period. */
-function loadActivityPeriod(): void {
-  ajaxRequest<{ motion_enabled?: boolean }>({
-    url: address('getMotionActivityStartAndEnd'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    complete(reply) {
-      PL.motion_inside_range = reply?.motion_enabled === true
-      const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
-      showIf(
-        hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain,
-        '.baseActiveLink, #home-pavin-step-tracking-bar',
-      )
-      showIf(PL.community_enabled, '.baseCommunityLink')
-    },
-  })
+async function offerActivity(): Promise<void> {
+  const outcome = await PL.loadActivityPeriod()
+  if (outcome === 'not sent' || outcome === 'dropped') return
+  const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
+  showIf(
+    hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain,
+    '.baseActiveLink, #home-pavin-step-tracking-bar',
+  )
+  showIf(PL.community_enabled, '.baseCommunityLink')
 }
 
 function hasFitnessSource(): boolean {

@@ -1,0 +1,223 @@
+import { HttpResponse, http } from 'msw'
+import type { ActivityData, ActivityEntry } from '../src/activity/activity-data'
+import type { ActivityMetric } from '../src/activity/figures'
+import { daysAgo, saturday } from './dates'
+import type { DemoRoom } from './settings'
+import { demo, form, perRegistration } from './state'
+
+type Source = 'Strava' | 'Fitbit' | 'Garmin'
+
+/** How an event counts, and what everybody else has done in it. */
+type Contest = {
+  metric: ActivityMetric
+  kind: string
+  period: [string, string]
+  others: { team: number; company: number; event: number }
+  participants: number
+  teams: number
+}
+
+const harbourWalk: Contest = {
+  metric: 'miles',
+  kind: 'walk',
+  period: [saturday(-8), saturday(22)],
+  others: { team: 283.6, company: 0, event: 18204.3 },
+  participants: 412,
+  teams: 58,
+}
+
+const contests: Record<string, Contest> = {
+  '2701': harbourWalk,
+  '2702': {
+    metric: 'steps',
+    kind: 'run',
+    period: [saturday(-4), saturday(1)],
+    others: { team: 0, company: 0, event: 8120450 },
+    participants: 236,
+    teams: 31,
+  },
+  '3301': {
+    metric: 'km',
+    kind: 'cycle',
+    period: [saturday(-60), saturday(-3)],
+    others: { team: 5120.4, company: 23480.5, event: 91233.7 },
+    participants: 640,
+    teams: 72,
+  },
+  '4101': {
+    metric: 'duration',
+    kind: 'all',
+    period: [saturday(-2), saturday(4)],
+    others: { team: 18240, company: 0, event: 96410 },
+    participants: 380,
+    teams: 14,
+  },
+}
+
+export const contest = () => contests[demo.event.id] ?? harbourWalk
+
+type Entry = Omit<ActivityEntry, 'type'> & { type: string }
+
+/** Somebody's activities: the newest first, one every so many days. */
+function entries(count: number, type: string, amount: number, everyDays = 2): Entry[] {
+  return Array.from({ length: count }, (_, at) => {
+    const part = 0.6 + ((at * 7) % 9) / 10
+    const minutes = Math.round(55 * part)
+    return {
+      id: ['Strava', 'Fitbit', 'Garmin'].includes(type) ? null : `a${count - at}`,
+      type,
+      date: daysAgo(at * everyDays),
+      time: [Math.floor(minutes / 60), minutes % 60]
+        .map((figure) => String(figure).padStart(2, '0'))
+        .join(':'),
+      amount: Math.round(amount * part * 10) / 10,
+      elevation: type === 'Garmin' ? 12 * (at % 5) : 0,
+    }
+  })
+}
+
+/** Nothing yet, one activity, or hundreds; who is new in an event has linked nothing. */
+const first: Record<string, { goal: number; linked: Source[]; list: Entry[] }> = {
+  '2701-4410201': { goal: 120, linked: [], list: entries(7, 'Walk', 3.2) },
+  '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
+  '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },
+  '3301-4410201': { goal: 5000, linked: ['Strava'], list: entries(400, 'Strava', 24, 1) },
+  '4101-4410401': { goal: 600, linked: ['Garmin'], list: entries(12, 'Garmin', 40, 1) },
+}
+
+/** What the platform knows of the activity of whoever takes part just now. */
+export const activityRecord = perRegistration(() => {
+  const start = first[`${demo.event.id}-${demo.user}`] ?? { goal: 0, linked: [], list: [] }
+  return {
+    ...structuredClone(start),
+    teamGoal: contest().metric === 'miles' ? 500 : 0,
+    companyGoal: 0,
+    level: null as string | null,
+  }
+})
+
+/** What a newly linked service has recorded arrives at once. */
+function link(source: Source): void {
+  const { linked, list } = activityRecord()
+  if (linked.includes(source)) return
+  linked.push(source)
+  const usual = { miles: 4.4, km: 7, steps: 9000, duration: 45 }[contest().metric]
+  list.unshift(...entries(source === 'Garmin' ? 6 : 9, source, usual, 3))
+}
+
+function unlink(source: Source): void {
+  const record = activityRecord()
+  record.linked = record.linked.filter((one) => one !== source)
+}
+
+const isLinked = (source: Source) => activityRecord().linked.includes(source)
+const rounded = (amount: number) => Math.round(amount * 10) / 10
+
+function summary(): ActivityData {
+  const { list, goal, teamGoal, companyGoal, level } = activityRecord()
+  const { metric, kind, period, others, participants, teams } = contest()
+  const { team, company } = demo.registration
+  const own = rounded(list.reduce((sum, { amount }) => sum + amount, 0))
+  const [start_date, end_date] = period
+  return {
+    total_activity: own,
+    participant_goal: goal,
+    total_team_activity: team ? rounded(own + others.team) : 0,
+    team_goal: teamGoal,
+    total_company_activity: company ? rounded(own + others.company) : 0,
+    company_goal: companyGoal,
+    total_program_activity: rounded(own + others.event),
+    total_participants: participants,
+    total_teams: teams,
+    team_member_count: team ? 4 : 0,
+    total_activity_metric: metric,
+    activity_type: kind,
+    activity_badge_count: 3,
+    general_workout: 'workout',
+    activity_tracking_list: list,
+    start_date: { date: `${start_date} 00:00:00` },
+    end_date: { date: `${end_date} 23:59:59` },
+    motion_challenge_levels: [
+      { id: '1', level_name: 'Explorer' },
+      { id: '2', level_name: 'Adventurer' },
+      { id: '3', level_name: 'Champion' },
+    ],
+    motion_challenge_level_id: level,
+  }
+}
+
+const success = () => HttpResponse.json({ status: 'success' })
+
+/** The goals travel in the address. */
+const setGoal = (call: string, set: (goal: number) => void) =>
+  http.post(`*/mobiles/:edition/${call}`, ({ request }) => {
+    const goal = Number(new URL(request.url).searchParams.get('goal'))
+    const message = 'This goal is too high.'
+    if (goal > 100_000_000) {
+      return HttpResponse.json({ status: 'failed', message, web_response: { message } })
+    }
+    set(goal)
+    return success()
+  })
+
+const replies = [
+  http.get('*/mobiles/:edition/getMotionActivityStartAndEnd', () => {
+    const [first, last] = contest().period.map((day) => new Date(`${day}T00:00`).getTime())
+    const isOpen = first <= Date.now() && Date.now() < last + 86_400_000
+    return HttpResponse.json({ motion_enabled: isOpen })
+  }),
+  http.get('*/mobiles/:edition/initialMotionTracking', success),
+  http.get('*/mobiles/:edition/getMotionActivityData', () => HttpResponse.json(summary())),
+  setGoal('updateMotionParticipantGoal', (goal) => {
+    activityRecord().goal = goal
+  }),
+  setGoal('updateMotionTeamGoal', (goal) => {
+    activityRecord().teamGoal = goal
+  }),
+  setGoal('updateMotionCompanyGoal', (goal) => {
+    activityRecord().companyGoal = goal
+  }),
+
+  // Linked services
+  ...(['Strava', 'Fitbit'] as const).flatMap((source) => [
+    http.get(`*/mobiles/:edition/get${source}Connection`, () =>
+      HttpResponse.json({
+        [`${source.toLowerCase()}_connected`]: isLinked(source),
+        access_token: isLinked(source) ? 'demo-access' : '',
+        refresh_token: isLinked(source) ? 'demo-refresh' : '',
+      }),
+    ),
+    http.post(`*/mobiles/:edition/user${source}Update`, async ({ request }) => {
+      const { authorize } = await form(request)
+      if (authorize === 'true') link(source)
+      else unlink(source)
+      return success()
+    }),
+  ]),
+  http.get('*/mobiles/:edition/garminAuthenticated', () =>
+    HttpResponse.json({ authenticated: isLinked('Garmin') }),
+  ),
+  http.post('*/mobiles/:edition/disconnectGarmin', () => {
+    unlink('Garmin')
+    return success()
+  }),
+]
+
+export const activity: DemoRoom = {
+  settings: {
+    all: {
+      motion_apple_enabled: 'true',
+      motion_google_enabled: 'true',
+      motion_strava_enabled: 'true',
+      motion_garmin_enabled: 'true',
+      motion_fitbit_enabled: 'true',
+      motion_manual_activity_enabled: 'true',
+      motion_google_web_client_id: 'demo-google',
+      motion_strava_client_id: 'demo-strava',
+      motion_strava_client_secret: 'demo-strava-secret',
+      motion_fitbit_client_id: 'demo-fitbit',
+      motion_fitbit_client_secret: 'demo-fitbit-secret',
+    },
+  },
+  replies,
+}

@@ -1,0 +1,43 @@
+import type { ActivityMetric } from './figures'
+
+/** How the participant, their team, their company and the whole event stand, in the metric's unit. */
+export type ActivityData = {
+  total_activity: number
+  /** 0 where there is none, here and below. */
+  participant_goal: number
+  total_team_activity: number
+  team_goal: number
+  total_company_activity: number
+  company_goal: number
+  total_program_activity: number
+  total_participants: number
+  total_teams: number
+  team_member_count: number
+  total_activity_metric: ActivityMetric
+  /** "walk", "run", "cycle", "other" or "all". */
+  activity_type: string
+  /** The challenges open to the participant. */
+  activity_badge_count: number
+  /** "workout": the activities carry a duration. */
+  general_workout: string
+  activity_tracking_list: ActivityEntry[]
+  /** The first and last moment of the activity period: "2027-05-15 00:00:00", in local time. */
+  start_date: { date: string }
+  end_date: { date: string }
+  motion_challenge_levels: { id: number | string; level_name: string }[]
+  motion_challenge_level_id: number | string | null
+}
+
+export type ActivityEntry = {
+  /** Only what the participant has logged by hand can be changed. */
+  id?: number | string | null
+  /** The kind of activity, or the service that it comes from. */
+  type: string
+  date: string
+  activity_title?: string | null
+  /** Hours and minutes: "01:05". */
+  time: string
+  amount: number
+  /** In feet. */
+  elevation?: number | null
+}

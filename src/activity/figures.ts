@@ -1,0 +1,66 @@
+import type { TextKey } from '../strings'
+
+type Unit = {
+  /** After a figure: "Miles". */
+  word: TextKey
+  /** Above the figure of the participant, their team or company: "Miles Achieved". */
+  achieved(whose: 'my' | 'team' | 'company'): TextKey
+  /** On the screens that record an activity. */
+  recorded?: TextKey
+}
+
+/** What the activity of an event is counted in; a duration comes in minutes. */
+export const units = {
+  steps: {
+    word: 'home_page_motion_total_activity_steps_label',
+    achieved: (whose) => `home_page_motion_${whose}_activity_steps_label`,
+    recorded: 'motion_tracking_control_steps_label',
+  },
+  miles: {
+    word: 'home_page_motion_total_activity_miles_label',
+    achieved: (whose) => `home_page_motion_${whose}_activity_miles_label`,
+    recorded: 'motion_tracking_control_miles_label',
+  },
+  km: {
+    word: 'home_page_motion_total_activity_km_label',
+    achieved: (whose) => `home_page_motion_${whose}_activity_km_label`,
+    recorded: 'motion_tracking_control_km_label',
+  },
+  duration: {
+    word: 'home_page_motion_total_activity_hours_label',
+    achieved: (whose) => `home_page_motion_${whose}_activity_activity_label`,
+  },
+} satisfies Record<string, Unit>
+
+export type ActivityMetric = keyof typeof units
+
+export const unitOf = (metric: ActivityMetric): Unit | undefined => units[metric]
+
+/** An amount in the unit of its metric, as people read it. */
+export function activityFigure(amount: number, metric: ActivityMetric): string {
+  return metric === 'duration' ? motionDurationConverter(amount) : formatActivityFigure(amount)
+}
+
+/** As the device writes numbers, with thousands always apart. */
+const figures = new Intl.NumberFormat(undefined, {
+  maximumFractionDigits: 3,
+  useGrouping: 'always',
+})
+const shares = new Intl.NumberFormat(undefined, { style: 'percent' })
+
+export const formatActivityFigure = (amount: number): string => figures.format(amount)
+
+/** How much of a goal is reached, at most all of it; without a goal nothing is missing. */
+export function activityGoalShare(achieved: number, goal: number): { value: number; text: string } {
+  const value = goal === 0 ? 1 : Math.min(achieved / goal, 1)
+  return { value, text: shares.format(value) }
+}
+
+/** "45 min", "1 hr", "20 hr 34 min"; a text may group its thousands. */
+export function motionDurationConverter(duration: number | string | null | undefined): string {
+  const minutes = Number(String(duration ?? 0).replaceAll(',', ''))
+  if (minutes < 60) return `${minutes} min`
+  const whole = Math.round(minutes)
+  const rest = whole % 60
+  return `${Math.floor(whole / 60)} hr${rest ? ` ${rest} min` : ''}`
+}

@@ -1,0 +1,43 @@
+import { draw, find, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { operation, PL } from '../core/pl'
+import { address, ajaxRequest, type Outcome } from '../core/request'
+import { text } from '../core/text'
+import type { ActivityData } from './activity-data'
+import { unitOf } from './figures'
+
+/** Loads how everybody stands; the first time in a session the platform fetches news by itself. */
+export function getMotionActivityData(): Promise<Outcome> {
+  const isFirst = !PL.initial_motion_tracking
+  PL.initial_motion_tracking = true
+  if (isFirst) loadQuietly('initialMotionTracking', () => {})
+  return ajaxRequest<Partial<ActivityData>>({
+    url: address('getMotionActivityData', isFirst ? { sync_data: false } : {}),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success: takeSummary,
+  })
+}
+
+/** A refusal holds no figures: then what was there before still counts. */
+function takeSummary(reply: Partial<ActivityData>): void {
+  if (typeof reply.total_activity !== 'number') return
+  const summary = reply as ActivityData
+  PL.get_active_activity_data = summary
+  for (const show of followers) show(summary)
+}
+
+/** Each screen with these figures follows every new summary. */
+const followers = [nameRecordedUnit, askForLevel]
+
+function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
+  const label = unitOf(total_activity_metric)?.recorded
+  if (label) draw('.motion_tracking_control_effort_label', text(label))
+  showIf(total_activity_metric !== 'duration', '#motion_tracking_control_miles')
+}
+
+function askForLevel({ motion_challenge_level_id }: ActivityData): void {
+  const isMissing = PL.motion_challenge_levels_enabled && !motion_challenge_level_id
+  if (isMissing && !find('.modal')) operation('createOLMboxMotionChallengeLevels')?.()
+}
