@@ -92,7 +92,7 @@ export const anasEvents: DemoEvent[] = [
   },
 ]
 
-/** One event of each other family of editions. */
+/** Events of other families of editions, and of other fundraising back ends. */
 export const kimsEvents: DemoEvent[] = [
   {
     id: '4101',
@@ -106,6 +106,61 @@ export const kimsEvents: DemoEvent[] = [
         achieved: 85,
         goal: 150,
         team: { id: '911', name: 'Maple School', captain: false, achieved: 4120, goal: 7500 },
+      },
+    },
+  },
+  // Three whose fundraising back ends let an app do less.
+  {
+    id: '4201',
+    edition: 'halden',
+    name: { en: 'River Walk' },
+    date: saturday(6),
+    logo: harbourLogo,
+    settings: { api_classname: 'RallyboundClass' },
+    registrations: {
+      '4410401': {
+        achieved: 40,
+        goal: 100,
+        team: { id: '912', name: 'River Otters', captain: true, achieved: 310, goal: 1000 },
+      },
+    },
+  },
+  {
+    id: '4202',
+    edition: 'halden',
+    name: { en: 'Three Hills Hike' },
+    date: saturday(9),
+    logo: harbourLogo,
+    settings: { api_classname: 'DonorDriveClass' },
+    registrations: {
+      '4410401': {
+        achieved: 75,
+        goal: 200,
+        team: { id: '913', name: 'Hill Goats', captain: true, achieved: 640, goal: 1500 },
+      },
+    },
+  },
+  {
+    id: '4203',
+    edition: 'halden',
+    name: { en: 'Lake Swim' },
+    date: saturday(12),
+    logo: harbourLogo,
+    settings: { api_classname: 'ArtezClass' },
+    registrations: {
+      '4410401': {
+        achieved: 20,
+        goal: 80,
+        team: { id: '914', name: 'Lake Ducks', captain: true, achieved: 200, goal: 600 },
+        company: {
+          id: 32,
+          name: 'Lakeside Books',
+          coordinator: true,
+          achieved: 900,
+          goal: 2000,
+          teams: 2,
+          participants: 9,
+        },
       },
     },
   },

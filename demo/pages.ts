@@ -1,36 +1,130 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type PathParams } from 'msw'
+import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
+import { companyStory, stories, teamStory } from './stories'
 
-const page = perRegistration(() => {
+type Owner = 'personal' | 'team' | 'company'
+
+/** The end of a page's address, and its story in the words of whoever saved it last. */
+type PageRecord = { address: string; story: Words }
+
+const asAddress = (name: string) => name.toLowerCase().replaceAll(' ', '-')
+
+const pagesOf = perRegistration((): Record<Owner, PageRecord> => {
+  const { team, company } = demo.registration
   const { first_name, last_name } = demo.person
-  const name = `${first_name}-${last_name}`.toLowerCase()
+  const name = asAddress(`${first_name} ${last_name}`)
   const addresses: Record<string, string> = { '2701': name, '2702': `${name}-runs` }
-  return { address: addresses[demo.event.id] ?? `${name}-${demo.event.id}` }
+  return {
+    personal: {
+      address: addresses[demo.event.id] ?? `${name}-${demo.event.id}`,
+      story: stories[`${demo.event.id}-${demo.user}`] ?? { en: '' },
+    },
+    team: { address: asAddress(team?.name ?? ''), story: teamStory(team?.name ?? '') },
+    company: { address: asAddress(company?.name ?? ''), story: companyStory(company?.name ?? '') },
+  }
 })
 
-export const shortcut = () => {
-  const { address } = page()
+const shortcutOf = (owner: Owner) => {
+  const { address } = pagesOf()[owner]
   return { url: `https://walk.charity.example/${address}`, text: address }
 }
+export const shortcut = () => shortcutOf('personal')
 
-const replies = [
-  http.get('*/mobiles/:edition/personalPagePhoto', () =>
-    HttpResponse.json({
-      data: { photo_url: `//platform.example/pictures/${demo.person.picture}` },
-    }),
-  ),
-  http.get('*/mobiles/:edition/getShortcut', () => HttpResponse.json({ data: shortcut() })),
-  http.post('*/mobiles/:edition/updateShortcut', async ({ request }) => {
+/** The story as the page shows it and as an editor takes it: these differ where there is no markup. */
+function content(owner: Owner, edition: unknown) {
+  const story = inLanguageOf(edition, pagesOf()[owner].story)
+  const isPlain = !/<\w/.test(story)
+  return { content: isPlain ? story.replaceAll('\n', '<br>') : story, content_text: story }
+}
+
+type Call = { request: Request; params: PathParams }
+
+const give =
+  (owner: Owner) =>
+  ({ params }: Call) => {
+    const { team, company } = demo.registration
+    if ((owner === 'team' && !team) || (owner === 'company' && !company)) {
+      return HttpResponse.json({})
+    }
+    const names = { team_name: team?.name, company_name: company?.name }
+    return HttpResponse.json({ data: { ...content(owner, params.edition), ...names } })
+  }
+
+const take =
+  (owner: Owner) =>
+  async ({ request }: Call) => {
+    const { content } = await form(request)
+    pagesOf()[owner].story = { en: content }
+    return HttpResponse.json(owner === 'personal' ? { success: true } : { status: 'Success' })
+  }
+
+const giveLink = (owner: Owner) => () => HttpResponse.json({ data: shortcutOf(owner) })
+
+const takeLink =
+  (owner: Owner) =>
+  async ({ request }: Call) => {
     const { text } = await form(request)
     if (text === 'taken') return HttpResponse.json({ message: 'Somebody else has this address.' })
-    page().address = text
-    return HttpResponse.json({ success: true, data: shortcut() })
+    pagesOf()[owner].address = text
+    return HttpResponse.json({ success: true, data: shortcutOf(owner) })
+  }
+
+const photo = (picture: () => string) => () =>
+  HttpResponse.json({ data: { photo_url: `//platform.example/pictures/${picture()}` } })
+
+/** The same for the form with markup and the plain one. */
+const storyReplies = (endpoint: string, owner: Owner) =>
+  ['', 'Html'].flatMap((form) => [
+    http.get(`*/mobiles/:edition/${endpoint}${form}`, give(owner)),
+    http.post(`*/mobiles/:edition/${endpoint}${form}`, take(owner)),
+  ])
+
+const replies = [
+  ...storyReplies('updateMyPage', 'personal'),
+  ...storyReplies('updateTeamPage', 'team'),
+  ...storyReplies('updateCompanyPage', 'company'),
+  http.get('*/mobiles/:edition/getCompanyPageHtml', give('company')),
+  http.get(
+    '*/mobiles/:edition/personalPagePhoto',
+    photo(() => demo.person.picture),
+  ),
+  http.get(
+    '*/mobiles/:edition/teamPagePhoto',
+    photo(() => 'walk.svg'),
+  ),
+  http.get(
+    '*/mobiles/:edition/companyPagePhoto',
+    photo(() => 'ride.svg'),
+  ),
+  http.get('*/mobiles/:edition/getShortcut', giveLink('personal')),
+  http.get('*/mobiles/:edition/getTeamShortcut', giveLink('team')),
+  http.get('*/mobiles/:edition/getCompanyShortcut', giveLink('company')),
+  http.post('*/mobiles/:edition/updateShortcut', takeLink('personal')),
+  http.post('*/mobiles/:edition/updateTeamShortcut', takeLink('team')),
+  http.post('*/mobiles/:edition/updateCompanyShortcut', takeLink('company')),
+  http.post('*/mobiles/:edition/updateTeamName', async ({ request }) => {
+    const { teamName } = await form(request)
+    if (teamName === 'Taken') return HttpResponse.json({ status: 'failed', code: '2630' })
+    if (demo.registration.team) demo.registration.team.name = teamName
+    return HttpResponse.json({ status: 'success' })
   }),
-  http.get('*/mobiles/:edition/updateTeamPageHtml', () => {
-    const { team } = demo.registration
-    return HttpResponse.json(team ? { data: { team_name: team.name, content: '' } } : {})
+  http.post('*/mobiles/:edition/updateCompanyName', async ({ request }) => {
+    const { companyName } = await form(request)
+    if (companyName === 'Taken') return HttpResponse.json({ status: 'failed', code: '2630' })
+    if (demo.registration.company) demo.registration.company.name = companyName
+    return HttpResponse.json({ status: 'success' })
   }),
 ]
 
-export const pages: DemoRoom = { replies }
+export const pages: DemoRoom = {
+  replies,
+  links: {
+    all: {
+      personal_page:
+        'https://walk.charity.example/people/:user_esid?event=:event_esid&s=:sub_source',
+      team_page: 'https://walk.charity.example/teams/:team_esid?event=:event_esid&s=:sub_source',
+    },
+  },
+}

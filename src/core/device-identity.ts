@@ -19,3 +19,9 @@ export function deviceCode(): string {
   const size = appCfg.app_mode === 'tablet' ? 'tb' : 'ph'
   return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
 }
+
+/** Tells a page from which kind of device, and for what, a visitor comes. */
+export function withSource(link: string, purpose: string): string {
+  if (appCfg.mobileOS === 'html5') return link
+  return link.replace(':sub_source', `pl${deviceCode().toLowerCase()}${purpose}`)
+}

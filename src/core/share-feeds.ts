@@ -57,6 +57,13 @@ export async function fetchFeed(
   })
 }
 
+/** What Facebook's dialog takes from such a text; it wants no empty parts. */
+export const facebookPost = ({ url, description, caption }: FeedContent) => ({
+  href: url || undefined,
+  quote: description?.trim() || ' ',
+  description: caption?.trim() || ' ',
+})
+
 type FeedQuery = {
   feedname: string | null
   wildcard?: 0

@@ -30,11 +30,14 @@ const pictures = /^data:image\//i
 const layout =
   'align valign width height border cellpadding cellspacing colspan rowspan color bgcolor face size start type dir lang controls'
 
-export function cleanMarkup(outsideMarkup: string): string {
+/** Attributes that could make it look or act like a part of the app. */
+const posing = ['style', 'class', 'id', 'name', 'langid', 'tabindex', 'autofocus']
+
+export function cleanMarkup(outsideMarkup: string, kept: string[] = []): string {
   return DOMPurify.sanitize(outsideMarkup, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'option', 'style', 'dialog'],
-    FORBID_ATTR: ['style', 'class', 'id', 'name', 'langid', 'tabindex', 'autofocus'],
+    FORBID_ATTR: posing.filter((name) => !kept.includes(name)),
     ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
     ADD_URI_SAFE_ATTR: layout.split(' '),

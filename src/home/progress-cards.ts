@@ -1,9 +1,8 @@
-import type { Card } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
 import './progress-cards.css'
 import { tabBar } from './tabs'
-import { loadTeamName } from './team-name'
 
 type Money = {
   /** Whose money it is: part of the ids. */
@@ -104,4 +103,4 @@ const markup = [
   eventDetails,
 ].join('')
 
-export const progress: Card = { markup, prepare: loadTeamName }
+export const progress: Card = { markup, prepare: () => PL.loadTeamPage() }

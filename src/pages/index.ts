@@ -1,10 +1,58 @@
-import { editPersonalPageURL, loadPersonalPageUrl, updatePersonalPageURL } from './page-links'
-import { loadPersonalPagePhoto } from './personal-photo'
+import { preventEmoji, removeEmojis } from './emoji'
+import { generalPages, tabTaps } from './general-pages'
+import { copyPageLink, previewPage, sharePage } from './link-actions'
+import { updateCompanyName, updateTeamName } from './names'
+import {
+  editLink,
+  editPersonalPageURL,
+  loadPersonalPageUrl,
+  updateCompanyPageURL,
+  updatePersonalPageURL,
+  updateTeamPageURL,
+} from './page-links'
+import {
+  changePagePhoto,
+  loadCompanyPagePhoto,
+  loadPersonalPagePhoto,
+  loadTeamPagePhoto,
+} from './page-photos'
 import { pagesState } from './state'
+import { getPersonalPage, loadTeamPage } from './story'
+import { cancelStory, editStory, saveStory } from './story-editing'
+
+const linkChanges = { updateCompanyPageURL, updatePersonalPageURL, updateTeamPageURL }
 
 /** The fundraising pages of participants, teams and companies. */
 export const pages = {
   state: pagesState,
-  operations: { loadPersonalPagePhoto, loadPersonalPageUrl },
-  actions: { editPersonalPageURL, updatePersonalPageURL },
+  pages: [generalPages],
+  operations: {
+    ...tabTaps,
+    ...linkChanges,
+    getPersonalPage,
+    loadCompanyPagePhoto,
+    loadPersonalPagePhoto,
+    loadPersonalPageUrl,
+    loadTeamPage,
+    loadTeamPagePhoto,
+    preventEmoji,
+    removeEmojis,
+    updateCompanyName,
+    updateTeamName,
+  },
+  actions: {
+    ...tabTaps,
+    ...linkChanges,
+    cancelStory,
+    changePagePhoto,
+    copyPageLink,
+    editPageLink: editLink,
+    editPersonalPageURL,
+    editStory,
+    previewPage,
+    saveStory,
+    sharePage,
+    updateCompanyName,
+    updateTeamName,
+  },
 }

@@ -1,14 +1,16 @@
-import { closeModal, createOLMsg, displayMsgTwo } from '../core/dialogs'
-import { all, type Content, draw, find, html } from '../core/drawing'
+import { closeModal, createOLMsg } from '../core/dialogs'
+import { all, draw, fieldValue, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
+import { type Outcome, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
+import { focusField, saveFromDialog } from './dialog-field'
+import { type Owner, report } from './owners'
 
 /** The address of a fundraising page, and its last part, which people choose themselves. */
 type PageLink = { url?: string; text?: string }
 
-/** The kinds of pages that have such a link. */
+/** How the platform, the markup and the texts name the links. */
 const pages = {
   personal: {
     shortcut: 'Shortcut',
@@ -16,15 +18,28 @@ const pages = {
     prompt: 'mobile_personal_page_update_url_prompt',
     save: 'updatePersonalPageURL',
   },
+  team: {
+    shortcut: 'TeamShortcut',
+    anchors: '#view-team-page-url',
+    prompt: 'mobile_base_pages_update_team_url_prompt',
+    save: 'updateTeamPageURL',
+  },
+  company: {
+    shortcut: 'CompanyShortcut',
+    anchors: '#view-company-page-url',
+    prompt: 'mobile_base_pages_update_company_url_prompt',
+    save: 'updateCompanyPageURL',
+  },
 } as const
-type Owner = keyof typeof pages
 
-export const loadPersonalPageUrl = (): Promise<void> => loadLink('personal')
+export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLink('personal'))
 export const editPersonalPageURL = (): void => editLink('personal')
 export const updatePersonalPageURL = (): Promise<void> => saveLink('personal')
+export const updateTeamPageURL = (): Promise<void> => saveLink('team')
+export const updateCompanyPageURL = (): Promise<void> => saveLink('company')
 
-async function loadLink(owner: Owner): Promise<void> {
-  await loadQuietly<ServerReply<PageLink>>(`get${pages[owner].shortcut}`, ({ data }) =>
+export function loadLink(owner: Owner): Promise<Outcome> {
+  return loadQuietly<ServerReply<PageLink>>(`get${pages[owner].shortcut}`, ({ data }) =>
     keepLink(owner, data),
   )
 }
@@ -38,7 +53,7 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
   const start = fixedStart(url, chosen)
   const [host, end] = [start.replace(/^\w+:\/\//, ''), url.slice(start.length)]
   for (const anchor of all(pages[owner].anchors)) {
-    anchor.setAttribute('href', url)
+    if (anchor.matches('a')) anchor.setAttribute('href', url)
     draw(anchor, html`<span>${host}</span><span>${end}</span>`)
   }
 }
@@ -46,13 +61,13 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
 const fixedStart = (url: string, chosen: string) =>
   url.includes(chosen) ? url.slice(0, url.lastIndexOf(chosen)) : url
 
-function editLink(owner: Owner): void {
+export function editLink(owner: Owner): void {
   const url = PL[`${owner}PageLink`]
   const chosen = PL[`${owner}PageSubText`] ?? ''
   if (!url) return
-  PL.gaTrackEvent('mobile pages', owner, 'customize link')
+  report(owner, 'customize link')
   const cancel = () => {
-    PL.gaTrackEvent('mobile pages', owner, 'customize link update')
+    report(owner, 'customize link update')
     closeModal()
   }
   createOLMsg({
@@ -84,32 +99,14 @@ function editLink(owner: Owner): void {
   })
 }
 
-/** The dialog closes once the link is changed; until then it keeps what was typed. */
-async function saveLink(owner: Owner): Promise<void> {
-  PL.gaTrackEvent('mobile pages', owner, 'customize link update')
-  const field = find<HTMLInputElement>(`#mobile_${owner}_page_edit`)
-  const chosen = field?.value.trim() ?? ''
-  if (!/^[\w-]+$/.test(chosen)) return showProblem(text('mobile_personal_page_url_prompt'))
-
-  const outcome = await ajaxRequest<ServerReply<PageLink>>({
-    url: address(`update${pages[owner].shortcut}`),
-    type: 'POST',
-    data: { text: chosen, ajax: 1 },
-    dataType: 'json',
-    // The usual box for a missing network would take the dialog with it.
-    silent: true,
-    success(reply) {
-      if (!succeeded(reply)) return showProblem(reply.message || text('error_desc_text'))
-      keepLink(owner, reply.data)
-      if (field?.isConnected) closeModal()
-    },
+function saveLink(owner: Owner): Promise<void> {
+  report(owner, 'customize link update')
+  const chosen = fieldValue(`#mobile_${owner}_page_edit`)
+  return saveFromDialog<ServerReply<PageLink>>({
+    endpoint: `update${pages[owner].shortcut}`,
+    data: { text: chosen },
+    problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
+    refusal: (reply) => !succeeded(reply) && (reply.message || text('error_desc_text')),
+    onSaved: ({ data }) => keepLink(owner, data),
   })
-  if (hasFailed(outcome)) showProblem(text('time_out'), text('connection_error'))
-}
-
-const focusField = () => find('.form-box input')?.focus()
-
-/** Lies over the dialog, where the link can be mended. */
-function showProblem(message: Content, title = text('mobile_personal_page_error_title')): void {
-  displayMsgTwo(message, title, text('ok_text'), focusField)
 }

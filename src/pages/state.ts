@@ -1,12 +1,15 @@
+import type { PageContent } from './story'
+import type { StoryEditor } from './story-editor'
+
 export const pagesState = {
-  run: () => ({
-    page_text_editor: undefined as unknown,
-    page_text_editor_team: undefined as unknown,
-    page_text_editor_company: undefined as unknown,
-  }),
   event: () => ({
     routeTeamPage: false,
     routeCompanyPage: false,
+    teamInfo: undefined as PageContent | undefined,
+    companyInfo: undefined as PageContent | undefined,
+    page_text_editor: undefined as StoryEditor | undefined,
+    page_text_editor_team: undefined as StoryEditor | undefined,
+    page_text_editor_company: undefined as StoryEditor | undefined,
     personalPagePhoto: undefined as string | undefined,
     personalPageLink: undefined as string | undefined,
     personalPageSubText: undefined as string | undefined,

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
-import { type FeedContent, fetchFeed } from '../core/share-feeds'
+import { facebookPost, fetchFeed } from '../core/share-feeds'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { b64decode, getTimestamp } from '../core/utilities'
@@ -37,16 +37,8 @@ export function openFacebookLink(button = PL.element): void {
 /** Posts the message of the button. */
 export async function FBContentOnly(button = PL.element): Promise<void> {
   if (!button) return
-  await fetchFeed(button, 'facebook', (feed) =>
-    shareFacebookFeed({
-      href: feed.url || undefined,
-      quote: orBlank(feed.description),
-      description: orBlank(feed.caption),
-    }),
-  )
+  await fetchFeed(button, 'facebook', (feed) => shareFacebookFeed(facebookPost(feed)))
 }
-
-export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
 
 /** Opens Facebook's own dialog, where the participant can still change their mind. */
 export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {

@@ -1,5 +1,5 @@
 import { appCfg, type UrlSet } from '../core/config'
-import { deviceCode } from '../core/device-identity'
+import { withSource } from '../core/device-identity'
 import { all, showIf } from '../core/drawing'
 import { donationForm, fillLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
@@ -17,7 +17,7 @@ export function updateUrls(): void {
     for (const { urls } of reply.data ?? []) {
       const link = isLink(urls.content) ? urls.content : ''
       if (urls.name === 'event_url') {
-        PL.headerEventLink = link.replace(':sub_source', eventInfoSource())
+        PL.headerEventLink = withSource(link, 'evinfo')
         showIf(isLink(link), '#home_event_website')
       }
       appCfg.urls[urls.name] = link
@@ -67,10 +67,4 @@ function offerDonationForm(): void {
   )) {
     control.dataset.url = donationForm('Clct')
   }
-}
-
-/** Tells the event's website from which kind of device a visitor comes. */
-function eventInfoSource(): string {
-  if (appCfg.mobileOS === 'html5') return ':sub_source'
-  return `pl${deviceCode().toLowerCase()}evinfo`
 }

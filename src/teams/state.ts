@@ -5,8 +5,6 @@ export const teamsState = {
     lastSortDirection: undefined as string | undefined,
   }),
   event: () => ({
-    teamInfo: undefined as Record<string, unknown> | undefined,
-    companyInfo: undefined as Record<string, unknown> | undefined,
     teamEmailList: '',
     teamMemberEmailList: undefined as Record<string, string> | undefined,
     teamMemberPhoneList: undefined as Record<string, string> | undefined,

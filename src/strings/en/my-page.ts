@@ -36,4 +36,12 @@ export const myPage = {
   mobile_personal_edit_my_story: 'Edit My Story',
   mobile_personal_cancel: 'Cancel',
   mobile_personal_save: 'Save',
+  story_editor_placeholder: 'Type something',
+  story_editor_bold: 'Bold',
+  story_editor_italic: 'Italic',
+  story_editor_numbered_list: 'Numbered list',
+  story_editor_bulleted_list: 'Bulleted list',
+  story_editor_link: 'Link',
+  story_editor_open_link: 'Open Link',
+  story_editor_remove_link: 'Remove link',
 }

@@ -39,4 +39,12 @@ export const myPage: Record<keyof typeof english, string> = {
   mobile_personal_edit_my_story: 'Modifier mon histoire',
   mobile_personal_cancel: 'Annuler',
   mobile_personal_save: 'Enregistrer',
+  story_editor_placeholder: 'Écrivez quelque chose',
+  story_editor_bold: 'Gras',
+  story_editor_italic: 'Italique',
+  story_editor_numbered_list: 'Liste numérotée',
+  story_editor_bulleted_list: 'Liste à puces',
+  story_editor_link: 'Lien',
+  story_editor_open_link: 'Ouvrir le lien',
+  story_editor_remove_link: 'Retirer le lien',
 }

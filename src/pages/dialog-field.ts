@@ -1,0 +1,43 @@
+import { closeModal, displayMsgTwo } from '../core/dialogs'
+import { type Content, find } from '../core/drawing'
+import { address, ajaxRequest, hasFailed } from '../core/request'
+import { text } from '../core/text'
+
+type Change<Reply> = {
+  endpoint: string
+  /** What was typed, under the platform's name for it. */
+  data: Record<string, string>
+  /** What is wrong with it, if anything. */
+  problem: Content | false
+  /** Why the platform has not accepted it, if so. */
+  refusal(reply: Reply): Content | false
+  onSaved(reply: Reply): void
+}
+
+/** The dialog closes once the platform has accepted the text; until then it keeps what was typed. */
+export async function saveFromDialog<Reply>(change: Change<Reply>): Promise<void> {
+  if (change.problem) return showProblem(change.problem)
+  const dialog = find('.form-box')
+  const outcome = await ajaxRequest<Reply>({
+    url: address(change.endpoint),
+    type: 'POST',
+    data: { ...change.data, ajax: 1 },
+    dataType: 'json',
+    // The usual box for a missing network would take the dialog with it.
+    silent: true,
+    success(reply) {
+      const refusal = change.refusal(reply)
+      if (refusal) return showProblem(refusal)
+      change.onSaved(reply)
+      if (dialog?.isConnected) closeModal()
+    },
+  })
+  if (hasFailed(outcome)) showProblem(text('time_out'), text('connection_error'))
+}
+
+export const focusField = (): void => find('.form-box input')?.focus()
+
+/** Lies over the dialog, where the text can be mended. */
+function showProblem(message: Content, title = text('mobile_personal_page_error_title')): void {
+  displayMsgTwo(message, title, text('ok_text'), focusField)
+}

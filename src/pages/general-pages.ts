@@ -1,0 +1,109 @@
+import { backEndCan } from '../core/back-end'
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { hasFailed, type Outcome } from '../core/request'
+import { markSection } from '../core/sections'
+import { backEnd } from '../core/settings'
+import { tabSet } from '../core/tabs'
+import './general-pages.css'
+import { loadLink } from './page-links'
+import { loadCompanyPagePhoto, loadPersonalPagePhoto, loadTeamPagePhoto } from './page-photos'
+import { segmentMarkup } from './segments'
+import { loadStory } from './story'
+
+const bar = 'general_pages_selection_table'
+
+const tabs = tabSet({
+  generalPagesSelectionPersonalClick: {
+    bar,
+    id: 'mobile_general_pages_selection_personal',
+    label: 'mobile_general_pages_selection_personal',
+    panel: '#general_pages_personal_segment, #mobile_general_pages_personal_title',
+    report: ['mobile pages', 'click', 'personal tab'],
+  },
+  generalPagesSelectionTeamClick: {
+    bar,
+    id: 'mobile_general_pages_selection_team',
+    label: 'mobile_general_pages_selection_team',
+    panel: '#general_pages_team_segment, #mobile_general_pages_team_title',
+    report: ['mobile pages', 'click', 'team tab'],
+  },
+  generalPagesSelectionCompanyClick: {
+    bar,
+    id: 'mobile_general_pages_selection_company',
+    label: 'mobile_general_pages_selection_company',
+    panel: '#general_pages_company_segment, #mobile_general_pages_company_title',
+    report: ['mobile pages', 'click', 'company tab'],
+  },
+})
+
+export const tabTaps = {
+  ...tabs.tabTaps,
+  generalPagesSelectionTeamClick(): void {
+    operation('refreshScheduleChoices')?.()
+    tabs.tabTaps.generalPagesSelectionTeamClick()
+  },
+}
+
+/** The participant's own page, and those of the team and company that they lead. */
+export const generalPages: Page = {
+  id: 'general-pages',
+  markup: `
+    <h1 id="mobile_general_pages_personal_title" langId="mobile_general_pages_personal_title"></h1>
+    <h1 id="mobile_general_pages_team_title" class="hidden"
+      langId="mobile_general_pages_team_title"></h1>
+    <h1 id="mobile_general_pages_company_title" class="hidden"
+      langId="mobile_general_pages_company_title"></h1>
+    ${tabs.tabBar(bar, 'bar')}
+    ${segmentMarkup()}`,
+  beforeShow() {
+    operation('filtersLoad')?.()
+    markSection('Pages')
+    openTab()
+    offerByBackEnd()
+    PL.gaTrackEvent('mobile nav', 'icon', 'edit page')
+    operation('reviewApp')?.()
+  },
+  show: loadPages,
+}
+
+/** Some links lead to the team's or the company's page: that holds for one visit. */
+function openTab(): void {
+  const { routeTeamPage, routeCompanyPage } = PL
+  PL.routeTeamPage = PL.routeCompanyPage = false
+  if (routeTeamPage) tabTaps.generalPagesSelectionTeamClick()
+  else if (routeCompanyPage) tabTaps.generalPagesSelectionCompanyClick()
+  else tabTaps.generalPagesSelectionPersonalClick()
+}
+
+function offerByBackEnd(): void {
+  const isArtez = backEnd() === 'ArtezClass'
+  showIf(
+    !isArtez,
+    `#personal_section, #mobile_personal_edit_my_story, #personal_team_section,
+     #mobile_team_edit_my_story`,
+  )
+  showIf(backEnd() !== 'RaisinClass', '#personalPageURL')
+  showIf(
+    !['DonorDriveClass', 'RaisinClass', 'ArtezClass'].includes(backEnd() ?? ''),
+    '#teamPageURL',
+  )
+  showIf(backEndCan('keepMarkup'), '#general-pages .editor')
+  showIf(!backEndCan('keepMarkup'), '#general-pages textarea')
+}
+
+/** All at once; one box tells of whatever did not arrive. */
+async function loadPages(): Promise<void> {
+  const loads: Promise<Outcome>[] = [loadPersonalPagePhoto(), loadStory('personal')]
+  if (appCfg.team_captain && backEndCan('changeTeamPages')) {
+    loads.push(loadStory('team'), loadTeamPagePhoto())
+    if (backEnd() !== 'DonorDriveClass') loads.push(loadLink('team'))
+  }
+  if (appCfg.company_coordinator) {
+    loads.push(loadStory('company'), loadCompanyPagePhoto(), loadLink('company'))
+  }
+  if ((await Promise.all(loads)).some(hasFailed)) failureBox()
+}

@@ -1,0 +1,64 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { withSource } from '../core/device-identity'
+import { displayMsg } from '../core/dialogs'
+import { fillLink } from '../core/links'
+import { PL } from '../core/pl'
+import { backEnd } from '../core/settings'
+import { facebookPost, loadFeed } from '../core/share-feeds'
+import { text } from '../core/text'
+import { clipboard } from '../platform/clipboard'
+import type { TextKey } from '../strings'
+import { type Owner, report } from './owners'
+
+/** These back ends keep no link of the participant's choice. */
+const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
+
+const chosenLink = (owner: Owner) => PL[`${owner}PageLink`]
+const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
+
+export function previewPage(owner: Owner): void {
+  report(owner, 'preview page')
+  const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
+  const link = isOwn ? chosenLink(owner) : editionLink(owner)
+  if (link) PL.openChildBrowser(withSource(link, 'ppage'), true)
+  else failureBox()
+}
+
+const copied: Record<Owner, { title: TextKey; message: TextKey }> = {
+  personal: {
+    title: 'mobile_personal_page_copy_url_title',
+    message: 'mobile_personal_page_copy_url_prompt',
+  },
+  team: {
+    title: 'mobile_base_pages_team_copy_url_title',
+    message: 'mobile_base_pages_team_copy_url_prompt',
+  },
+  company: {
+    title: 'mobile_base_pages_company_copy_url_title',
+    message: 'mobile_base_pages_company_copy_url_prompt',
+  },
+}
+
+export async function copyPageLink(owner: Owner): Promise<void> {
+  report(owner, 'copy page link')
+  const isOwn = owner === 'company' || usesOwnLinks()
+  const link = isOwn ? chosenLink(owner) : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
+  if (!link || !(await clipboard.write(link))) return failureBox()
+  displayMsg(text(copied[owner].message), text(copied[owner].title), text('close_text'))
+}
+
+const feeds = { personal: 'share_my_page', team: 'share_my_page_team' }
+
+export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
+  report(owner, 'share page')
+  const feed = await loadFeed(
+    {
+      feedname: feeds[owner],
+      wildcard: owner === 'personal' ? 0 : undefined,
+      product: appCfg.app_mode,
+    },
+    () => sharePage(owner),
+  )
+  if (feed) await PL.shareFacebookFeed(facebookPost(feed))
+}

@@ -1,0 +1,68 @@
+import { draw, find } from '../core/drawing'
+import { PL } from '../core/pl'
+import type { ServerReply } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { saveFromDialog } from './dialog-field'
+
+/** Shows the team's name wherever it stands. */
+export function showTeamName(name = ''): void {
+  draw('.personal_team_name, #team_header_name, #home_fundraising_progress_team_name', name)
+  draw('.team_page_team_name', [name, ' ', text('team_page_stats_title')])
+}
+
+export function showCompanyName(name = ''): void {
+  draw('.personal_company_name, #team_company_header_name', name)
+  draw('.team_page_company_name', `${name} Teams`)
+}
+
+/** Renames the participant's team to what the open dialog holds. */
+export function updateTeamName(): Promise<void> {
+  const teamName = typed('#mobile_team_name_edit')
+  return rename('updateTeamName', { teamName }, 'team', () => {
+    PL.teamInfo = { ...PL.teamInfo, team_name: teamName }
+    showTeamName(teamName)
+  })
+}
+
+export function updateCompanyName(): Promise<void> {
+  const companyName = typed('#mobile_company_name_edit')
+  return rename('updateCompanyName', { companyName }, 'company', () => {
+    PL.companyInfo = { ...PL.companyInfo, company_name: companyName }
+    showCompanyName(companyName)
+  })
+}
+
+const typed = (field: string) => find<HTMLInputElement>(field)?.value ?? ''
+
+const problems = {
+  team: {
+    letters: 'mobile_base_pages_team_page_update_team_name_ascii',
+    taken: 'mobile_base_pages_team_page_update_team_name_same',
+  },
+  company: {
+    letters: 'mobile_base_pages_company_page_update_company_name_ascii',
+    taken: 'mobile_base_pages_company_page_update_company_name_same',
+  },
+} satisfies Record<string, Record<string, TextKey>>
+
+/** The code with which a fundraising back end refuses a name that others have. */
+const isTaken = ({ code }: ServerReply) => String(code) === '2630'
+
+function rename(
+  endpoint: string,
+  name: Record<string, string>,
+  whose: keyof typeof problems,
+  onSaved: () => void,
+): Promise<void> {
+  const { letters, taken } = problems[whose]
+  return saveFromDialog<ServerReply>({
+    endpoint,
+    data: name,
+    // The back ends take plain letters, and the apostrophes that phones write.
+    problem: /[^\0-\x7F‘’]/.test(Object.values(name).join()) && text(letters),
+    refusal: (reply) =>
+      reply.status !== 'success' && text(isTaken(reply) ? taken : 'error_desc_text'),
+    onSaved,
+  })
+}

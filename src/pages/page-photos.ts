@@ -1,0 +1,53 @@
+import { appCfg } from '../core/config'
+import { all } from '../core/drawing'
+import { operation, PL } from '../core/pl'
+import { address, ajaxRequest, type Outcome, type ServerReply, withValues } from '../core/request'
+import { fixProtocol } from '../core/utilities'
+import type { Owner } from './owners'
+
+/** Wherever a page's picture stands, also on home and the team's page. */
+const places: Record<Owner, string> = {
+  personal: '.personal__thumb, .fundraising_header_image',
+  team: '.team__thumb',
+  company: '.company__thumb',
+}
+
+export const loadPersonalPagePhoto = (): Promise<Outcome> =>
+  loadPhoto('personal', `${appCfg.server_url}/personalPagePhoto`)
+export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team', address('teamPagePhoto'))
+export const loadCompanyPagePhoto = (): Promise<Outcome> =>
+  loadPhoto('company', address('companyPagePhoto'))
+
+/** Shows the picture of a page wherever it stands. */
+function loadPhoto(owner: Owner, url: string): Promise<Outcome> {
+  return ajaxRequest<ServerReply<{ photo_url?: string | null }>>({
+    url,
+    type: 'GET',
+    data: { event_esid: appCfg.event_esid },
+    dataType: 'json',
+    silent: true,
+    success({ data }) {
+      const photo = data?.photo_url ?? ''
+      if (owner === 'personal') PL.personalPagePhoto = photo
+      showPhoto(all(places[owner]), photo)
+    },
+  })
+}
+
+function showPhoto(places: HTMLElement[], photo: string): void {
+  const fill = (picture: string) => {
+    for (const place of places) place.style.backgroundImage = picture
+  }
+  if (!photo) return fill('')
+  // The former picture stays until the new one has loaded; the random value keeps caches out.
+  const picture = new Image()
+  picture.onload = () => fill(`url("${CSS.escape(picture.src)}")`)
+  picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
+}
+
+/** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */
+export function changePagePhoto(owner: 'personal' | 'team'): unknown {
+  PL.gaTrackEvent('mobile pages', owner, 'update photo')
+  PL.uploadPhotoPage = `${owner}Photo`
+  return operation('filtersFunctionality')?.()
+}

@@ -1,0 +1,156 @@
+import type { TextKey } from '../strings'
+import { type Owner, pageNames } from './owners'
+
+/** What the three pages have in common, and where they differ. */
+type Segment = {
+  owner: Owner
+  header: string
+  name: string
+  /** The class of the figures, without "raised" and "goal" at its end. */
+  figures: string
+  /** Without one, the picture can't be changed here. */
+  photo?: TextKey
+  link: { row: string; label: TextKey }
+  preview: TextKey
+  copy: TextKey
+  share?: { label: TextKey; spoken: TextKey }
+  /** How the ids of the story and its editor name the page. */
+  box: string
+  edit: TextKey
+  save: TextKey
+  cancel: TextKey
+}
+
+const segments: Segment[] = [
+  {
+    owner: 'personal',
+    header: 'personal_section',
+    name: 'user_first_last_name',
+    figures: 'myProgress_home',
+    photo: 'mobile_personal_upload_image',
+    link: {
+      row: 'personalPageURL',
+      label: 'mobile_general_personal_page_edit_personal_page_url',
+    },
+    preview: 'mobile_personal_view_page',
+    copy: 'mobile_personal_page_copy_link',
+    share: { label: 'mobile_personal_share_page', spoken: 'mobile_team_page_share_aria_label' },
+    box: 'my-page',
+    edit: 'mobile_personal_edit_my_story',
+    save: 'mobile_personal_save',
+    cancel: 'mobile_personal_cancel',
+  },
+  {
+    owner: 'team',
+    header: 'personal_team_section',
+    name: 'personal_team_name',
+    figures: 'pages_team_progress',
+    photo: 'mobile_team_page_photo',
+    link: { row: 'teamPageURL', label: 'mobile_general_team_page_edit_personal_page_url' },
+    preview: 'mobile_team_page_preview',
+    copy: 'mobile_team_page_copy_link',
+    share: { label: 'mobile_team_page_share', spoken: 'mobile_team_page_share_aria_label' },
+    box: 'team-page',
+    edit: 'mobile_team_edit_my_story',
+    save: 'mobile_general_team_save',
+    cancel: 'mobile_team_page_cancel',
+  },
+  {
+    owner: 'company',
+    header: 'personal_company_section',
+    name: 'personal_company_name',
+    figures: 'pages_company_progress',
+    link: {
+      row: 'generalCompanyPageURL',
+      label: 'mobile_general_pages_company_edit_personal_page_url',
+    },
+    preview: 'mobile_team_page_preview',
+    copy: 'mobile_team_page_copy_link',
+    box: 'general-company-page',
+    edit: 'mobile_company_edit_my_story',
+    save: 'mobile_general_team_save',
+    cancel: 'mobile_team_page_cancel',
+  },
+]
+
+export const segmentMarkup = (): string => segments.map(segment).join('')
+
+/** The controls of a page name it to their action. */
+const acts = (action: string, owner: Owner) => `data-action="${action}" data-args='["${owner}"]'`
+
+function segment(page: Segment): string {
+  return `
+    <section id="general_pages_${page.owner}_segment"
+      class="columns ${page.owner === 'personal' ? '' : 'hidden'}">
+      <div>${header(page)}${links(page)}</div>
+      <div>${story(page)}${editor(page)}</div>
+    </section>`
+}
+
+function header({ owner, header, name, figures, photo }: Segment): string {
+  const picture = photo
+    ? `<button id="${owner}-page-photo" class="photo ${owner}__thumb" langLabel="${photo}"
+        ${acts('changePagePhoto', owner)}><i class="icon-camera"></i></button>`
+    : `<div class="photo ${owner}__thumb"></div>`
+  return `
+    <section id="${header}" class="card profile">
+      ${picture}
+      <div>
+        <h2 class="${name}"></h2>
+        <p class="${figures}_raised"></p>
+        <p class="${figures}_goal sub"></p>
+      </div>
+    </section>`
+}
+
+function links({ owner, link, preview, copy, share }: Segment): string {
+  const shareButton = share
+    ? `<button id="${owner}-page-share" langLabel="${share.spoken}" ${acts('sharePage', owner)}>
+        <i class="icon-facebook"></i><span langId="${share.label}"></span></button>`
+    : ''
+  return `
+    <section class="card">
+      <div id="${link.row}">
+        <button id="${owner}-page-edit" class="editable" ${acts('editPageLink', owner)}>
+          <span><small langId="${link.label}"></small>
+            <span id="view-${pageNames[owner]}-url"></span></span>
+          <i class="icon-pencil"></i>
+        </button>
+      </div>
+      <div class="actions">
+        <button id="${owner}-page-preview" ${acts('previewPage', owner)}>
+          <i class="icon-eye"></i><span langId="${preview}"></span></button>
+        <button id="${owner}-page-copy-link" ${acts('copyPageLink', owner)}>
+          <i class="icon-link"></i><span langId="${copy}"></span></button>
+        ${shareButton}
+      </div>
+    </section>`
+}
+
+function story({ owner, box, edit }: Segment): string {
+  return `
+    <section id="view-${box}-content" class="card">
+      <button id="${edit}" class="editable ${owner}__story--js" ${acts('editStory', owner)}>
+        <b langId="${edit}"></b><i class="icon-pencil"></i>
+      </button>
+      <div id="view-${pageNames[owner]}-text" class="prose" langId="loading_text"></div>
+    </section>`
+}
+
+function editor({ owner, box, edit, save, cancel }: Segment): string {
+  const name = pageNames[owner]
+  return `
+    <section id="edit-${box}-content" class="writing hidden">
+      <div class="toolbar">
+        <button id="cancel-${name}-btn" langId="${cancel}" ${acts('cancelStory', owner)}></button>
+        <button id="save-${name}-btn" class="btn small" langId="${save}"
+          ${acts('saveStory', owner)}></button>
+      </div>
+      <textarea id="edit-${name}-text-general" langLabel="${edit}"></textarea>
+      <div class="editor">
+        <div id="edit-${name}-text-toolbar"></div>
+        <div id="edit-${name}-text-general-wysiwyg" class="prose" role="textbox"
+          aria-multiline="true" langLabel="${edit}"></div>
+      </div>
+    </section>`
+}

@@ -1,0 +1,113 @@
+import { backEndCan } from '../core/back-end'
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { find, hide, show } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
+import { escaped, text } from '../core/text'
+import { preventEmoji } from './emoji'
+import { type Owner, pageNames, report } from './owners'
+import { keepSaved, loadStory, stories } from './story'
+import type { StoryEditor } from './story-editor'
+
+/** The boxes of the story and of its editor: one of them shows. */
+const boxes = (owner: Owner) => {
+  const name = owner === 'company' ? 'general-company-page' : pageNames[owner]
+  return { story: `#view-${name}-content`, editor: `#edit-${name}-content` }
+}
+
+/** Opens the editor on the story that the page has now: never on one that has not arrived. */
+export async function editStory(owner: Owner): Promise<void> {
+  PL.gaTrackEvent('mobile pages', owner, 'edit my story')
+  const { kept } = stories[owner]
+  const period = currentPeriod()
+  if (!kept()) await showLoaderUntil(loadStory(owner))
+  const editor = kept() && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
+  if (currentPeriod() !== period) return
+  const page = kept()
+  if (!page || !editor) return failureBox()
+  hide(boxes(owner).story)
+  show(boxes(owner).editor)
+  editor.open(page.content_text ?? page.content ?? '')
+}
+
+/** Made when it is first needed; the one for stories with markup is loaded then. */
+async function editorOf(owner: Owner): Promise<StoryEditor> {
+  const field = stories[owner].editor
+  const id = `#edit-${pageNames[owner]}-text`
+  if (!backEndCan('keepMarkup')) {
+    PL[field] ??= plainEditor(find(`${id}-general`) as HTMLTextAreaElement, owner)
+    return PL[field]
+  }
+  const { richEditor } = await import('./story-editor')
+  PL[field] ??= richEditor(
+    find(`${id}-general-wysiwyg`) as HTMLElement,
+    find(`${id}-toolbar`) as HTMLElement,
+  )
+  return PL[field]
+}
+
+function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
+  field.addEventListener('keyup', () => preventEmoji(owner))
+  return {
+    open(story) {
+      field.value = story
+      field.focus()
+    },
+    read: () => field.value,
+  }
+}
+
+export function cancelStory(owner: Owner): void {
+  PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
+  closeEditor(owner)
+  focusStory(owner)
+}
+
+function closeEditor(owner: Owner): void {
+  hide(boxes(owner).editor)
+  show(boxes(owner).story)
+}
+
+const focusStory = (owner: Owner) => find(`${boxes(owner).story} button`)?.focus()
+
+/** Until the platform has accepted the story, it stays in the editor. */
+export async function saveStory(owner: Owner): Promise<void> {
+  report(owner, 'save edit my story')
+  const { save, isSaved, editor } = stories[owner]
+  const content = PL[editor]?.read()
+  const form = find(boxes(owner).editor)
+  if (content === undefined || !form) return
+
+  // What is typed now would be lost.
+  form.inert = true
+  const outcome = await showLoaderUntil(
+    ajaxRequest<ServerReply>({
+      url: address(save()),
+      type: 'POST',
+      data: { content, ajax: 1 },
+      dataType: 'json',
+      success(reply) {
+        if (!isSaved(reply)) return tellRefusal()
+        keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
+        closeEditor(owner)
+        tellSuccess(owner)
+        loadStory(owner)
+      },
+    }),
+  )
+  form.inert = false
+  if (hasFailed(outcome) && outcome !== 'not sent') failureBox()
+}
+
+/** A plain text as its page shows it. */
+const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
+
+const tellRefusal = () =>
+  displayMsg(text('error_desc_text'), text('error_text'), text('close_text'))
+
+const tellSuccess = (owner: Owner) =>
+  displayMsg(text('success_desc_text'), text('success_text'), text('ok_text'), () =>
+    focusStory(owner),
+  )

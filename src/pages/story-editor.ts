@@ -1,0 +1,162 @@
+import Squire from 'squire-rte'
+import { draw, html, showIf } from '../core/drawing'
+import { openLink } from '../core/links'
+import { cleanMarkup, plain } from '../core/text'
+import type { TextKey } from '../strings'
+import { forEditor, fromEditor, pasted } from './story-markup'
+
+/** Where a story is written, with markup or without. */
+export type StoryEditor = { open(story: string): void; read(): string }
+
+type Format = { tag: string; icon: string; label: TextKey; add(): unknown; remove(): unknown }
+
+/** An editor for stories with markup in `area`, with its tools in `toolbar`. */
+export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor {
+  const editor = new Squire(area, {
+    blockTag: 'P',
+    sanitizeToDOMFragment: readMarkup,
+    didError: reportError,
+  })
+  editor.addEventListener('willPaste', (event) => {
+    const { detail } = event as CustomEvent<{ fragment: DocumentFragment }>
+    detail.fragment = pasted(detail.fragment)
+  })
+
+  const formats: Format[] = [
+    {
+      tag: 'B',
+      icon: 'bold',
+      label: 'story_editor_bold',
+      add: () => editor.bold(),
+      remove: () => editor.removeBold(),
+    },
+    {
+      tag: 'I',
+      icon: 'italic',
+      label: 'story_editor_italic',
+      add: () => editor.italic(),
+      remove: () => editor.removeItalic(),
+    },
+    {
+      tag: 'OL',
+      icon: 'list-ordered',
+      label: 'story_editor_numbered_list',
+      add: () => editor.makeOrderedList(),
+      remove: () => editor.removeList(),
+    },
+    {
+      tag: 'UL',
+      icon: 'list',
+      label: 'story_editor_bulleted_list',
+      add: () => editor.makeUnorderedList(),
+      remove: () => editor.removeList(),
+    },
+  ]
+  /** The link in which the cursor stands. */
+  let link: HTMLAnchorElement | undefined
+
+  const toggle = ({ tag, add, remove }: Format) => {
+    if (editor.hasFormat(tag)) remove()
+    else add()
+    editor.focus()
+    showState()
+  }
+  const changeLink = (event: Event) => {
+    const address = (event.target as HTMLInputElement).value.trim()
+    if (!address) return removeLink()
+    editor.saveUndoState()
+    link?.setAttribute('href', withScheme(address))
+  }
+  const removeLink = () => {
+    if (!link) return
+    const range = document.createRange()
+    range.selectNodeContents(link)
+    editor.setSelection(range).removeLink().focus()
+    showState()
+  }
+  const linkOpenCustom = () => openLink(link?.getAttribute('href') ?? undefined)
+
+  // The editor keeps the cursor, and the keyboard stays, while its tools are tapped.
+  const keepFocus = (event: Event) => event.preventDefault()
+  draw(
+    toolbar,
+    html`
+      ${formats.map(
+        (format) => html`<button
+          class="icon-button"
+          aria-label=${plain(format.label)}
+          aria-pressed="false"
+          @mousedown=${keepFocus}
+          @click=${() => toggle(format)}
+        ><i class="icon-${format.icon}"></i></button>`,
+      )}
+      <div class="link hidden">
+        <input
+          type="url"
+          inputmode="url"
+          autocapitalize="none"
+          aria-label=${plain('story_editor_link')}
+          @change=${changeLink}
+        />
+        <button class="icon-button" aria-label=${plain('story_editor_open_link')}
+          @mousedown=${keepFocus} @click=${linkOpenCustom}
+        ><i class="icon-external-link"></i></button>
+        <button class="icon-button" aria-label=${plain('story_editor_remove_link')}
+          @mousedown=${keepFocus} @click=${removeLink}
+        ><i class="icon-x"></i></button>
+      </div>`,
+  )
+  area.dataset.placeholder = plain('story_editor_placeholder')
+  const buttons = [...toolbar.querySelectorAll<HTMLElement>(':scope > button')]
+  const linkTools = toolbar.querySelector('.link')
+  const addressField = toolbar.querySelector('input')
+
+  const showState = () => {
+    formats.forEach(({ tag }, at) => {
+      buttons[at].ariaPressed = String(editor.hasFormat(tag))
+    })
+    area.classList.toggle('blank', !area.textContent?.trim() && !area.querySelector('img, li'))
+    link = linkAt(editor.getSelection())
+    showIf(link !== undefined, linkTools)
+    if (link && addressField) addressField.value = link.getAttribute('href') ?? ''
+  }
+  for (const change of ['pathChange', 'select', 'cursor', 'input']) {
+    editor.addEventListener(change, showState)
+  }
+
+  let opened = { story: '', shown: '' }
+  return {
+    open(story) {
+      editor.setHTML(forEditor(story))
+      opened = { story, shown: editor.getHTML() }
+      editor.focus()
+      showState()
+    },
+    /** What nobody has changed comes back to the letter. */
+    read() {
+      const shown = editor.getHTML()
+      return shown === opened.shown ? opened.story : fromEditor(shown)
+    },
+  }
+}
+
+/** The editor itself turns the looks of what is pasted into bold and italic letters. */
+function readMarkup(markup: string): DocumentFragment {
+  const template = document.createElement('template')
+  template.innerHTML = cleanMarkup(markup, ['class', 'style'])
+  // One word processor wraps all that is copied from it in such an element.
+  for (const wrapper of template.content.querySelectorAll<HTMLElement>('b[style]')) {
+    if (wrapper.style.fontWeight === 'normal') wrapper.replaceWith(...wrapper.childNodes)
+  }
+  return document.importNode(template.content, true)
+}
+
+function linkAt({ startContainer }: Range): HTMLAnchorElement | undefined {
+  const element = startContainer instanceof Element ? startContainer : startContainer.parentElement
+  return element?.closest<HTMLAnchorElement>('a[href]') ?? undefined
+}
+
+function withScheme(address: string): string {
+  if (/^[a-z]+:/i.test(address)) return address
+  return address.includes('@') ? `mailto:${address}` : `https://${address}`
+}

@@ -1,0 +1,118 @@
+import { backEndCan } from '../core/back-end'
+import { draw } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
+import { type LoadOptions, loadQuietly } from '../core/load-record'
+import { showLoader, triggerSuccess } from '../core/loader'
+import { failureNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { type Outcome, type ServerReply, succeeded } from '../core/request'
+import { backEnd } from '../core/settings'
+import { cleaned, text } from '../core/text'
+import { showCompanyName, showTeamName } from './names'
+import { type Owner, pageNames } from './owners'
+import { loadPersonalPageUrl } from './page-links'
+
+/** A page's texts as the platform keeps them. */
+export type PageContent = {
+  /** The story as the page shows it, and as the editor takes it. */
+  content?: string | null
+  content_text?: string | null
+  team_name?: string
+  company_name?: string
+}
+type PageReply = ServerReply<PageContent>
+
+type Story = {
+  load(): string
+  save(): string
+  isSaved(reply: ServerReply): boolean
+  /** The record of the current event's page, once it is loaded. */
+  kept(): PageContent | undefined
+  keep(page: PageContent): void
+  editor: 'page_text_editor' | 'page_text_editor_team' | 'page_text_editor_company'
+}
+
+/** The same endpoint gives and takes a story; the name tells whether it has markup. */
+const endpoint = (name: string) => () => (backEndCan('keepMarkup') ? `${name}Html` : name)
+
+export const stories: Record<Owner, Story> = {
+  personal: {
+    load: endpoint('updateMyPage'),
+    save: endpoint('updateMyPage'),
+    isSaved: succeeded,
+    kept: () => (PL.responses.personal as PageReply | undefined)?.data,
+    keep(data) {
+      PL.responses.personal = { data }
+    },
+    editor: 'page_text_editor',
+  },
+  team: {
+    load: endpoint('updateTeamPage'),
+    save: endpoint('updateTeamPage'),
+    isSaved: ({ status }) => status === 'Success',
+    kept: () => PL.teamInfo,
+    keep(page) {
+      PL.teamInfo = page
+      showTeamName(page.team_name)
+    },
+    editor: 'page_text_editor_team',
+  },
+  company: {
+    load: () => 'getCompanyPageHtml',
+    save: endpoint('updateCompanyPage'),
+    isSaved: ({ status }) => status === 'Success',
+    kept: () => PL.companyInfo,
+    keep(page) {
+      PL.companyInfo = page
+      showCompanyName(page.company_name)
+    },
+    editor: 'page_text_editor_company',
+  },
+}
+
+/** How often each story was saved: what was asked for before a save is older than it. */
+const saves: Record<Owner, number> = { personal: 0, team: 0, company: 0 }
+
+/** An accepted story counts from now on, whether or not it can be loaded again. */
+export function keepSaved(owner: Owner, content_text: string, content: string): void {
+  saves[owner]++
+  keepStory(owner, { ...stories[owner].kept(), content, content_text })
+}
+
+export async function getPersonalPage(options: LoadOptions = {}): Promise<void> {
+  if (options.pagename) showLoader(options.pagename)
+  await loadStory('personal')
+  triggerSuccess(options)
+}
+
+/** The team's page also tells its name, which home shows. */
+export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
+
+export async function loadStory(owner: Owner): Promise<Outcome> {
+  const { load, kept } = stories[owner]
+  // This back end takes a moment until it gives back what it has just been given.
+  if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
+  const savesBefore = saves[owner]
+  const outcome = await loadQuietly<PageReply>(load(), (reply) => {
+    if (!reply.data) return void tellExpiredSession(reply)
+    if (saves[owner] === savesBefore) keepStory(owner, reply.data)
+    if (owner === 'personal') loadPersonalPageUrl()
+  })
+  if (outcome !== 'dropped' && !kept()) offerRetry(owner)
+  return outcome
+}
+
+const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds))
+
+function keepStory(owner: Owner, page: PageContent): void {
+  stories[owner].keep(page)
+  draw(`#view-${pageNames[owner]}-text`, cleaned(page.content ?? ''))
+}
+
+function offerRetry(owner: Owner): void {
+  const retry = () => {
+    draw(`#view-${pageNames[owner]}-text`, text('loading_text'))
+    loadStory(owner)
+  }
+  draw(`#view-${pageNames[owner]}-text`, failureNotice(retry))
+}
