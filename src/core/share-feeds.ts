@@ -57,11 +57,14 @@ export async function fetchFeed(
   })
 }
 
-/** What Facebook's dialog takes from such a text; it wants no empty parts. */
-export const facebookPost = ({ url, description, caption }: FeedContent) => ({
+/** Other apps take no empty parts. */
+export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
+
+/** What Facebook's dialog takes from such a text. */
+export const facebookPost = ({ url, description = '', caption = '' }: FeedContent) => ({
   href: url || undefined,
-  quote: description?.trim() || ' ',
-  description: caption?.trim() || ' ',
+  quote: orBlank(replaceString(description)),
+  description: orBlank(replaceString(caption)),
 })
 
 type FeedQuery = {

@@ -3,13 +3,13 @@ import { closeModal } from '../core/dialogs'
 import { find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { loadFeed } from '../core/share-feeds'
+import { facebookPost, loadFeed } from '../core/share-feeds'
 import { text } from '../core/text'
 import { camera } from '../platform/camera'
 import { facebook } from '../platform/facebook'
 import type { TextKey } from '../strings'
 import { openComposer, postToPlatform } from './composer'
-import { type FacebookShareRequest, orBlank } from './facebook'
+import type { FacebookShareRequest } from './facebook'
 import { checkFacebookPermsWrite } from './facebook-account'
 import { tellSuccess, tellUnsent } from './outcome'
 
@@ -31,10 +31,7 @@ export async function filtersPostFacebookPickPicture(): Promise<void> {
 export async function filtersFacebookPost(): Promise<void> {
   const query = { feedname: 'share_my_page', product: appCfg.app_mode }
   const feed = await loadFeed(query, filtersFacebookPost)
-  if (!feed) return
-  const { url, description, caption } = feed
-  const request = { href: url, quote: orBlank(description), description: orBlank(caption) }
-  await shareFacebookFeedFilters(request)
+  if (feed) await shareFacebookFeedFilters(facebookPost(feed))
 }
 
 /** Once the participant is signed in to Facebook, they can change the text and choose who sees it. */

@@ -1,11 +1,10 @@
 import { displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
-import { fetchFeed } from '../core/share-feeds'
+import { fetchFeed, orBlank } from '../core/share-feeds'
 import { text } from '../core/text'
 import { apps } from '../platform/apps'
 import { clipboard } from '../platform/clipboard'
 import { share } from '../platform/share'
-import { orBlank } from './facebook'
 import { ask } from './outcome'
 
 type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
