@@ -225,11 +225,16 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   )
 
   const opened = performance.now()
+  const isTooSoon = (event: Event) => event.timeStamp - opened < 400
   overlay.addEventListener('click', (event) => {
     // The second tap of a quick double tap must not close what the first one has opened.
-    const isSecondTap = event.isTrusted && event.timeStamp - opened < 400
-    if (!isSecondTap) leave()
+    if (!event.isTrusted || !isTooSoon(event)) leave()
   })
+  // Nor may it choose something there that nobody has read yet.
+  const ignoreSecondTap = (event: MouseEvent) => {
+    if (event.detail > 1 && isTooSoon(event)) event.stopPropagation()
+  }
+  box.addEventListener('click', ignoreSecondTap, { capture: true })
 
   ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()
