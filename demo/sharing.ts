@@ -21,7 +21,12 @@ function postNamed(name: string): Words | undefined {
   return messages[demo.event.id]?.[message]?.post ?? standingPosts[message]
 }
 
-const account = perRegistration(() => ({ isLinkedToTwitter: false }))
+const account = perRegistration(() => ({ isLinkedToTwitter: false, fundraiser_url: '' }))
+
+const facebookFundraiser = () => {
+  const { fundraiser_url } = account()
+  return HttpResponse.json({ success: fundraiser_url !== '', fundraiser_url })
+}
 
 const replies = [
   http.get('*/mobiles/:edition/getUserSocialChannels', () =>
@@ -82,9 +87,11 @@ const replies = [
   http.post('*/mobiles/:edition/postFacebookFeedAndImage', () =>
     HttpResponse.json({ success: true }),
   ),
-  http.post('*/mobiles/:edition/facebookFundraiser', () =>
-    HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
-  ),
+  http.get('*/mobiles/:edition/getFacebookFundraiser', facebookFundraiser),
+  http.post('*/mobiles/:edition/facebookFundraiser', () => {
+    account().fundraiser_url = 'https://www.facebook.com/donate/1'
+    return facebookFundraiser()
+  }),
   http.get('*/mobiles/:edition/ZEVECardLink', () =>
     HttpResponse.json('https://cards.charity.example'),
   ),
