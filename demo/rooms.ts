@@ -1,8 +1,10 @@
 // What each room brings to the demo platform: a new file of replies needs its line here, no more.
 export { account } from './account'
 export { activity } from './activity'
+export { channels } from './channels'
 export { fundraising } from './fundraising'
 export { home } from './home'
+export { newsAndGallery } from './news'
 export { pages } from './pages'
 export { sharing } from './sharing'
 export { shell } from './shell'

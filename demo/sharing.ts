@@ -5,12 +5,18 @@ import { shortcut } from './pages'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-const channelNames = ['facebook', 'twitter', 'email', 'sms', 'linkedin', 'whatsapp', 'snapchat']
+export const channelNames = [
+  'facebook',
+  'twitter',
+  'email',
+  'sms',
+  'linkedin',
+  'whatsapp',
+  'snapchat',
+]
 
-const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
+export const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
   Object.fromEntries(channelNames.map((channel) => [`${channel}${ending}`, value(channel)]))
-
-const channels = perRegistration(() => ofEachChannel('', () => '1'))
 
 /** The page of whoever is signed in: each text leads to it. */
 const page = () => shortcut().url
@@ -29,14 +35,6 @@ const facebookFundraiser = () => {
 }
 
 const replies = [
-  http.get('*/mobiles/:edition/getUserSocialChannels', () =>
-    HttpResponse.json({
-      success: true,
-      user_configured_social_channels: 'true',
-      ...channels(),
-      enabled_feeds: ofEachChannel('_enabled', () => 'Yes'),
-    }),
-  ),
   http.get('*/mobiles/:edition/getSendMessagesList', ({ params }) => {
     const say = (words: Words) => inLanguageOf(params.edition, words)
     const event = say(demo.event.name)

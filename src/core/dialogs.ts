@@ -90,6 +90,11 @@ export function createOLMboxTwitter(options: DialogOptions): void {
   open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
 }
 
+/** A question that only its own buttons end. */
+export function createOLMboxToAnswer(options: DialogOptions): void {
+  open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
+}
+
 export function createOLMboxWarning(options: DialogOptions): void {
   open(
     { ...options, image: html`<span class="icon-attention"></span>` },
