@@ -76,6 +76,8 @@ export const appCfg = {
   diagnostic_username: '',
   logo: '',
   logo_fr: '',
+  /** Where the school programme keeps its pictures. */
+  picture_storage: '',
   /** Marks a donation link as coming from the platform. */
   donation_source: '',
   /** Other hosts whose pages may sign a participant in. */
