@@ -194,6 +194,15 @@ const replies = [
       return success()
     }),
   ]),
+  http.get('*/mobiles/:edition/getGarminUrl', ({ params }) => {
+    const callback = `https://loadprod.platform.example/mobiles/${params.edition}/garminCallback`
+    const page = `https://garmin.example/connect?oauth_callback=${encodeURIComponent(callback)}`
+    return HttpResponse.json({ success: true, url: page })
+  }),
+  http.get('*/mobiles/:edition/garminCallback', ({ request }) => {
+    if (new URL(request.url).searchParams.get('oauth_verifier') !== 'null') link('Garmin')
+    return success()
+  }),
   http.get('*/mobiles/:edition/garminAuthenticated', () =>
     HttpResponse.json({ authenticated: isLinked('Garmin') }),
   ),
@@ -201,6 +210,25 @@ const replies = [
     unlink('Garmin')
     return success()
   }),
+]
+
+/** The services themselves, and what the phone sends. */
+const outside = [
+  http.post('*/api/v3/oauth/token', () =>
+    HttpResponse.json({ access_token: 'a', refresh_token: 'r', athlete: { id: 17 } }),
+  ),
+  http.post('*/oauth2/token', () =>
+    HttpResponse.json({ access_token: 'a', refresh_token: 'r', user_id: 'F17' }),
+  ),
+  http.post('*/oauth/deauthorize', success),
+  http.post('*/oauth2/revoke', success),
+  ...['userAppleHealthUpdate', 'googleAuthToken', 'userGoogleFitUpdate'].map((call) =>
+    http.post(`*/mobiles/:edition/${call}`, success),
+  ),
+  http.get('*/mobiles/:edition/getAppleHealthBeginDate', () =>
+    HttpResponse.json({ startDate: null }),
+  ),
+  http.post('*/mobiles/:edition/resetMotionLastSyncTime', success),
 ]
 
 export const activity: DemoRoom = {
@@ -219,5 +247,5 @@ export const activity: DemoRoom = {
       motion_fitbit_client_secret: 'demo-fitbit-secret',
     },
   },
-  replies,
+  replies: [...replies, ...outside],
 }

@@ -20,11 +20,12 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   return outcome
 }
 
+export const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
+
 /** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
-  const canRecord = String(PL.motion_tracking_record_disabled) !== 'true'
-  showIf(isOpen && canRecord, '.get_active_motion_tracking_start, #my_activity_start_tracking')
+  showIf(isOpen && canRecord(), '.get_active_motion_tracking_start, #my_activity_start_tracking')
   showIf(!isOpen, '.mobile_get_active_outside_range_banner')
   showIf(
     isOpen,

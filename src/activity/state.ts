@@ -23,6 +23,10 @@ export const activityState = {
     motion_fitbit_access_token: '',
     motion_fitbit_refresh_token: '',
     motion_garmin_connected: false,
+    /** Of which services the platform has told whether they are linked. */
+    knownLinks: [] as string[],
     appleHealthRunning: false,
+    /** Where only workouts are sent: all that ended before this moment are saved. */
+    workoutsSavedUntil: undefined as Date | undefined,
   }),
 }

@@ -5,6 +5,7 @@ import { address, ajaxRequest, type Outcome } from '../core/request'
 import { text } from '../core/text'
 import type { ActivityData } from './activity-data'
 import { unitOf } from './figures'
+import { drawHomeCard } from './home-figures'
 
 /** Loads how everybody stands; the first time in a session the platform fetches news by itself. */
 export function getMotionActivityData(): Promise<Outcome> {
@@ -29,7 +30,7 @@ function takeSummary(reply: Partial<ActivityData>): void {
 }
 
 /** Each screen with these figures follows every new summary. */
-const followers = [nameRecordedUnit, askForLevel]
+const followers = [drawHomeCard, nameRecordedUnit, askForLevel]
 
 function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   const label = unitOf(total_activity_metric)?.recorded

@@ -31,6 +31,10 @@ export type ServerReply<Data = unknown> = {
 export const succeeded = ({ success }: ServerReply): boolean =>
   Boolean(success) && success !== 'false' && success !== '0'
 
+/** What only tells that it was done may say nothing at all; a refusal says so. */
+export const isRefused = (reply?: ServerReply | null): boolean =>
+  reply?.status === 'failed' || reply?.success === false
+
 export type FormValues = Record<string, unknown>
 
 type Exchange = {

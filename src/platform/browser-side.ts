@@ -1,6 +1,7 @@
 import type { AnalyticsPlugin } from './analytics'
 import { inBase64 } from './base64'
 import type { BiometricAvailability } from './biometrics'
+import { closeStandIn, loadInStandIn, openStandIn } from './browser-in-app'
 import { chooseFile, drawSample } from './browser-pictures'
 import type { CameraPart, Permission } from './camera'
 import type { CheckCapturePlugin } from './check-capture'
@@ -9,7 +10,7 @@ import type { Health, HealthKind, HourlySum, Workout } from './health'
 import type { LocationAccess } from './position'
 import type { PushPlugin } from './push'
 
-export { closeStandIn, loadInStandIn, openStandIn } from './browser-in-app'
+export { closeStandIn, loadInStandIn, openStandIn }
 
 /** Something that another app or service of a device would have been given. */
 export type HandedOver = { kind: string; [detail: string]: unknown }
@@ -104,6 +105,18 @@ export const health: Health = {
   isAuthorised: async () => standIn.health.isAuthorised,
   hourly: async (kind, from, to) => (standIn.health.hourly[kind] ?? []).filter(isWithin(from, to)),
   workouts: async (from, to) => standIn.health.workouts.filter(isWithin(from, to)),
+}
+
+export const linkPage = {
+  open: ({ url, returnTo }: { url: string; returnTo: string }) =>
+    new Promise<{ address?: string }>((resolve) => {
+      const follow = (address: string) => {
+        if (!address.startsWith(returnTo)) return
+        resolve({ address })
+        closeStandIn()
+      }
+      openStandIn(url, follow, () => resolve({}))
+    }),
 }
 
 export const checkCapture: CheckCapturePlugin = {

@@ -1,0 +1,40 @@
+import { displayMsg } from '../core/dialogs'
+import { currentPeriod } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
+import { health } from '../platform/health'
+import type { TextKey } from '../strings'
+import { getAppleHealthData } from './apple-health-upload'
+import { enableDisableMotionUI, isAccountLinked } from './display'
+
+/** Asks the participant for their health data; the phone asks once, and keeps the answer. */
+export async function appleHealthConnectAuthorization(): Promise<void> {
+  if (await health.isAvailable().catch(() => false)) {
+    await health.authorise().catch(() => {})
+    return checkAppleHealth(true)
+  }
+  userAppleHealthUpdate(false)
+  tell('home_page_motion_apple_not_available')
+}
+
+/** `isAsked`: the participant has just been asked, and hears what is missing. */
+export async function checkAppleHealth(isAsked: boolean): Promise<void> {
+  const period = currentPeriod()
+  const isLinked = await health.isAuthorised().catch(() => false)
+  if (period !== currentPeriod()) return
+  userAppleHealthUpdate(isLinked)
+  enableDisableMotionUI(isLinked || isAccountLinked())
+  if (isLinked) getAppleHealthData()
+  else if (isAsked) tell('home_page_motion_apple_not_authorized')
+}
+
+const tell = (message: TextKey) => displayMsg(text(message), '', text('ok_text'))
+
+function userAppleHealthUpdate(authorize: boolean): void {
+  ajaxRequest({
+    url: address('userAppleHealthUpdate'),
+    type: 'POST',
+    data: { authorize, ajax: 1 },
+    silent: true,
+  })
+}

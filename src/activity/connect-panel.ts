@@ -1,0 +1,120 @@
+import { appCfg } from '../core/config'
+import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
+import { showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { appleHealthConnectAuthorization } from './apple-health'
+import { loginGarminUser } from './garmin'
+import { loginGoogleUser } from './google-fit'
+import { loginFitbitUser, loginStravaUser } from './service-links'
+import { isOffered, type SourceName, sources } from './sources'
+
+type Event = [category: string, action: string, label: string]
+
+/** The panel stands on home and on the activity page, and reports its taps from each in another way. */
+const places = {
+  home: {
+    ids: 'home_page_motion',
+    opened: {
+      apple: ['home', 'activity', 'connect apple health'],
+      google: ['home', 'activity', 'connect google health'],
+      strava: ['home', 'activity', 'connect strava'],
+      garmin: ['home', 'activity', 'connect garmin'],
+    } as Partial<Record<SourceName, Event>>,
+    explained: ['home', 'activity', 'whats this'] as Event,
+  },
+  getActive: {
+    ids: 'mobile_get_active',
+    opened: {
+      apple: ['duv uzadir', 'sync', 'apple health'],
+      google: ['duv uzadir', 'sync', 'google fit'],
+      strava: ['duv uzadir', 'sync', 'strava'],
+    } as Partial<Record<SourceName, Event>>,
+    explained: ['duv uzadir', 'sync', "what's this?"] as Event,
+  },
+}
+type Place = keyof typeof places
+
+const container = (place: Place, source: SourceName) =>
+  `${places[place].ids}_not_authed_container_${source}`
+
+/** In place of the figures of activity, until a source of them is linked. */
+export const connectPanel = (place: Place): string => `
+  <section id="${places[place].ids}_not_authed_div"
+    class="card hidden ${places[place].ids}_not_authed_div ${places[place].ids}_div">
+    <div class="head">
+      <h2 langId="home_page_motion_not_authed_header"></h2>
+      <button data-action="explainConnecting" data-args='["${place}"]'
+        langId="mobile_get_active_what_is_this_button"></button>
+    </div>
+    <p class="sub" langId="home_page_motion_not_authed_subheader"></p>
+    <div class="choices">${sources.map((source) => button(place, source)).join('')}</div>
+  </section>`
+
+const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
+  <button id="${container(place, name)}" class="btn ghost hidden"
+    data-action="connectSource" data-args='["${name}","${place}"]'>
+    <i class="icon-${icon}"></i><span langId="home_page_motion_not_authed_${name}_button"></span>
+  </button>`
+
+/** Each event and each phone has its own sources. */
+export function offerSources(): void {
+  for (const { name } of sources) {
+    showIf(isOffered(name), `#${container('home', name)}, #${container('getActive', name)}`)
+  }
+}
+
+const connections: Record<SourceName, () => Promise<void>> = {
+  apple: appleHealthConnectAuthorization,
+  google: loginGoogleUser,
+  strava: loginStravaUser,
+  garmin: loginGarminUser,
+  fitbit: loginFitbitUser,
+}
+
+/** Asks before an account is linked, since what it counts can then be seen by others. */
+export function connectSource(source: SourceName, place: Place): void {
+  const opened = places[place].opened[source]
+  if (opened) PL.gaTrackEvent(...opened)
+  const isReported = ['apple', 'google', 'strava'].includes(source)
+  const report = (step: string) => {
+    if (isReported) PL.gaTrackEvent('duv uzadir', `connect ${source}`, step)
+  }
+  const part = <Name extends string>(name: Name) =>
+    `home_page_motion_${source}_authorization_prompt_${name}` as const
+  createOLMbox({
+    title: text(part('title')),
+    message: text(part('subtitle'), { '[appname]': appCfg.app_title }),
+    caption: text(part('caption')),
+    closeGaEvent: () => report('close'),
+    buttons: [
+      {
+        text: text(part('confirm')),
+        onclick() {
+          closeModal()
+          report('confirm')
+          connections[source]()
+        },
+      },
+      {
+        text: text(part('cancel')),
+        onclick() {
+          closeModal()
+          report('cancel')
+        },
+      },
+    ],
+  })
+}
+
+export function explainConnecting(place: Place): void {
+  PL.gaTrackEvent(...places[place].explained)
+  displayMsg(
+    text('mobile_get_active_what_is_sync_my_activity_text', { '[appname]': appCfg.app_title }),
+    text('mobile_get_active_what_is_sync_my_activity_title'),
+    text('close_text'),
+    place === 'getActive'
+      ? () => PL.gaTrackEvent('duv uzadir', 'sync', "close what's this")
+      : undefined,
+  )
+}

@@ -1,0 +1,43 @@
+import { hide, showIf } from '../core/drawing'
+import { operation, PL } from '../core/pl'
+import { canRecord, offerByPeriod } from './period'
+import { getMotionActivityData } from './summary'
+
+const activityParts = `#motion-activity-data, .home_page_motion_activity,
+  .home_page_motion_activity_total, .home_page_motion_activity_challenges_button`
+
+/** An account with another service is linked; the phone's own health data are asked each time. */
+export const isAccountLinked = (): boolean =>
+  PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
+
+/** Shows the figures of activity, or in their place how to connect a source of them. */
+export function enableDisableMotionUI(authorized: boolean): void {
+  PL.motionAuthorized = authorized
+  displayMotionAuthedOrNotAuthed(authorized)
+  showIf(!authorized, '.home_page_motion_div')
+  showIf(authorized, activityParts)
+  showIf(authorized && canRecord(), '.home_page_motion_tracking')
+  offerByPeriod()
+  if (authorized) getMotionActivityData()
+  operation('displayEventDayHomePage')?.()
+}
+
+export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
+  showIf(authorized, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
+  showIf(
+    !authorized,
+    `.home_page_motion_not_authed_div, #mobile_get_active_not_authed_div,
+     #achievements_data_challenges_no_motion`,
+  )
+  hide('#mobile_get_active_badge_details')
+}
+
+/** The event counts no activity, or the app runs on a tablet. */
+export function hideActivity(): void {
+  PL.motionAuthorized = false
+  displayMotionAuthedOrNotAuthed(false)
+  hide(
+    `${activityParts}, .home_page_motion_div, .home_page_motion_tracking,
+     #achievements_data_challenges, #achievements_data_selection_table`,
+  )
+}

@@ -1,0 +1,95 @@
+import { appCfg, platformUrl } from '../core/config'
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { loadQuietly } from '../core/load-record'
+import { showLoaderUntil } from '../core/loader'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { browsers } from '../platform/browsers'
+import { enableDisableMotionUI } from './display'
+
+/** Opens the page on which the participant allows the link; the platform itself completes it. */
+export async function loginGarminUser(): Promise<void> {
+  let page: string | undefined
+  await showLoaderUntil(
+    ajaxRequest<ServerReply & { url?: string }>({
+      url: address('getGarminUrl', { user_esid: appCfg.user_esid }),
+      type: 'GET',
+      dataType: 'json',
+      success({ success, url }) {
+        if (success === true && url) page = url
+        else failureBox()
+      },
+      error: () => failureBox(),
+    }),
+  )
+  if (!page) return
+  const period = currentPeriod()
+  await browsers.watchInApp(page, (loaded) => {
+    const verifier = verifierIn(loaded)
+    if (verifier === undefined) return
+    browsers.close()
+    if (!verifier || verifier === 'null' || period !== currentPeriod()) return
+    PL.motion_garmin_connected = true
+    enableDisableMotionUI(true)
+  })
+}
+
+/** Garmin leads back to the platform's own page: only there it tells what the participant chose. */
+function verifierIn(page: string): string | undefined {
+  const { origin, searchParams } = new URL(page)
+  if (origin !== new URL(platformUrl('')).origin) return undefined
+  return searchParams.get('oauth_verifier') ?? undefined
+}
+
+export async function loadGarminLink(): Promise<void> {
+  if (!PL.motion_garmin_enabled || PL.knownLinks.includes('garmin')) return
+  await loadQuietly<ServerReply & { authenticated?: boolean }>('garminAuthenticated', (reply) => {
+    if (isRefused(reply)) return
+    PL.knownLinks.push('garmin')
+    PL.motion_garmin_connected = reply.authenticated === true
+  })
+}
+
+/** The link stands until the platform has ended it. */
+export async function disconnectGarmin(): Promise<void> {
+  const url = address('disconnectGarmin')
+  const data = { user_esid: appCfg.user_esid }
+  await showLoaderUntil(
+    ajaxRequest<ServerReply | null>({
+      url,
+      type: 'POST',
+      data,
+      success(reply) {
+        if (isRefused(reply)) return failureBox()
+        PL.motion_garmin_connected = false
+        PL.changePage('#home')
+      },
+      error: () => failureBox(),
+    }),
+  )
+}
+
+/** Has the platform fetch again what the linked services hold. */
+export async function motionResyncActivityData(): Promise<void> {
+  const close = () => PL.gaTrackEvent('duv uzadir', 'resync activity data', 'close')
+  await ajaxRequest<ServerReply>({
+    url: address('resetMotionLastSyncTime'),
+    type: 'POST',
+    dataType: 'json',
+    success(reply) {
+      if (isRefused(reply)) {
+        return displayMsg(reply.message || text('time_out'), text('error_text'), text('ok_text'))
+      }
+      PL.workoutsSavedUntil = undefined
+      displayMsg(
+        text('mobile_my_account_resync_activity_success'),
+        text('mobile_my_account_resync_activity_title'),
+        text('close_text'),
+        close,
+      )
+    },
+    error: () => failureBox(),
+  })
+}

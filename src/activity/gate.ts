@@ -1,0 +1,29 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+import { checkAppleHealth } from './apple-health'
+import { offerSources } from './connect-panel'
+import { enableDisableMotionUI, hideActivity, isAccountLinked } from './display'
+import { loadGarminLink } from './garmin'
+import { trySilentLoginGoogleUser } from './google-fit'
+import { loadActivityPeriod } from './period'
+import { fitbit, loadLink, strava } from './service-links'
+import { isOffered, sources } from './sources'
+
+/** Whether the event counts activity now, and whether a source of it is linked: at each visit. */
+export async function displayMotionAndroidOrApple(isAsked = false): Promise<void> {
+  const [period] = await Promise.all([
+    loadActivityPeriod(),
+    loadLink(strava),
+    loadLink(fitbit),
+    loadGarminLink(),
+  ])
+  if (period === 'not sent' || period === 'dropped') return
+  if (!sources.some(({ setting }) => PL[setting]) || appCfg.app_mode === 'tablet') {
+    return hideActivity()
+  }
+  offerSources()
+  // The phone's own data decide where it has them.
+  if (isOffered('apple')) await checkAppleHealth(isAsked)
+  else if (isOffered('google')) await trySilentLoginGoogleUser()
+  else enableDisableMotionUI(isAccountLinked())
+}

@@ -1,0 +1,142 @@
+import { isAmountKey } from '../core/amount-field'
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
+import { fieldValue, find, html } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { getMotionActivityData } from './summary'
+
+type Goal = {
+  /** How analytics call it. */
+  opened: string
+  card: string
+  /** How they call the place of a wrong amount. */
+  refusedIn?: string
+  title: TextKey
+  field: string
+  endpoint: string
+  values?(): FormValues
+}
+
+const personalGoal: Goal = {
+  opened: 'edit my goal',
+  card: 'my activity',
+  title: 'mobile_update_my_activity_goal_prompt',
+  field: 'mobile_my_progress_change_goal',
+  endpoint: 'updateMotionParticipantGoal',
+}
+const teamGoal: Goal = {
+  opened: 'edit team goal',
+  card: 'team activity',
+  refusedIn: 'my school',
+  title: 'mobile_update_team_activity_goal_prompt',
+  field: 'mobile_team_progress_change_goal',
+  endpoint: 'updateMotionTeamGoal',
+  values: () => ({ team_esid: appCfg.team_esid }),
+}
+const companyGoal: Goal = {
+  opened: 'edit company goal',
+  card: 'company activity',
+  refusedIn: 'my company',
+  title: 'mobile_update_company_activity_goal_prompt',
+  field: 'mobile_company_progress_change_goal',
+  endpoint: 'updateMotionCompanyGoal',
+}
+
+export const editMyActivityGoal = (): void => editGoal(personalGoal)
+export const editTeamActivityGoal = (): void => editGoal(teamGoal)
+export const editCompanyActivityGoal = (): void => editGoal(companyGoal)
+
+function editGoal(goal: Goal): void {
+  const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
+  const update = () => {
+    updateGoal(goal)
+    report('update button')
+  }
+  const cancel = () => {
+    closeModal()
+    report('cancel button')
+  }
+  PL.gaTrackEvent('home', 'activity', goal.opened)
+  createOLMsg({
+    title: text(goal.title),
+    content: html`<form @submit=${update}>
+      <label>
+        ${text('home_page_motion_my_activity_goal_label')}
+        <input
+          id=${goal.field}
+          inputmode="decimal"
+          maxlength="13"
+          autocomplete="off"
+          autocorrect="off"
+          autocapitalize="off"
+          spellcheck="false"
+          @keypress=${(event: KeyboardEvent) => isAmountKey(event) || event.preventDefault()}
+          @input=${tidyGoal}
+        />
+      </label>
+    </form>`,
+    positionTop: true,
+    gaCloseEvent: () => report('close lightbox'),
+    buttons: [
+      { text: text('update_text'), onclick: update },
+      { text: text('cancel_text'), onclick: cancel },
+    ],
+    callback: () => focusField(goal),
+  })
+}
+
+const focusField = ({ field }: Goal) => find(`#${field}`)?.focus()
+
+/** Keyboards of Android lose their place when a field changes while they write. */
+function tidyGoal({ target }: Event): void {
+  const field = target as HTMLInputElement
+  const tidied = field.value.replace(/[^\d.]/g, '')
+  if (appCfg.mobileOS !== 'android' && field.value !== tidied) field.value = tidied
+}
+
+let isSaving = false
+
+/** What was typed stays until the platform has taken it. */
+async function updateGoal(goal: Goal): Promise<void> {
+  if (isSaving) return
+  const amount = fieldValue(`#${goal.field}`)
+  if (!/^\d+$/.test(amount)) return refuseAmount(goal)
+  const editor = find(`#${goal.field}`)
+  isSaving = true
+  const saving = ajaxRequest({
+    url: address(goal.endpoint, { goal: amount, ...goal.values?.() }),
+    type: 'POST',
+    dataType: 'json',
+    success(reply) {
+      if (reply.status !== 'success') return explainRefusal(goal, reply)
+      if (editor?.isConnected) closeModal()
+      getMotionActivityData()
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(saving)
+  isSaving = false
+}
+
+/** Lies over the editor, where the amount can be mended. */
+function refuseAmount(goal: Goal): void {
+  if (goal.refusedIn) {
+    PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
+  }
+  displayMsgTwo(
+    text('mobile_home_invalid_amount_prompt'),
+    text('mobile_home_invalid_amount_title'),
+    text('ok_text'),
+    () => focusField(goal),
+  )
+}
+
+function explainRefusal(goal: Goal, { message, web_response }: ServerReply): void {
+  const reason = web_response?.message || message || text('time_out')
+  displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
+}

@@ -1,0 +1,61 @@
+import { appCfg } from '../core/config'
+import { checkConnection, failureBox } from '../core/connection'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed } from '../core/request'
+import { type GoogleAnswer, google } from '../platform/google'
+import { enableDisableMotionUI, isAccountLinked } from './display'
+
+const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
+  (scope) => `https://www.googleapis.com/auth/fitness.${scope}`,
+)
+
+const signIn = (silent: boolean) =>
+  google.signIn({ webClientId: PL.motion_google_web_client_id ?? '', scopes, silent })
+
+/** Whether Google Fit is linked is known only to Google: takes up an earlier sign-in there. */
+export async function trySilentLoginGoogleUser(): Promise<void> {
+  const period = currentPeriod()
+  const answer = await signIn(true)
+  if (period !== currentPeriod()) return
+  if (answer) updateGoogleToken(answer)
+  userGoogleFitUpdate(Boolean(answer))
+  enableDisableMotionUI(Boolean(answer) || isAccountLinked())
+}
+
+/** The platform reads Google Fit itself, with what the sign-in gives. */
+export async function loginGoogleUser(): Promise<void> {
+  if (!checkConnection()) return
+  const period = currentPeriod()
+  const answer = await signIn(false)
+  if (!answer || period !== currentPeriod()) return
+  if (hasFailed(await updateGoogleToken(answer))) return failureBox()
+  if (period !== currentPeriod()) return
+  userGoogleFitUpdate(true)
+  enableDisableMotionUI(true)
+}
+
+function updateGoogleToken({ idToken = '', serverAuthCode = '' }: GoogleAnswer) {
+  return ajaxRequest({
+    url: address('googleAuthToken'),
+    type: 'POST',
+    data: {
+      google_access_token: idToken,
+      token: idToken,
+      google_auth_token: serverAuthCode,
+      authCode: serverAuthCode,
+      esid: appCfg.user_esid,
+      dataAjax: 1,
+    },
+    silent: true,
+  })
+}
+
+function userGoogleFitUpdate(authorize: boolean): void {
+  ajaxRequest({
+    url: address('userGoogleFitUpdate'),
+    type: 'POST',
+    data: { authorize, ajax: 1 },
+    silent: true,
+    error: () => failureBox(),
+  })
+}

@@ -1,0 +1,130 @@
+import { whenNextPageIs } from '../core/pages'
+import { type Card, operation, PL } from '../core/pl'
+import { tabSet } from '../core/tabs'
+import type { TextKey } from '../strings'
+import { connectPanel } from './connect-panel'
+import { displayMotionAndroidOrApple } from './gate'
+import './home-card.css'
+import { progressBar, type Side } from './home-figures'
+
+const bar = 'motion_activity_data_selection_table'
+const tab = (name: 'my_activity' | 'team_activity' | 'company_activity' | 'activity_totals') =>
+  ({
+    bar,
+    id: `mobile_motion_activity_data_selection_${name}`,
+    label: `mobile_motion_activity_data_selection_${name}_shorten`,
+    panel: `#motion_activity_data_${name}, .motion_activity_data_${name}_link`,
+  }) as const
+
+const { tabBar, tabTaps } = tabSet({
+  motionActivityDataSelectionMyActivityClick: {
+    ...tab('my_activity'),
+    report: ['home', 'activity', 'my activity tab'],
+  },
+  motionActivityDataSelectionTeamActivityClick: {
+    ...tab('team_activity'),
+    report: ['home', 'activity', 'my team tab'],
+  },
+  motionActivityDataSelectionCompanyActivityClick: {
+    ...tab('company_activity'),
+    report: ['home', 'activity', 'my company tab'],
+  },
+  motionActivityDataSelectionActivityTotalsClick: {
+    ...tab('activity_totals'),
+    report: ['home', 'activity', 'activity totals tab'],
+  },
+})
+
+export { tabTaps }
+
+/** The way to the activity page; each tab has its own. */
+const link = (tab: string, label: TextKey) => `
+  <a href="#get-active" data-destination="#get-active" langId="${label}"
+    class="changePage motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}"
+    data-action="viewActivity" data-args='["${tab}"]'></a>`
+
+/** Its goal can be changed: role and period decide, on the one or the other element. */
+const editor = (place: string, pencil: string, action: string, label: TextKey) => `
+  <span ${place}><button class="${pencil}" data-action="${action}" langLabel="${label}"
+    ><i class="icon-pencil"></i></button></span>`
+
+const goalEditors: Record<Side, string> = {
+  my: editor(
+    'id="motion_personal_progress_lower"',
+    'myActivityIconEdit',
+    'editMyActivityGoal',
+    'home_page_motion_my_activity_edit_goal_label',
+  ),
+  team: editor(
+    'id="motion_team_progress_lower"',
+    'teamActivityIconEdit',
+    'editTeamActivityGoal',
+    'home_page_motion_team_activity_edit_goal_label',
+  ),
+  company: editor(
+    'class="company_activity_goal_combo"',
+    'companyActivityIconEdit',
+    'editCompanyActivityGoal',
+    'home_page_motion_company_activity_edit_goal_label',
+  ),
+}
+
+const panel = (whose: Side) => `
+  <div id="motion_activity_data_${whose}_activity" class="activity-panel ${whose === 'my' ? '' : 'hidden'}">
+    <div class="row">
+      <div>
+        <small class="home_page_motion_${whose}_activity_amount_label"></small>
+        <strong><span class="home_page_motion_${whose}_activity_amount awaited"></span>
+          <small id="${progressBar(whose)}_percentage"></small></strong>
+      </div>
+      <div class="goal">
+        <small langId="home_page_motion_${whose}_activity_goal_label"></small>
+        ${goalEditors[whose]}
+        <strong class="dim home_page_motion_${whose}_activity_goal awaited"></strong>
+      </div>
+    </div>
+    <div class="bar"><div id="${progressBar(whose)}_overlay" style="width: 0"></div></div>
+  </div>`
+
+const markup = `
+  ${connectPanel('home')}
+  <section id="motion-activity-data" class="card hidden">
+    <div class="head">
+      <h2 langId="home_page_motion_my_activity_header"></h2>
+      ${link('my_activity', 'home_view_all_activity')}
+      ${link('team_activity', 'home_view_team_activity')}
+      ${link('company_activity', 'home_view_all_activity')}
+      ${link('activity_totals', 'home_visit_my_activity')}
+    </div>
+    ${tabBar(bar)}
+    ${panel('my')}${panel('team')}${panel('company')}
+    <dl id="motion_activity_data_activity_totals" class="figures hidden">
+      <div>
+        <dt class="home_page_motion_total_activity_amount_label"></dt>
+        <dd class="home_page_motion_total_activity_amount"></dd>
+      </div>
+      <div id="home_page_motion_total_activity_details_walkers">
+        <dt langId="home_page_motion_total_activity_walkers_label"></dt>
+        <dd class="home_page_motion_total_activity_walkers"></dd>
+      </div>
+      <div>
+        <dt langId="home_page_motion_total_activity_teams_label"></dt>
+        <dd class="home_page_motion_total_activity_teams"></dd>
+      </div>
+    </dl>
+    <div id="my_activity_start_tracking" class="hidden"></div>
+  </section>`
+
+/** How far the participant, their team, their company and everybody have come. */
+export const activityCard: Card = { markup, prepare: displayMotionAndroidOrApple }
+
+/** Reports from which tab somebody goes to the activity page, and opens the team's part for its own. */
+export function viewActivity(tab: string): void {
+  const labels: Record<string, string> = {
+    team_activity: 'view team activity',
+    activity_totals: 'totals tab visit activity',
+  }
+  PL.gaTrackEvent('home', 'activity', labels[tab] ?? 'view all activity')
+  if (tab !== 'team_activity') return
+  whenNextPageIs('get-active', () => operation('getActiveSelectionTeamActivityClick')?.())
+}

@@ -1,0 +1,62 @@
+import { appCfg } from '../core/config'
+import { all, draw, html, showIf } from '../core/drawing'
+import { text } from '../core/text'
+import type { ActivityData } from './activity-data'
+import { activityFigure, activityGoalShare, formatActivityFigure, unitOf } from './figures'
+
+export type Side = 'my' | 'team' | 'company'
+
+/** Begins the names of a side's bar. */
+export const progressBar = (whose: Side): string =>
+  whose === 'my' ? 'motion_progress_bar' : `motion_${whose}_progress_bar`
+
+export function drawHomeCard(summary: ActivityData): void {
+  const { total_activity, total_team_activity, total_company_activity } = summary
+  drawSide('my', total_activity, summary.participant_goal, summary)
+  drawSide('team', total_team_activity, summary.team_goal, summary)
+  drawSide('company', total_company_activity, summary.company_goal, summary)
+  drawTotals(summary)
+}
+
+function drawSide(
+  whose: Side,
+  achieved: number,
+  goal: number,
+  { total_activity_metric: metric }: ActivityData,
+): void {
+  const figures = `.home_page_motion_${whose}_activity`
+  const bar = progressBar(whose)
+  const unit = unitOf(metric)
+  if (unit) draw(`${figures}_amount_label`, text(unit.achieved(whose)))
+  draw(`${figures}_amount`, activityFigure(achieved, metric))
+  draw(`${figures}_goal`, [
+    activityFigure(goal, metric),
+    unit && metric !== 'duration'
+      ? html`<span class="visually-hidden"> ${text(unit.word)}</span>`
+      : '',
+  ])
+
+  const share = activityGoalShare(achieved, goal)
+  const percent = Math.max(share.value * 100, 0)
+  draw(`#${bar}_percentage`, share.text)
+  for (const overlay of all(`#${bar}_overlay`)) {
+    // The first steps must be seen.
+    overlay.style.width = `${percent && Math.max(percent, 10)}%`
+    overlay.style.background = appCfg.theme.thermo_bar_color
+  }
+}
+
+/** A school takes part as one team. */
+function drawTotals(summary: ActivityData): void {
+  const isSchool = appCfg.app_name === 'zevelm'
+  const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary
+  const total = isSchool ? total_team_activity : total_program_activity
+  const teams = isSchool ? summary.team_member_count : summary.total_teams
+  const unit = unitOf(metric)
+  const figures = '.home_page_motion_total_activity'
+  if (unit) draw(`${figures}_amount_label`, text(unit.word))
+  draw(`${figures}_amount`, activityFigure(total, metric))
+  draw(`${figures}_walkers`, formatActivityFigure(summary.total_participants))
+  draw(`${figures}_teams`, formatActivityFigure(teams))
+  showIf(!isSchool, '#home_page_motion_total_activity_details_walkers')
+}

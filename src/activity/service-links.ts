@@ -1,0 +1,190 @@
+import { appCfg } from '../core/config'
+import { checkConnection, failureBox } from '../core/connection'
+import { acceptLinkCode, openLinkAttempt } from '../core/link-attempt'
+import { loadQuietly } from '../core/load-record'
+import { showLoaderUntil } from '../core/loader'
+import { currentPeriod, PL } from '../core/pl'
+import {
+  address,
+  ajaxRequest,
+  exchange,
+  type FormValues,
+  isRefused,
+  type Outcome,
+  type ServerReply,
+  withValues,
+} from '../core/request'
+import { linkPage } from '../platform/link-page'
+import { enableDisableMotionUI } from './display'
+
+type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
+
+/** A service whose account the device links itself; the platform then reads the activities there. */
+type Service = {
+  name: 'strava' | 'fitbit'
+  /** The platform's calls that read and change the link. */
+  calls: { read: string; change: string }
+  /** Under which name the platform keeps the account's id. */
+  id: 'athlete_id' | 'user_id'
+  authorise: { url: string; scope: string }
+  /** The one address to which the service may lead back. */
+  returnTo(): string
+  open(url: string): Promise<void>
+  requestTokens(code: string): Promise<Tokens | undefined>
+  revoke(accessToken: string): Promise<unknown>
+}
+
+const stravaHost = 'https://www.strava.com'
+const stravaClient = () => ({
+  client_id: PL.motion_strava_client_id,
+  client_secret: PL.motion_strava_client_secret,
+})
+
+export const strava: Service = {
+  name: 'strava',
+  calls: { read: 'getStravaConnection', change: 'userStravaUpdate' },
+  id: 'athlete_id',
+  authorise: { url: `${stravaHost}/oauth/authorize`, scope: 'activity:read_all,activity:write' },
+  returnTo: () => 'http://localhost',
+  async open(url) {
+    const answer = await linkPage.open(url, strava.returnTo())
+    if (!answer) return
+    const { origin, pathname, searchParams } = new URL(answer)
+    if (origin !== strava.returnTo() || pathname !== '/') return
+    acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
+  },
+  async requestTokens(code) {
+    const form = { ...stravaClient(), code, grant_type: 'authorization_code' }
+    const reply = await post<Tokens & { athlete?: { id?: number } }>(
+      `${stravaHost}/api/v3/oauth/token`,
+      form,
+    )
+    return reply && { ...reply, id: reply.athlete?.id }
+  },
+  revoke: (accessToken) =>
+    post(`${stravaHost}/oauth/deauthorize`, stravaClient(), `Bearer ${accessToken}`),
+}
+
+const fitbitApi = 'https://api.fitbit.com'
+const fitbitClient = () =>
+  `Basic ${btoa(`${PL.motion_fitbit_client_id}:${PL.motion_fitbit_client_secret}`)}`
+
+export const fitbit: Service = {
+  name: 'fitbit',
+  calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
+  id: 'user_id',
+  authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
+  returnTo: () => `${appCfg.scheme_prefix}${appCfg.app_name}://tokenurl=`,
+  open: (url) => linkPage.openOutside(url, fitbit.returnTo()),
+  async requestTokens(code) {
+    const form = {
+      client_id: PL.motion_fitbit_client_id,
+      grant_type: 'authorization_code',
+      redirect_uri: fitbit.returnTo(),
+      code,
+    }
+    const reply = await post<Tokens & { user_id?: string }>(
+      `${fitbitApi}/oauth2/token`,
+      form,
+      fitbitClient(),
+    )
+    return reply && { ...reply, id: reply.user_id }
+  },
+  revoke: (token) => post(`${fitbitApi}/oauth2/revoke`, { token }, fitbitClient()),
+}
+
+/** Asks the service itself; nothing when it refuses or does not answer. */
+async function post<Reply>(
+  url: string,
+  data: FormValues,
+  Authorization?: string,
+): Promise<Reply | undefined> {
+  const headers = {
+    'Content-Type': 'application/x-www-form-urlencoded',
+    ...(Authorization && { Authorization }),
+  }
+  const { outcome, body } = await exchange(url, { type: 'POST', data, headers })
+  return outcome === 'success' ? (body as Reply) : undefined
+}
+
+/** Opens the service's page, on which the participant allows the link or not. */
+async function connect(service: Service): Promise<void> {
+  if (!checkConnection()) return
+  const state = openLinkAttempt((code) => void showLoaderUntil(link(service, code)))
+  const url = withValues(service.authorise.url, {
+    response_type: 'code',
+    client_id: PL[`motion_${service.name}_client_id`],
+    redirect_uri: service.returnTo(),
+    scope: service.authorise.scope,
+    state,
+  })
+  await service.open(url).catch(() => failureBox())
+}
+
+/** The account counts as linked once the platform has its tokens, for it reads the activities. */
+async function link(service: Service, code: string): Promise<void> {
+  const period = currentPeriod()
+  const tokens = await service.requestTokens(code)
+  if (period !== currentPeriod()) return
+  const { access_token, refresh_token, id } = tokens ?? {}
+  if (!access_token || !refresh_token) return failureBox()
+  const outcome = await tellPlatform(service, {
+    authorize: true,
+    ajax: 1,
+    refresh_token,
+    access_token,
+    [service.id]: id,
+  })
+  if (outcome !== 'success') return
+  keep(service, { access_token, refresh_token })
+  enableDisableMotionUI(true)
+}
+
+/** What the platform did not take counts as failed, and the participant hears of it. */
+async function tellPlatform(service: Service, data: FormValues): Promise<Outcome | 'refused'> {
+  let isTaken = true
+  const outcome = await ajaxRequest<ServerReply | null>({
+    url: address(service.calls.change),
+    type: 'POST',
+    data,
+    success(reply) {
+      isTaken = !isRefused(reply)
+    },
+    error: () => failureBox(),
+  })
+  if (isTaken) return outcome
+  failureBox()
+  return 'refused'
+}
+
+function keep({ name }: Service, { access_token = '', refresh_token = '' }: Tokens = {}): void {
+  PL[`motion_${name}_connected`] = access_token !== ''
+  PL[`motion_${name}_access_token`] = access_token
+  PL[`motion_${name}_refresh_token`] = refresh_token
+}
+
+/** Asks the platform once in each event, and again where no answer came. */
+export async function loadLink(service: Service): Promise<void> {
+  const { name, calls } = service
+  if (!PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name)) return
+  await loadQuietly<ServerReply & Tokens & Record<string, unknown>>(calls.read, (reply) => {
+    if (isRefused(reply)) return
+    PL.knownLinks.push(name)
+    keep(service, reply[`${name}_connected`] === true ? reply : undefined)
+  })
+}
+
+/** The platform forgets the account first: while it does not, the link stands and says so. */
+async function disconnect(service: Service): Promise<void> {
+  const accessToken = PL[`motion_${service.name}_access_token`]
+  const outcome = await showLoaderUntil(tellPlatform(service, { authorize: false }))
+  if (outcome !== 'success') return
+  keep(service)
+  service.revoke(accessToken)
+  PL.changePage('#home')
+}
+
+export const loginStravaUser = (): Promise<void> => connect(strava)
+export const loginFitbitUser = (): Promise<void> => connect(fitbit)
+export const disconnectStrava = (): Promise<void> => disconnect(strava)
+export const disconnectFitbit = (): Promise<void> => disconnect(fitbit)

@@ -1,0 +1,22 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+
+/** Where activity can come from; the phone's own health data are on one kind of phone each. */
+export const sources = [
+  { name: 'apple', icon: 'heart', setting: 'motion_apple_enabled', system: 'ios' },
+  { name: 'google', icon: 'heart', setting: 'motion_google_enabled', system: 'android' },
+  { name: 'strava', icon: 'activity', setting: 'motion_strava_enabled' },
+  { name: 'garmin', icon: 'watch', setting: 'motion_garmin_enabled' },
+  { name: 'fitbit', icon: 'watch', setting: 'motion_fitbit_enabled' },
+] as const
+
+export type SourceName = (typeof sources)[number]['name']
+
+/** The event counts with it, and this phone has it. */
+export const isOffered = (name: SourceName): boolean =>
+  sources.some(
+    (source) =>
+      source.name === name &&
+      PL[source.setting] &&
+      (!('system' in source) || source.system === appCfg.mobileOS),
+  )
