@@ -1,5 +1,6 @@
 import { HttpResponse, http, type PathParams } from 'msw'
 import { inLanguageOf, type Words } from './language'
+import { pagePhotos } from './photos'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
 import { companyStory, stories, teamStory } from './stories'
@@ -71,8 +72,8 @@ const takeLink =
     return HttpResponse.json({ success: true, data: shortcutOf(owner) })
   }
 
-const photo = (picture: () => string) => () =>
-  HttpResponse.json({ data: { photo_url: `//platform.example/pictures/${picture()}` } })
+const photo = (owner: Owner) => () =>
+  HttpResponse.json({ data: { photo_url: `//platform.example/${pagePhotos()[owner]}` } })
 
 /** The same for the form with markup and the plain one. */
 const storyReplies = (endpoint: string, owner: Owner) =>
@@ -86,18 +87,9 @@ const replies = [
   ...storyReplies('updateTeamPage', 'team'),
   ...storyReplies('updateCompanyPage', 'company'),
   http.get('*/mobiles/:edition/getCompanyPageHtml', give('company')),
-  http.get(
-    '*/mobiles/:edition/personalPagePhoto',
-    photo(() => demo.person.picture),
-  ),
-  http.get(
-    '*/mobiles/:edition/teamPagePhoto',
-    photo(() => 'walk.svg'),
-  ),
-  http.get(
-    '*/mobiles/:edition/companyPagePhoto',
-    photo(() => 'ride.svg'),
-  ),
+  http.get('*/mobiles/:edition/personalPagePhoto', photo('personal')),
+  http.get('*/mobiles/:edition/teamPagePhoto', photo('team')),
+  http.get('*/mobiles/:edition/companyPagePhoto', photo('company')),
   http.get('*/mobiles/:edition/getShortcut', giveLink('personal')),
   http.get('*/mobiles/:edition/getTeamShortcut', giveLink('team')),
   http.get('*/mobiles/:edition/getCompanyShortcut', giveLink('company')),

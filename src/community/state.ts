@@ -10,7 +10,9 @@ export const communityState = {
     community_user_banned: undefined as string | undefined,
   }),
   event: () => ({
-    streamChat: undefined as { disconnectUser(): void } | undefined,
+    streamChat: undefined as
+      | { disconnectUser(): void; user?: { id: string; name?: string } }
+      | undefined,
     eventChannel: undefined as unknown,
     teamChannel: undefined as unknown,
     companyChannel: undefined as unknown,
@@ -45,7 +47,6 @@ export const communityState = {
     community_current_topic: undefined as Record<string, unknown> | undefined,
     community_recipients: undefined as string[] | undefined,
     all_community_recipients: undefined as Record<string, unknown>[] | undefined,
-    community_upload_files: [] as Record<string, unknown>[],
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,
     community_profile_user: undefined as Record<string, unknown> | undefined,

@@ -34,6 +34,9 @@ const event = () => ({
   event_dfid: undefined as string | undefined,
 })
 
+/** A place of the cloud storage, and what allows this app to put files there. */
+const bucket = () => ({ address: '', access_key: '', policy: '', signature: '' })
+
 /** What the edition is, how this run talks to the platform, and who is signed in. */
 export const appCfg = {
   // The platform server: `env` is the first label of its host.
@@ -76,10 +79,10 @@ export const appCfg = {
   diagnostic_username: '',
   logo: '',
   logo_fr: '',
-  /** Where the school programme keeps its pictures. */
-  picture_storage: '',
   /** Marks a donation link as coming from the platform. */
   donation_source: '',
+  /** Where pictures and videos go that others can open by their address. */
+  storage: { social: bucket(), community: bucket(), mosaic: bucket() },
   /** Other hosts whose pages may sign a participant in. */
   sign_on_hosts: [] as string[],
   theme: {

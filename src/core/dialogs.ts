@@ -3,6 +3,7 @@ import { PL } from './pl'
 import { plain, text } from './text'
 
 export type DialogButton = {
+  id?: string
   /** Closes nothing by itself: an action that ends the dialog begins with `closeModal`. */
   onclick?(): void
   text?: Content
@@ -88,11 +89,6 @@ export function createOLMboxDetailsPopUps(options: DialogOptions): void {
 /** Lies over the composer, which must survive: only its own button closes it. */
 export function createOLMboxTwitter(options: DialogOptions): void {
   open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
-}
-
-/** A question that only its own buttons end. */
-export function createOLMboxToAnswer(options: DialogOptions): void {
-  open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
 }
 
 export function createOLMboxWarning(options: DialogOptions): void {
@@ -230,16 +226,11 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   )
 
   const opened = performance.now()
-  const isTooSoon = (event: Event) => event.timeStamp - opened < 400
   overlay.addEventListener('click', (event) => {
     // The second tap of a quick double tap must not close what the first one has opened.
-    if (!event.isTrusted || !isTooSoon(event)) leave()
+    const isSecondTap = event.isTrusted && event.timeStamp - opened < 400
+    if (!isSecondTap) leave()
   })
-  // Nor may it choose something there that nobody has read yet.
-  const ignoreSecondTap = (event: MouseEvent) => {
-    if (event.detail > 1 && isTooSoon(event)) event.stopPropagation()
-  }
-  box.addEventListener('click', ignoreSecondTap, { capture: true })
 
   ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()
@@ -253,6 +244,7 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
 
 function buttonMarkup(button: DialogButton): Content {
   return html`<button
+    id=${button.id ?? nothing}
     class=${button.class ? `btn ${button.class}` : 'btn'}
     style=${button.style ?? nothing}
     @click=${button.onclick}

@@ -120,7 +120,6 @@ function turnPage(): void {
 
   const previous = current
   run(previous?.beforeHide)
-  for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   current = next
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)

@@ -126,7 +126,7 @@ export async function exchange(
   url: string,
   { type, data, form, headers, dataType, silent }: Exchange,
   limit = timeLimit,
-): Promise<{ outcome: 'success' | Failure; body?: unknown }> {
+): Promise<{ outcome: 'success' | Failure; body?: unknown; headers?: Headers }> {
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
     const reply = send(url, { method: type, headers, body }, limit)
@@ -138,7 +138,7 @@ export async function exchange(
     const parsed = parseJson(text)
     if (!response.ok) return { outcome: 'error', body: parsed ?? text }
     if (isJson && parsed === undefined) return { outcome: 'parsererror', body: text }
-    return { outcome: 'success', body: isJson ? parsed : text }
+    return { outcome: 'success', body: isJson ? parsed : text, headers: response.headers }
   } catch (error) {
     return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
   }

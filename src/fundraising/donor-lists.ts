@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { type Content, draw, html, isShown } from '../core/drawing'
+import { all, type Content, draw, html, isShown } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { hideLoader, showLoader } from '../core/loader'
 import { failureNotice } from '../core/notice'
@@ -56,10 +56,7 @@ export const showTeamDonors = (): Promise<void> => showList(ofTeam)
 async function showList(list: DonorList): Promise<void> {
   draw(list.place, [])
   showLoader()
-  const outcome = await list.load(
-    (reply) => receive(list, reply),
-    () => failureBox(),
-  )
+  const outcome = await list.load((reply) => receive(list, reply), failureBox)
   if (outcome === 'dropped') return
   hideLoader()
   if (hasFailed(outcome)) offerRetry(list)
@@ -76,8 +73,12 @@ function receive(list: DonorList, reply: DonorListReply): void {
 
 /** The list of an earlier reply says more than a notice. */
 function offerRetry(list: DonorList): void {
-  const retry = () => showList(list)
-  draw(`${list.place}:not(:has(*))`, failureNotice(retry))
+  const isEmpty = all(list.place).every((place) => place.childElementCount === 0)
+  if (isEmpty)
+    draw(
+      list.place,
+      failureNotice(() => showList(list)),
+    )
 }
 
 /** Some entries are corrections: only a gift is thanked for. */

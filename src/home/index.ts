@@ -17,13 +17,19 @@ import {
 } from './links'
 import { loadWhatsNext, nextSteps, takeNextStep } from './next-steps'
 import { getUserInfo, getUserInfoCb } from './participant'
-import { personalPage } from './personal-page'
+import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { homeState } from './state'
 import { tabTaps } from './tabs'
-import { clearAllHomePageTopCard, determineHomePageTopCard } from './top-cards'
+import {
+  clearAllHomePageTopCard,
+  collapseWhatsNext,
+  determineHomePageTopCard,
+  expandWhatsNext,
+  whatsNext,
+} from './top-cards'
 import {
   displayWelcomeScreens,
   getWelcomeScreens,
@@ -38,7 +44,7 @@ import {
 export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage],
-  cards: { nextSteps, progress, personalPage, facebookFundraiser },
+  cards: { whatsNext, nextSteps, progress, personalPage, facebookFundraiser },
   operations: {
     ...tabTaps,
     clearAllHomePageTopCard,
@@ -58,12 +64,15 @@ export const home = {
   },
   actions: {
     ...tabTaps,
+    addMyPhoto,
     askForDonations,
+    collapseWhatsNext,
     connectFacebookFundraiser,
     depositChecks,
     editCompanyPage,
     editMyPage,
     editTeamPage,
+    expandWhatsNext,
     openEventWebsite,
     openFacebookFundraiser,
     showNextWelcomeScreen,

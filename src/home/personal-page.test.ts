@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
-import { find } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { browsers } from '../platform/browsers'
 
@@ -24,7 +24,7 @@ test('the card leads to the participant’s page', async () => {
   expect(opened).toHaveBeenCalledWith('https://walk.charity.example/ana-torres')
 })
 
-test('without a link there is none to edit, and without a picture either no card', async () => {
+test('the card shows as long as there is a link, a picture or a way to add one', async () => {
   worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: {} })))
   await open('home')
   await vi.waitUntil(picture)
@@ -32,8 +32,11 @@ test('without a link there is none to edit, and without a picture either no card
   expect(getComputedStyle(edit).visibility).toBe('hidden')
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))
   PL.changePage('#home')
+  await vi.waitUntil(() => picture() === '')
+  expect(isShown('#home_personal_page')).toBe(true)
+  PL.api_classname = { hasConfig: 1, config: 'ArtezClass' }
+  PL.changePage('#home')
   await appears('#home_personal_page.hidden')
-  expect(picture()).toBe('')
 })
 
 test('each visit asks for a fresh picture, whatever its address holds', async () => {

@@ -1,14 +1,23 @@
 import { find, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
+import { backEnd } from '../core/settings'
 import './personal-page.css'
 import markup from './personal-page.html?raw'
 
 export const personalPage: Card = { markup, prepare: loadPersonalPage }
 
-/** The card keeps its place until it is known that there is neither a picture nor a link. */
+/** The card keeps its place until it is known that it has nothing to show or to offer. */
 async function loadPersonalPage(): Promise<void> {
   // Found before the replies: after a change of event another card stands in its place.
   const card = find('#home_personal_page')
+  const takesPhotos = backEnd() !== 'ArtezClass'
+  showIf(takesPhotos, '.fundraising_header_photo_icon')
   await Promise.all([PL.loadPersonalPagePhoto(), PL.loadPersonalPageUrl()])
-  showIf(Boolean(PL.personalPagePhoto || PL.personalPageLink), card)
+  showIf(takesPhotos || Boolean(PL.personalPagePhoto || PL.personalPageLink), card)
+}
+
+export function addMyPhoto(): void {
+  PL.gaTrackEvent('home', 'my progress', 'add photo')
+  PL.uploadPhotoPage = 'personalPhotoProgress'
+  PL.filtersFunctionality()
 }

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome, type ServerReply, withValues } from '../core/request'
 import { fixProtocol } from '../core/utilities'
 import type { Owner } from './owners'
@@ -8,8 +8,8 @@ import type { Owner } from './owners'
 /** Wherever a page's picture stands, also on home and the team's page. */
 const places: Record<Owner, string> = {
   personal: '.personal__thumb, .fundraising_header_image',
-  team: '.team__thumb',
-  company: '.company__thumb',
+  team: '.team__thumb, .team_header_image',
+  company: '.company__thumb, .team_company_header_image',
 }
 
 export const loadPersonalPagePhoto = (): Promise<Outcome> =>
@@ -46,8 +46,8 @@ function showPhoto(places: HTMLElement[], photo: string): void {
 }
 
 /** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */
-export function changePagePhoto(owner: 'personal' | 'team'): unknown {
+export function changePagePhoto(owner: 'personal' | 'team'): void {
   PL.gaTrackEvent('mobile pages', owner, 'update photo')
   PL.uploadPhotoPage = `${owner}Photo`
-  return operation('filtersFunctionality')?.()
+  PL.filtersFunctionality()
 }

@@ -10,6 +10,7 @@ export type Recording = {
   path: string
   /** The same for the pages of this app, and for `fetch`. */
   address: string
+  isVideo: boolean
   bytes?: number
   seconds?: number
 }
@@ -29,7 +30,7 @@ export const camera = {
     const answer = await Camera.requestPermissions({ permissions: [part] }).catch(() => undefined)
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'
   },
-  /** These four answer nothing when the participant gives up or access is denied. */
+  /** These answer nothing when the participant gives up or access is denied. */
   takePicture: (quality = 90): Promise<Recording | undefined> =>
     record('image/*', async () => {
       const { Camera } = await import('@capacitor/camera')
@@ -52,7 +53,16 @@ export const camera = {
       const mediaType = MediaTypeSelection.Video
       return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
     }),
+  choosePictureOrVideo: (): Promise<Recording | undefined> =>
+    record('image/*,video/*', async () => {
+      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
+      const mediaType = MediaTypeSelection.All
+      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
+    }),
 }
+
+/** How the plugin marks a video. */
+const videoType = 1
 
 const browserSide = () => import('./browser-side')
 
@@ -64,13 +74,14 @@ async function record(
     const file = await (await browserSide()).takeFile(type)
     if (!file) return
     const address = URL.createObjectURL(file)
-    return { path: address, address, bytes: file.size }
+    return { path: address, address, isVideo: file.type.startsWith('video/'), bytes: file.size }
   }
   const result = await onDevice().catch(() => undefined)
   if (!result?.uri) return
   return {
     path: result.uri,
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
+    isVideo: result.type === videoType,
     bytes: result.metadata?.size,
     seconds: result.metadata?.duration,
   }

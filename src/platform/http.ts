@@ -32,3 +32,11 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
   const body = typeof data === 'string' ? data : JSON.stringify(data)
   return new Response(status === 204 ? null : body, { status, headers })
 }
+
+/** A file's bytes, such as those of a picture, also from such servers. */
+export async function download(url: string): Promise<Blob> {
+  if (!Capacitor.isNativePlatform()) return (await fetch(url)).blob()
+  const { headers, data } = await CapacitorHttp.get({ url, responseType: 'blob' })
+  const type = headers['Content-Type'] ?? headers['content-type'] ?? ''
+  return (await fetch(`data:${type};base64,${data}`)).blob()
+}

@@ -1,11 +1,5 @@
-import {
-  createOLMboxSocialChannels,
-  prepareSocialChannels,
-  saveSocialChannelsPopup,
-} from './channel-choice'
-import { askForSocialChannels } from './channels'
+import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer } from './email'
-import { eventNews, loadPageNews, newsTabs } from './event-news'
 import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
 import { checkFacebookPermsWrite, loadFBjs } from './facebook-account'
 import { createFacebookFundraiser, createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
@@ -17,28 +11,13 @@ import {
   shareFacebookFeedFilters,
 } from './facebook-photo'
 import { FBCopyContent, FBGetVideo, FBVideoPrompt } from './facebook-video'
-import {
-  loadViewGalleryPageData,
-  socialGallery,
-  viewGallery,
-  viewSocialGallery,
-  visitSocialSharing,
-} from './gallery'
 import { openInstagramLink, postInstagram, shareInstagramFeed } from './instagram'
 import { linkChoicesFunctionality, openLinkChoices } from './link-choices'
 import { authLinkedIn, openLinkedInLink, shareLinkedIn } from './linkedin'
 import { getDonationFeeds, getDonationFeedsCb } from './message-list'
 import { messages, messageTabs } from './messages'
-import { printFacebookPage, printTwitterPage } from './news-lists'
 import { showSchedule } from './schedule-tab'
 import { openSnapchatLink, sendSnap, snap } from './snapchat'
-import {
-  getUserSocialChannels,
-  setSocialChannelsAccessibility,
-  setUserSocialChannels,
-  socialChannels,
-  switchSocialChannel,
-} from './social-channels'
 import { sharingState } from './state'
 import { openSmsLink, openWhatsApp, shareSms } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
@@ -48,8 +27,8 @@ import { openTwitterLink, openTwitterPopupLinkChoices, shareTwitter } from './tw
 /** What participants send to friends and donors, and on which channels. */
 export const sharing = {
   state: sharingState,
-  pages: [messages, socialChannels, eventNews, viewGallery],
-  cards: { socialChannels: { prepare: prepareSocialChannels }, socialGallery },
+  pages: [messages],
+  cards: { socialChannels: { prepare: loadSocialChannels } },
   operations: {
     ...messageTabs,
     askForSocialChannels,
@@ -57,7 +36,6 @@ export const sharing = {
     checkFacebookPermsWrite,
     createFacebookFundraiser,
     createFacebookFundraiserCheckLogin,
-    createOLMboxSocialChannels,
     FBContentOnly,
     FBCopyContent,
     FBGetVideo,
@@ -66,11 +44,8 @@ export const sharing = {
     filtersPostFacebookPickPicture,
     getDonationFeeds,
     getDonationFeedsCb,
-    getUserSocialChannels,
     linkChoicesFunctionality,
     loadFBjs,
-    loadPageNews,
-    loadViewGalleryPageData,
     openEmailComposer,
     openFacebookLink,
     openInstagramLink,
@@ -87,12 +62,7 @@ export const sharing = {
     postFacebookCustomDialog,
     postFiltersImageFacebook,
     postInstagram,
-    printFacebookPage,
-    printTwitterPage,
-    saveSocialChannelsPopup,
     sendSnap,
-    setSocialChannelsAccessibility,
-    setUserSocialChannels,
     shareFacebookFeed,
     shareFacebookFeedFilters,
     shareInstagramFeed,
@@ -104,12 +74,5 @@ export const sharing = {
     snap,
     trackingMessages,
   },
-  actions: {
-    ...messageTabs,
-    ...newsTabs,
-    showEcard,
-    switchSocialChannel,
-    viewSocialGallery,
-    visitSocialSharing,
-  },
+  actions: { ...messageTabs, showEcard },
 }

@@ -25,4 +25,9 @@ export const updatePhoto = {
   mobile_filters_start_button: 'Start Photo Filter',
   mobile_filters_instructions:
     'To get started:<br><br>1. Click on the button below.<br>2. Choose or take a photo from your camera.<br>3. Personalize your photo.<br>4. Go to your personal page, upload and save.',
+  photo_unreadable: 'This file is not a picture that the app can read. Please choose another one.',
+  photo_crop_square: 'Crop to a square',
+  photo_zoom: 'Zoom',
+  photo_remove: 'Remove',
+  photo_sticker_help: 'Tap a sticker, then drag it where you like.',
 }

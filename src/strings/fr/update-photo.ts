@@ -28,4 +28,10 @@ export const updatePhoto: Record<keyof typeof english, string> = {
   mobile_filters_start_button: 'Ouvrir les filtres photo',
   mobile_filters_instructions:
     'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo de votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez, et enregistrez.',
+  photo_unreadable:
+    "Ce fichier n'est pas une image que l'application peut lire. Veuillez en choisir une autre.",
+  photo_crop_square: 'Recadrer en carré',
+  photo_zoom: 'Zoom',
+  photo_remove: 'Retirer',
+  photo_sticker_help: 'Touchez un autocollant, puis faites-le glisser où vous voulez.',
 }

@@ -1,0 +1,63 @@
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { type CameraPart, camera } from '../platform/camera'
+import { setCommunityUploadPhoto } from './community-media'
+import { setUploadMosaicPhoto } from './mosaic'
+import { openFiltersSetCameraSource } from './photo-editing'
+import type { MessageArea, PhotoDestination } from './state'
+
+const editFor = (destination: PhotoDestination, source: string) => () => {
+  PL.uploadPhotoPage = destination
+  return openFiltersSetCameraSource(source)
+}
+const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto({ communityType })
+
+const editing = {
+  filtersCamera: () => openFiltersSetCameraSource('filtersCamera'),
+  filtersCameraRoll: () => openFiltersSetCameraSource('filtersCameraRoll'),
+}
+/** What follows once the camera may be used, by what the picture is for. */
+const afterCamera = {
+  ...editing,
+  communityCamera: editFor('initial', 'filtersCamera'),
+  communityCameraSettings: editFor('settings', 'filtersCamera'),
+  mosaicPhoto: () => setUploadMosaicPhoto('camera'),
+}
+/** The same for the photos of the device. */
+const afterLibrary = {
+  ...editing,
+  communityCameraRoll: editFor('initial', 'filtersCameraRoll'),
+  communityCameraRollSettings: editFor('settings', 'filtersCameraRoll'),
+  communityTopic: attachTo('topic'),
+  communityResponse: attachTo('response'),
+  communityPrivate: attachTo('private'),
+  communityPrivateNew: attachTo('privateNew'),
+  mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
+}
+
+export async function cameraPictureAuthorization(source: keyof typeof afterCamera): Promise<void> {
+  if (!(await mayUse('camera'))) return
+  // On iOS the editor also reads and saves photos.
+  if (source in editing && appCfg.mobileOS === 'ios' && !(await mayUse('photos'))) return
+  await afterCamera[source]?.()
+}
+
+export async function cameraRollAuthorization(source: keyof typeof afterLibrary): Promise<void> {
+  if (await mayUse('photos')) await afterLibrary[source]?.()
+}
+
+/** Where it was denied, only the settings of the device can change that. */
+async function mayUse(part: CameraPart): Promise<boolean> {
+  const isAllowed = await camera.mayUse(part)
+  const name = part === 'camera' ? 'camera' : 'cameraroll'
+  if (!isAllowed) {
+    displayMsg(
+      text(`mobile_permissions_${name}_message`),
+      text(`mobile_permissions_${name}_title`),
+      text('ok_text'),
+    )
+  }
+  return isAllowed
+}

@@ -1,0 +1,55 @@
+import { appCfg } from '../core/config'
+import { closeModal, showModal } from '../core/dialogs'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, succeeded } from '../core/request'
+import { text } from '../core/text'
+import { type Answer, postPhoto, tellFailure, tellUploaded, twice } from './outcome'
+import { asJpeg, getPicture, type PictureSource } from './picture'
+import { objectName, store } from './storage'
+
+const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
+
+export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {
+  const photo = await getPicture(source)
+  if (!photo) return
+  PL.filtersPath = asJpeg(photo)
+  showModal({
+    title: text('confirm_text'),
+    message: text('upload_confirm_text'),
+    buttons: [
+      {
+        text: text('continue_text'),
+        onclick() {
+          report('Confirm - continue button')
+          closeModal()
+          setMosaicPhoto()
+        },
+      },
+      {
+        text: text('cancel_text'),
+        onclick() {
+          report('confirm - cancel button')
+          closeModal()
+        },
+      },
+    ],
+    closeGaEvent: () => report('confirm - close button'),
+  })
+}
+
+/** Adds the chosen picture to the mosaic, once the platform has found nothing wrong with it. */
+export async function setMosaicPhoto(): Promise<void> {
+  const photo = PL.filtersPath
+  const answer = await showLoaderUntil(twice(() => addPhoto(photo)))
+  if (answer.reply && succeeded(answer.reply)) tellUploaded(report)
+  else tellFailure(answer)
+}
+
+async function addPhoto(photo: string): Promise<Answer> {
+  const name = objectName()
+  const stored = await store('mosaic', `${appCfg.app_name}/${name}`, photo)
+  if (!stored.url) return stored
+  const endpoint = appCfg.app_name === 'kylmu' ? 'addMosaicImageOffline' : 'addMosaicImage'
+  return postPhoto(address(endpoint, { image_name: name }))
+}

@@ -1,0 +1,95 @@
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { type Content, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { cameraPictureAuthorization, cameraRollAuthorization } from './access'
+import { displayPhotoDialog, reportPhotoStep } from './photo-dialog'
+
+/** Lets the participant take or choose a photo for what `uploadPhotoPage` names, and decorate it. */
+export function filtersFunctionality(): void {
+  if (PL.uploadPhotoPage === 'filterPhoto') return askForPicture()
+  const choice = (icon: string, label: TextKey) => html`<i class=${icon}></i>${text(label)}`
+  displayPhotoDialog({
+    image: emptyFrame(),
+    title: text('update_photo_title'),
+    message: text('update_photo_description'),
+    buttons: [
+      {
+        text: choice('icon-camera', 'update_photo_take_photo'),
+        onclick() {
+          closeModal()
+          reportPhotoStep('take photo')
+          cameraPictureAuthorization('filtersCamera')
+        },
+      },
+      {
+        text: choice('icon-image', 'update_photo_choose_photo'),
+        onclick() {
+          closeModal()
+          reportPhotoStep('upload photo')
+          cameraRollAuthorization('filtersCameraRoll')
+        },
+      },
+    ],
+  })
+}
+
+/** Speaks the language of the device, whatever that of the app. */
+function emptyFrame(): Content {
+  const words: Record<string, string> = { fr: 'ajouter une photo', es: 'sube una foto' }
+  const label = words[navigator.language.slice(0, 2)] ?? 'add photo'
+  return html`<div class="photo" role="img" aria-label=${label}><i class="icon-user"></i></div>`
+}
+
+/** A picture that is decorated and kept on the device. */
+function askForPicture(): void {
+  const report = (label: string) => PL.gaTrackEvent('mobile pages', 'photo filter', label)
+  askForSource({
+    take() {
+      report('take a photo button')
+      cameraPictureAuthorization('filtersCamera')
+    },
+    choose() {
+      report('select from camera button')
+      cameraRollAuthorization('filtersCameraRoll')
+    },
+  })
+}
+
+/** The large picture that an event makes of the photos of all. */
+export function addPhotoToMosaic(): void {
+  const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
+  askForSource({
+    take() {
+      report('Take a picture button')
+      cameraPictureAuthorization('mosaicPhoto')
+    },
+    choose() {
+      report('Select from Camera roll button')
+      cameraRollAuthorization('mosaicPhoto')
+    },
+    leave: () => report('pic a pic close button'),
+  })
+}
+
+type Source = { take(): void; choose(): void; leave?(): void }
+
+function askForSource({ take, choose, leave }: Source): void {
+  const button = (label: TextKey, start: () => void) => ({
+    text: text(label),
+    onclick() {
+      closeModal()
+      start()
+    },
+  })
+  createOLMbox({
+    title: text('mobile_share_options_title'),
+    message: text('mobile_share_options_message'),
+    buttons: [
+      button('mobile_share_options_picture', take),
+      button('mobile_share_options_cameraroll', choose),
+    ],
+    closeGaEvent: leave,
+  })
+}

@@ -1,0 +1,50 @@
+import { closeModal, type DialogButton, showModal } from '../core/dialogs'
+import { type Content, find, html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import type { PhotoDestination } from './state'
+import './photo-dialog.css'
+
+const subjects: Partial<Record<PhotoDestination | '', string>> = {
+  personalPhoto: 'edit my photo',
+  personalPhotoProgress: 'edit my photo',
+  teamPhoto: 'edit team photo',
+  companyPhoto: 'edit company photo',
+  'team-companyPhoto': 'edit company photo',
+}
+
+export function reportPhotoStep(step: string): void {
+  const subject = subjects[PL.uploadPhotoPage]
+  if (subject) PL.gaTrackEvent(subject, 'lightbox', step)
+}
+
+type PhotoDialog = {
+  title?: Content
+  message: Content
+  /** A picture above the text, until there is a photo to show. */
+  image?: Content
+  photo_url?: string
+  buttons: DialogButton[]
+}
+
+/** The box in which a photo is asked for and, once it is ready, shown. */
+export function displayPhotoDialog(options: PhotoDialog): void {
+  const { title, message, image, photo_url, buttons } = options
+  const cancel = {
+    id: 'modal_cancel_link_close',
+    // The same in every language
+    text: 'Cancel',
+    onclick() {
+      closeModal()
+      reportPhotoStep('cancel photo')
+    },
+  }
+  showModal({
+    className: 'photo-dialog',
+    title,
+    image,
+    message: html`${message}${photo_url ? html`<img src=${photo_url} alt="" />` : nothing}`,
+    buttons: [...buttons.map((button, at) => ({ id: `buttonprompt${at}`, ...button })), cancel],
+    closeGaEvent: () => reportPhotoStep('close photo'),
+  })
+  find('.photo-dialog .modal__close')?.setAttribute('id', 'update_photo_close')
+}

@@ -1,0 +1,89 @@
+import { closeModal, displayMsg } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { album } from '../platform/album'
+import type { TextKey } from '../strings'
+import { setCommunityPhoto } from './community-photo'
+import { setCompanyPagePhoto, setPersonalPagePhoto, setTeamPagePhoto } from './page-photo'
+import { displayPhotoDialog } from './photo-dialog'
+import { getPicture, type PictureSource } from './picture'
+import type { PhotoDestination } from './state'
+import { stickers } from './stickers'
+
+export const openFiltersSetCameraSource = (source: string): Promise<void> =>
+  openFilters(source === 'filtersCamera' ? 'camera' : 'cameraRoll')
+
+/** Lets the participant decorate a picture, and keeps the result among the device's photos. */
+export async function openFilters(source: PictureSource): Promise<void> {
+  PL.filtersPath = ''
+  const photo = await getPicture(source)
+  if (!photo) return
+  const { openPhotoEditor } = await import('./photo-editor')
+  openPhotoEditor(photo, stickers(), async (picture) => {
+    closeModal()
+    PL.filtersPath = picture
+    const isInAlbum = await album.save(picture)
+    PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
+    if (PL.uploadPhotoPage === 'filterPhoto') tellSaved(isInAlbum)
+    else setFiltersUploadPhoto(isInAlbum)
+  })
+}
+
+function tellSaved(isInAlbum: boolean): void {
+  if (isInAlbum) displayMsg(text('mobile_filters_image_saved'), '\u00a0', text('ok_text'))
+  else displayMsg(text('error_desc_text'), text('error_text'), text('close_text'))
+}
+
+type Upload = {
+  button: TextKey
+  /** What it does with the picture; when that fails, the participant is asked again. */
+  send(askAgain: () => void): unknown
+  report?: [category: string, label: string]
+}
+
+const myPage: Upload = {
+  button: 'update_photo_download_personal_page',
+  send: setPersonalPagePhoto,
+  report: ['edit my photo', 'upload to personal page'],
+}
+const companyPage: Upload = {
+  button: 'update_photo_download_company_page',
+  send: setCompanyPagePhoto,
+  report: ['edit company photo', 'upload to company page'],
+}
+const uploads: Partial<Record<PhotoDestination | '', Upload>> = {
+  personalPhoto: myPage,
+  personalPhotoProgress: myPage,
+  teamPhoto: {
+    button: 'update_photo_download_team_page',
+    send: setTeamPagePhoto,
+    report: ['edit team photo', 'upload to team page'],
+  },
+  companyPhoto: companyPage,
+  'team-companyPhoto': companyPage,
+  settings: {
+    button: 'update_photo_download_community_page',
+    send: (askAgain) => setCommunityPhoto('settings', askAgain),
+    report: ['edit community photo', 'upload to community page'],
+  },
+}
+
+/** Offers to send the finished picture where it was meant to go. */
+export function setFiltersUploadPhoto(isInAlbum = false): void {
+  if (PL.uploadPhotoPage === 'initial') return setCommunityPhoto('initial')
+  const { button, send, report } = uploads[PL.uploadPhotoPage] ?? { ...myPage, report: undefined }
+  displayPhotoDialog({
+    message: isInAlbum ? text('update_photo_download_success') : '',
+    photo_url: PL.filtersPath,
+    buttons: [
+      {
+        text: text(button),
+        onclick() {
+          closeModal()
+          if (report) PL.gaTrackEvent(report[0], 'lightbox', report[1])
+          send(() => setFiltersUploadPhoto())
+        },
+      },
+    ],
+  })
+}

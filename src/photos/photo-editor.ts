@@ -1,0 +1,169 @@
+import { closeModal, displayMsgTwo, showModal } from '../core/dialogs'
+import { type Content, find, html, nothing } from '../core/drawing'
+import { plain, text } from '../core/text'
+import { followFingers, type Gesture } from './fingers'
+import './photo-editor.css'
+import { mostZoom, moveFrame, type PhotoFrame, shapeOf, visiblePart } from './photo-frame'
+import { gestureOfKey, moveSticker, type PlacedSticker, placeSticker } from './photo-stickers'
+import { asJpeg, drawn } from './picture'
+import type { Sticker } from './stickers'
+
+type Work = { frame: PhotoFrame; placed: PlacedSticker[] }
+
+/** Of the finished picture: enough for every page, and soon sent. */
+const longestSide = 1024
+
+/** Lets the participant choose what of a photo shows, and put stickers on it. */
+export function openPhotoEditor(
+  photo: HTMLCanvasElement,
+  stickers: Sticker[],
+  onSaved: (picture: string) => void,
+): void {
+  const work: Work = { frame: { photo, isSquare: false, zoom: 1, x: 0.5, y: 0.5 }, placed: [] }
+  showModal({
+    className: 'photo-editor',
+    title: text('update_photo_title'),
+    message: html`
+      <div class="stage" tabindex="0" role="group" aria-label=${plain('photo_zoom')}>${photo}</div>
+      ${frameControls(work.frame)}${stickers.length ? tray(work, stickers) : nothing}`,
+    buttons: [
+      { text: text('save_text'), onclick: () => onSaved(asJpeg(composed(work))) },
+      { text: text('cancel_text'), onclick: closeModal },
+    ],
+  })
+  listen(work)
+  showFrame(work.frame)
+}
+
+const stage = () => find('.photo-editor .stage') as HTMLElement
+
+function frameControls(frame: PhotoFrame): Content {
+  const zoom = ({ target }: Event) => {
+    const { value } = target as HTMLInputElement
+    moveFrame(frame, { x: 0, y: 0, scale: Number(value) / frame.zoom })
+    showFrame(frame)
+  }
+  const changeShape = ({ currentTarget }: Event) => {
+    frame.isSquare = !frame.isSquare
+    ;(currentTarget as HTMLElement).ariaPressed = String(frame.isSquare)
+    moveFrame(frame, { x: 0, y: 0, scale: 1 })
+    showFrame(frame)
+  }
+  return html`<div class="frame-controls">
+    <label>
+      ${text('photo_zoom')}
+      <input type="range" min="1" max=${mostZoom} step="0.01" value="1" @input=${zoom} />
+    </label>
+    <button class="btn small ghost" aria-pressed="false" @click=${changeShape}>
+      <i class="icon-crop"></i>${text('photo_crop_square')}
+    </button>
+  </div>`
+}
+
+function tray({ placed }: Work, stickers: Sticker[]): Content {
+  const add = async (sticker: Sticker, button: HTMLElement) => {
+    if (button.ariaBusy === 'true') return
+    button.ariaBusy = 'true'
+    const added = await placeSticker(sticker, placed.length).catch(() => undefined)
+    button.ariaBusy = null
+    // The editor may have been left meanwhile.
+    if (!button.isConnected) return
+    if (!added) return displayMsgTwo(text('time_out'), text('connection_error'), text('ok_text'))
+    placed.push(added)
+    stage().append(added.element)
+    added.element.focus({ preventScroll: true })
+  }
+  return html`<p class="sub">${text('photo_sticker_help')}</p>
+    <div class="sticker-tray">
+      ${stickers.map(
+        (sticker) => html`<button
+          aria-label=${sticker.name}
+          @click=${({ currentTarget }: Event) => add(sticker, currentTarget as HTMLElement)}
+        ><img src=${sticker.preview} alt="" /></button>`,
+      )}
+    </div>`
+}
+
+/** Fingers and keys move the sticker that they touch, else the photo beneath its frame. */
+function listen({ frame, placed }: Work): void {
+  const stickerAt = (element: Element | null) =>
+    placed.find((sticker) => sticker.element.contains(element))
+  const move = (gesture: Gesture) => {
+    const sticker = stickerAt(document.activeElement)
+    if (sticker) return moveSticker(sticker, gesture)
+    moveFrame(frame, gesture)
+    showFrame(frame)
+  }
+  const remove = (sticker: PlacedSticker) => {
+    placed.splice(placed.indexOf(sticker), 1)
+    sticker.element.remove()
+    stage().focus({ preventScroll: true })
+  }
+
+  followFingers(
+    stage(),
+    (touched) => {
+      const element = stickerAt(touched)?.element ?? stage()
+      element.focus({ preventScroll: true })
+      if (!touched.closest('[data-turn]')) return
+      const { left, top, width, height } = element.getBoundingClientRect()
+      return { x: left + width / 2, y: top + height / 2 }
+    },
+    ({ x, y, ...gesture }) => {
+      const { clientWidth, clientHeight } = stage()
+      move({ ...gesture, x: x / clientWidth, y: y / clientHeight })
+    },
+  )
+  stage().addEventListener('click', ({ target }) => {
+    const sticker = stickerAt(target as Element)
+    if (sticker && (target as Element).closest('[data-remove]')) remove(sticker)
+  })
+  stage().addEventListener('keydown', (event) => {
+    const sticker = stickerAt(event.target as Element)
+    const gesture = gestureOfKey(event.key)
+    if (sticker && ['Delete', 'Backspace'].includes(event.key)) remove(sticker)
+    else if (gesture) move(gesture)
+    else return
+    event.preventDefault()
+  })
+}
+
+function showFrame(frame: PhotoFrame): void {
+  const { photo, zoom } = frame
+  const { left, top, width, height } = visiblePart(frame)
+  stage().style.setProperty('--shape', String(shapeOf(frame)))
+  Object.assign(photo.style, {
+    width: `${(photo.width / width) * 100}%`,
+    left: `${(-left / width) * 100}%`,
+    top: `${(-top / height) * 100}%`,
+  })
+  const slider = find<HTMLInputElement>('.frame-controls input')
+  if (slider) slider.value = String(zoom)
+}
+
+/** The finished picture: what its frame shows of the photo, and the stickers on it. */
+function composed({ frame, placed }: Work): HTMLCanvasElement {
+  const shape = shapeOf(frame)
+  const part = visiblePart(frame)
+  const size = [longestSide * Math.min(1, shape), longestSide / Math.max(1, shape)] as const
+  return drawn(...size, (context, width, height) => {
+    context.drawImage(
+      frame.photo,
+      part.left,
+      part.top,
+      part.width,
+      part.height,
+      0,
+      0,
+      width,
+      height,
+    )
+    for (const { image, ...sticker } of placed) {
+      const across = sticker.width * width
+      const down = (across * image.naturalHeight) / image.naturalWidth
+      context.setTransform(1, 0, 0, 1, sticker.x * width, sticker.y * height)
+      context.rotate(sticker.turn)
+      context.drawImage(image, -across / 2, -down / 2, across, down)
+    }
+  })
+}

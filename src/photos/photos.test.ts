@@ -1,0 +1,190 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal, isDialogOpen } from '../core/dialogs'
+import { find } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+import { drawn, loadImage } from './picture'
+import type { PhotoDestination } from './state'
+
+const requests = recordRequests()
+const message = () => shownText('.modal .modal__message')
+const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
+
+/** As a phone's camera gives it: 12 megapixels, the upper half red, the lower one blue. */
+const photo = new Promise<Blob>((resolve) => {
+  const picture = drawn(3024, 4032, (context, width, height) => {
+    context.fillStyle = 'red'
+    context.fillRect(0, 0, width, height / 2)
+    context.fillStyle = 'blue'
+    context.fillRect(0, height / 2, width, height / 2)
+  })
+  picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg')
+})
+
+beforeEach(async () => {
+  await open('login')
+  resetSession()
+  signedIn()
+  simulate.permission('camera', 'granted')
+  simulate.permission('photos', 'granted')
+  simulate.file(await photo)
+  requests.sent.length = 0
+  simulate.handedOver.length = 0
+  await open('general-pages')
+})
+afterEach(() => {
+  simulate.network('wifi')
+  simulate.file(undefined)
+  closeModal()
+})
+
+async function choosePhoto(destination: PhotoDestination): Promise<void> {
+  PL.uploadPhotoPage = destination
+  PL.filtersFunctionality()
+  click('.modal .btn:nth-child(2)')
+  await appears('.photo-editor .stage canvas')
+}
+
+async function editPhoto(destination: PhotoDestination): Promise<void> {
+  await choosePhoto(destination)
+  click('.photo-editor .modal__buttons .btn')
+  await appears('.photo-dialog img')
+}
+
+/** The colour of the finished picture at a place, as shares of its width and height. */
+async function colourAt(x: number, y: number): Promise<number[]> {
+  const picture = await loadImage(PL.filtersPath)
+  const { width, height } = picture
+  const canvas = drawn(width, height, (context) => context.drawImage(picture, 0, 0))
+  const pixel = canvas.getContext('2d')?.getImageData(x * width, y * height, 1, 1).data ?? []
+  return [...pixel].slice(0, 3).map((part) => Math.round(part / 255))
+}
+const red = [1, 0, 0]
+const blue = [0, 0, 1]
+
+test.each([
+  ['personalPhoto', 'setPersonalPagePhoto', ['.personal__thumb', '.fundraising_header_image']],
+  ['teamPhoto', 'updateTeamPhoto', ['.team__thumb']],
+  ['companyPhoto', 'updateCompanyPhoto', ['.company__thumb']],
+] as const)(
+  'a %s is kept on the device, sent, and shown at once',
+  async (destination, call, places) => {
+    await editPhoto(destination)
+    expect(simulate.handedOver).toEqual([{ kind: 'album', picture: PL.filtersPath }])
+    expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(PL.filtersPath)
+    click('#buttonprompt0')
+    await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+    expect(requests.to(call).map(({ form }) => form)).toEqual([
+      { imageData: PL.filtersPath, ajax: '1' },
+    ])
+    for (const place of places) expect(background(place)).toBe(`url("${PL.filtersPath}")`)
+    const { width, height } = await loadImage(PL.filtersPath)
+    expect([width, height]).toEqual([768, 1024])
+  },
+)
+
+test('the editor crops a photo, and puts stickers on it where they were dragged', async () => {
+  await choosePhoto('personalPhoto')
+  await vi.waitUntil(() => PL.filtersImages.length > 0)
+  closeModal()
+  await choosePhoto('personalPhoto')
+  click('.frame-controls button')
+  const stage = find('.stage') as HTMLElement
+  const press = (key: string, times: number) => {
+    for (let time = 0; time < times; time++) {
+      const focused = document.activeElement as Element
+      focused.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
+    }
+  }
+  // The photo goes up as far as it can: its lower three quarters show.
+  stage.focus()
+  press('ArrowUp', 30)
+  click('.sticker-tray button:nth-child(2)')
+  await appears('.placed-sticker')
+  press('ArrowUp', 30)
+  press('ArrowLeft', 30)
+  click('.photo-editor .modal__buttons .btn')
+  await appears('.photo-dialog img')
+  const { width, height } = await loadImage(PL.filtersPath)
+  expect([width, height]).toEqual([1024, 1024])
+  expect(await colourAt(0.5, 0.3)).toEqual(red)
+  expect(await colourAt(0.5, 0.36)).toEqual(blue)
+  // The yellow star, whose middle is in the corner
+  expect(await colourAt(0.02, 0.02)).toEqual([1, 1, 0])
+})
+
+test('a photo that got lost is sent once more; after that it can be tried again', async () => {
+  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error()))
+  await editPhoto('personalPhoto')
+  const picture = PL.filtersPath
+  click('#buttonprompt0')
+  await vi.waitUntil(() => message().startsWith('We cannot upload your photo'))
+  expect(requests.to('setPersonalPagePhoto')).toHaveLength(2)
+  expect(background('.personal__thumb')).not.toContain('data:')
+
+  worker.resetHandlers()
+  click('.modal .btn')
+  expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(picture)
+  click('#buttonprompt0')
+  await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+})
+
+test('without a network the participant is told, and keeps the photo', async () => {
+  await editPhoto('teamPhoto')
+  simulate.network('none')
+  click('#buttonprompt0')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Connection Unavailable')
+  expect(requests.to('updateTeamPhoto')).toHaveLength(0)
+  click('.modal .btn')
+  expect(find('.photo-dialog img')).toBeDefined()
+})
+
+test('a file that is no picture gets a message; giving up does not', async () => {
+  simulate.file(new Blob(['hello'], { type: 'image/png' }))
+  await PL.openFilters('cameraRoll')
+  expect(message()).toContain('not a picture')
+  closeModal()
+  simulate.file(null)
+  await PL.openFilters('cameraRoll')
+  expect(isDialogOpen()).toBe(false)
+})
+
+test.each([
+  ['camera', 'html5', 'Camera Permissions'],
+  ['photos', 'html5', undefined],
+  ['photos', 'ios', 'Camera Roll Permissions'],
+] as const)('a new photo where %s is denied on %s: %s', async (part, system, title) => {
+  appCfg.mobileOS = system
+  simulate.permission(part, 'denied')
+  await PL.cameraPictureAuthorization('filtersCamera')
+  expect(shownText('.modal__title')).toBe(title ?? 'Update Your Photo')
+  expect(find('.photo-editor') !== undefined).toBe(title === undefined)
+  appCfg.mobileOS = 'html5'
+})
+
+test.each([
+  [{ success: true }, 'Photo uploaded successfully!', 1],
+  [{ success: false, flagged: true }, 'Your photo has been flagged', 1],
+  [{ success: false }, 'We cannot upload your photo', 1],
+  [undefined, 'We cannot upload your photo', 2],
+])('a mosaic photo answered with %o', async (reply, expected, times) => {
+  const names: string[] = []
+  worker.use(
+    http.post('*/addMosaicImage', ({ request }) => {
+      names.push(new URL(request.url).searchParams.get('image_name') ?? '')
+      return reply ? HttpResponse.json(reply) : HttpResponse.error()
+    }),
+  )
+  PL.addPhotoToMosaic()
+  click('.modal .btn:nth-child(2)')
+  await vi.waitUntil(() => message() === 'Upload selected image?')
+  click('.modal .btn')
+  await vi.waitUntil(() => message().startsWith(expected))
+  expect(new Set(names).size).toBe(times)
+  expect(names[0]).toMatch(/^4410201(_\d+){7}$/)
+})

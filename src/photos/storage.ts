@@ -1,0 +1,67 @@
+import { appCfg } from '../core/config'
+import { isOnline } from '../core/connection'
+import { currentPeriod } from '../core/pl'
+import { exchange, type Outcome } from '../core/request'
+
+/** A large video takes its time. */
+const timeLimit = 10 * 60_000
+
+/** Ends the name of each stored object with the moment of its upload; January is month 0. */
+export function objectName(now = new Date()): string {
+  const moment = [
+    now.getFullYear(),
+    now.getMonth(),
+    now.getDate(),
+    now.getHours(),
+    now.getMinutes(),
+    now.getSeconds(),
+    now.getMilliseconds(),
+  ]
+  return [appCfg.user_esid, ...moment].join('_')
+}
+
+type Stored = { outcome: Outcome; url?: string }
+
+/** These answer where others find the file, or nothing where it could not be stored. */
+export const PostS3Image = (name: string, source: string): Promise<string> =>
+  store('social', name, source).then(urlOf)
+export const PostS3CommunityImage = (name: string, source: string): Promise<string> =>
+  store('community', name, source).then(urlOf)
+export const PostS3CommunityVideo = (name: string, source: string): Promise<string> =>
+  store('community', name, source, 'video/mp4').then(urlOf)
+
+const urlOf = ({ url = '' }: Stored) => url
+
+/** Puts a file of the device, by its address or data, where everybody can open it. */
+export async function store(
+  bucket: keyof typeof appCfg.storage,
+  name: string,
+  source: string,
+  type = 'image/png',
+): Promise<Stored> {
+  if (!isOnline()) return { outcome: 'not sent' }
+  const startedIn = currentPeriod()
+  const { address, access_key, policy, signature } = appCfg.storage[bucket]
+  const file = await fetch(source).then(
+    (reply) => reply.blob(),
+    () => undefined,
+  )
+  if (!file) return { outcome: 'error' }
+
+  const form = new FormData()
+  form.append('key', name)
+  form.append('AWSAccessKeyId', access_key)
+  form.append('acl', 'public-read')
+  form.append('policy', policy)
+  form.append('signature', signature)
+  form.append('Content-Type', type)
+  // The storage reads no field that comes after the file.
+  form.append('file', new Blob([file], { type }), name)
+
+  const request = { type: 'POST', form, silent: true }
+  const { outcome, headers } = await exchange(address, request, timeLimit)
+  if (currentPeriod() !== startedIn) return { outcome: 'dropped' }
+  if (outcome !== 'success') return { outcome }
+  const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
+  return { outcome, url: named || address + name }
+}
