@@ -109,6 +109,20 @@ export const kimsEvents: DemoEvent[] = [
       },
     },
   },
+  {
+    id: '4102',
+    edition: 'zevund',
+    name: { en: 'Oak School Heart Challenge' },
+    date: saturday(4),
+    logo: logo(heart, '#7a1f5c'),
+    registrations: {
+      '4410401': {
+        achieved: 60,
+        goal: 200,
+        team: { id: '915', name: 'Oak School', captain: false, achieved: 1310, goal: 5000 },
+      },
+    },
+  },
   // Three whose fundraising back ends let an app do less.
   {
     id: '4201',

@@ -208,9 +208,6 @@ const replies = [
       email_body: '',
     }),
   ),
-  http.get('*/mobiles/:edition/getFacebookFundraiser', () =>
-    HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
-  ),
   http.get('*/mobiles/:edition/getWhatsNext', ({ params }) => {
     const { nextStep } = content()
     if (!nextStep) return HttpResponse.json({ display: false })

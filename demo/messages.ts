@@ -134,6 +134,10 @@ export const messages: Record<string, Record<string, Message>> = {
 
 /** What the page of a fundraiser and thanks to a donor say, in every event. */
 export const standingPosts: Record<string, Words> = {
+  challenge: {
+    en: 'I am taking part in a challenge for :event_name. Come and move with me!',
+    fr: 'Je relève un défi pour la :event_name. Venez bouger avec moi !',
+  },
   share_my_page: {
     en: 'Please visit my page for :event_name.',
     fr: 'Voici ma page pour la :event_name.',

@@ -1,8 +1,12 @@
 // What each room brings to the demo platform: a new file of replies needs its line here, no more.
 export { account } from './account'
 export { activity } from './activity'
+export { badges } from './badges'
+export { activityChallenges } from './challenges'
+export { channels } from './channels'
 export { fundraising } from './fundraising'
 export { home } from './home'
+export { newsAndGallery } from './news'
 export { pages } from './pages'
 export { photos } from './photos'
 export { sharing } from './sharing'

@@ -5,12 +5,18 @@ import { shortcut } from './pages'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-const channelNames = ['facebook', 'twitter', 'email', 'sms', 'linkedin', 'whatsapp', 'snapchat']
+export const channelNames = [
+  'facebook',
+  'twitter',
+  'email',
+  'sms',
+  'linkedin',
+  'whatsapp',
+  'snapchat',
+]
 
-const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
+export const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
   Object.fromEntries(channelNames.map((channel) => [`${channel}${ending}`, value(channel)]))
-
-const channels = perRegistration(() => ofEachChannel('', () => '1'))
 
 /** The page of whoever is signed in: each text leads to it. */
 const page = () => shortcut().url
@@ -21,17 +27,14 @@ function postNamed(name: string): Words | undefined {
   return messages[demo.event.id]?.[message]?.post ?? standingPosts[message]
 }
 
-const account = perRegistration(() => ({ isLinkedToTwitter: false }))
+const account = perRegistration(() => ({ isLinkedToTwitter: false, fundraiser_url: '' }))
+
+const facebookFundraiser = () => {
+  const { fundraiser_url } = account()
+  return HttpResponse.json({ success: fundraiser_url !== '', fundraiser_url })
+}
 
 const replies = [
-  http.get('*/mobiles/:edition/getUserSocialChannels', () =>
-    HttpResponse.json({
-      success: true,
-      user_configured_social_channels: 'true',
-      ...channels(),
-      enabled_feeds: ofEachChannel('_enabled', () => 'Yes'),
-    }),
-  ),
   http.get('*/mobiles/:edition/getSendMessagesList', ({ params }) => {
     const say = (words: Words) => inLanguageOf(params.edition, words)
     const event = say(demo.event.name)
@@ -82,9 +85,11 @@ const replies = [
   http.post('*/mobiles/:edition/postFacebookFeedAndImage', () =>
     HttpResponse.json({ success: true }),
   ),
-  http.post('*/mobiles/:edition/facebookFundraiser', () =>
-    HttpResponse.json({ success: true, fundraiser_url: 'https://www.facebook.com/donate/1' }),
-  ),
+  http.get('*/mobiles/:edition/getFacebookFundraiser', facebookFundraiser),
+  http.post('*/mobiles/:edition/facebookFundraiser', () => {
+    account().fundraiser_url = 'https://www.facebook.com/donate/1'
+    return facebookFundraiser()
+  }),
   http.get('*/mobiles/:edition/ZEVECardLink', () =>
     HttpResponse.json('https://cards.charity.example'),
   ),

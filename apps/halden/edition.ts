@@ -35,6 +35,7 @@ export const edition: Edition = {
   scheme_prefix: 'tm',
   support_site: 'https://support.example/app',
   diagnostic_username: 'qx-lomirtesun',
+  picture_storage: 'https://storage.example',
   donation_source: 'pledora',
   app_id: '',
   facebook_client_token: '',

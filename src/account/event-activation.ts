@@ -71,6 +71,7 @@ async function enterEvent(
   // Somebody signed out, or chose again, while the other edition's settings were on their way.
   if (period !== currentPeriod()) return
   PL.readFile()
+  PL.loadPageNews()
   if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
   PL.hideLoader()

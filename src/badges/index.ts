@@ -1,3 +1,98 @@
+import { achievements, visitAllChallenges } from './achievements'
+import { openBadgePopup } from './badge-box'
+import { collapseExtraBadges, expandExtraBadges } from './badge-grid'
+import {
+  challengePage,
+  leaveChallengeDetails,
+  pauseLightBoxVideos,
+  showAchievedBadgeDetails,
+  showActiveBadgeDetails,
+  showAvailableBadgeDetails,
+  showBadgeDetails,
+  showUpcomingBadgeDetails,
+} from './challenge-details'
+import { challengeTabs } from './challenge-lists'
+import {
+  mobileGetActiveLeaveChallenge,
+  mobileGetAvailableJoinChallenge,
+} from './challenge-membership'
+import {
+  achievedChallengesPage,
+  leaveAchievedChallenges,
+  seeAchievedChallenges,
+  showChallenges,
+} from './challenge-panel'
+import { displayChallengePrompts } from './challenge-prompts'
+import { badgeDetailsPost } from './challenge-sharing'
+import { challengeStatusIconEditClicked, updateChallengeStatus } from './challenge-status'
+import {
+  collapseFeaturedSponsor,
+  expandFeaturedSponsor,
+  featuredSponsor,
+  featuredSponsorClose,
+  leaveSponsorBooth,
+  sponsorBooth,
+} from './featured-sponsor'
+import { getBadges } from './load-badges'
+import { getChallenges } from './load-challenges'
+import { schoolProgramme } from './missions'
 import { badgesState } from './state'
+import { achievementTabs, showOrHideBadges } from './tabs'
+import {
+  collapseWhatsNext,
+  expandWhatsNext,
+  lastBadgeEarnedClose,
+  whatsNext,
+  whatsNextViewAllBadgesClick,
+} from './whats-next'
 
-export const badges = { state: badgesState }
+const openings = {
+  showAchievedBadgeDetails,
+  showActiveBadgeDetails,
+  showAvailableBadgeDetails,
+  showUpcomingBadgeDetails,
+}
+
+/** Badges for what people raise, and challenges for what they do. */
+export const badges = {
+  state: badgesState,
+  pages: [achievedChallengesPage, challengePage, sponsorBooth],
+  cards: { whatsNext, featuredSponsor, achievements, schoolProgramme },
+  operations: {
+    ...achievementTabs.tabTaps,
+    ...challengeTabs.tabTaps,
+    ...openings,
+    displayChallengePrompts,
+    getBadges,
+    getChallenges,
+    pauseLightBoxVideos,
+    showBadgeDetails,
+    showChallenges,
+    showOrHideBadges,
+    updateChallengeStatus,
+  },
+  actions: {
+    ...achievementTabs.tabTaps,
+    ...challengeTabs.tabTaps,
+    ...openings,
+    badgeDetailsPost,
+    collapseExtraBadges,
+    collapseFeaturedSponsor,
+    collapseWhatsNext,
+    expandExtraBadges,
+    expandFeaturedSponsor,
+    expandWhatsNext,
+    featuredSponsorClose,
+    lastBadgeEarnedClose,
+    leaveSponsorBooth,
+    openBadgePopup,
+    visitAllChallenges,
+    whatsNextViewAllBadgesClick,
+    challengeStatusIconEditClicked,
+    leaveAchievedChallenges,
+    leaveChallengeDetails,
+    mobileGetActiveLeaveChallenge,
+    mobileGetAvailableJoinChallenge,
+    seeAchievedChallenges,
+  },
+}

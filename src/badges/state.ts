@@ -1,3 +1,5 @@
+import type { ChallengeBadgeSet } from './challenge'
+
 export const badgesState = {
   participant: () => ({
     loginFirstTime: true,
@@ -5,12 +7,23 @@ export const badgesState = {
   event: () => ({
     areBadgesAvailable: false,
     areChallengesAvailable: false,
-    motion_badges_response: undefined as Record<string, unknown> | undefined,
+    /** The last good reply. */
+    motion_badges_response: undefined as ChallengeBadgeSet | undefined,
+
+    // The challenge that was opened last
     current_badgename: '',
     current_badgetype: '',
-    challengeStatus: undefined as string | undefined,
-    challengeStatusBadgeID: undefined as string | undefined,
+    /** Of a challenge whose participants say themselves when they are done. */
+    challengeStatusBadgeID: undefined as number | string | undefined,
+    challengeStatus: 'pending' as 'pending' | 'completed',
+
+    // School editions
     getMovingBadgeStatus: 0,
+    /** Gifts are handed out at once. */
+    isInstant: undefined as boolean | undefined,
+    instantType: undefined as number | undefined,
+
+    /** The last badge, which these editions show among the recognitions. */
     vog_badge_image: undefined as string | undefined,
     vog_badge_title: undefined as string | undefined,
   }),

@@ -79,6 +79,8 @@ export const appCfg = {
   diagnostic_username: '',
   logo: '',
   logo_fr: '',
+  /** Where the school programme keeps its pictures. */
+  picture_storage: '',
   /** Marks a donation link as coming from the platform. */
   donation_source: '',
   /** Where pictures and videos go that others can open by their address. */

@@ -117,6 +117,17 @@ test('a quick double tap does not close the box that it opens', async () => {
   expect(boxes()).toBe(1)
 })
 
+test('a quick double tap chooses nothing in the box that it opens', () => {
+  const onclick = vi.fn()
+  createOLMbox({ title: 'A', buttons: [{ text: 'Post', onclick }] })
+  const button = document.querySelector('.modal__buttons button')
+  const tap = (detail: number) => new MouseEvent('click', { detail, bubbles: true })
+  button?.dispatchEvent(tap(2))
+  expect(onclick).not.toHaveBeenCalled()
+  button?.dispatchEvent(tap(1))
+  expect(onclick).toHaveBeenCalledOnce()
+})
+
 test('a failure box has its one button, whatever it is given', () => {
   connectionFailureModal({ title: 'A', buttons: [{ text: 'Retry' }, { text: 'Cancel' }] })
   expect(shownText('.modal__buttons')).toBe('OK')

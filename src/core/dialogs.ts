@@ -91,6 +91,11 @@ export function createOLMboxTwitter(options: DialogOptions): void {
   open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
 }
 
+/** A question that only its own buttons end. */
+export function createOLMboxToAnswer(options: DialogOptions): void {
+  open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
+}
+
 export function createOLMboxWarning(options: DialogOptions): void {
   open(
     { ...options, image: html`<span class="icon-attention"></span>` },
@@ -226,11 +231,16 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   )
 
   const opened = performance.now()
+  const isTooSoon = (event: Event) => event.timeStamp - opened < 400
   overlay.addEventListener('click', (event) => {
     // The second tap of a quick double tap must not close what the first one has opened.
-    const isSecondTap = event.isTrusted && event.timeStamp - opened < 400
-    if (!isSecondTap) leave()
+    if (!event.isTrusted || !isTooSoon(event)) leave()
   })
+  // Nor may it choose something there that nobody has read yet.
+  const ignoreSecondTap = (event: MouseEvent) => {
+    if (event.detail > 1 && isTooSoon(event)) event.stopPropagation()
+  }
+  box.addEventListener('click', ignoreSecondTap, { capture: true })
 
   ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()

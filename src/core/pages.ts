@@ -120,6 +120,7 @@ function turnPage(): void {
 
   const previous = current
   run(previous?.beforeHide)
+  for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   current = next
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)

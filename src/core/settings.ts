@@ -170,6 +170,17 @@ export function backEnd(): string | undefined {
   return PL.api_classname?.config
 }
 
+/** Whether participants of the event can link a service that counts their activity. */
+export function hasFitnessSource(): boolean {
+  return (
+    PL.motion_apple_enabled ||
+    PL.motion_google_enabled ||
+    PL.motion_strava_enabled ||
+    PL.motion_fitbit_enabled ||
+    PL.motion_garmin_enabled
+  )
+}
+
 export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
   const fields = PL as unknown as Record<string, unknown>
   for (const [field, setting] of Object.entries(settings) as [string, Setting<unknown>][]) {

@@ -33,6 +33,8 @@ const marks: Record<ShareChannel, string> = {
   snapchat: 'snapchat-share',
 }
 const icons: Partial<Record<ShareChannel, string>> = { email: 'mail', sms: 'message-circle' }
+export const channelIcon = (channel: ShareChannel): string => icons[channel] ?? channel
+
 /** What these channels do next depends on where their button stands. */
 const withContext: ShareChannel[] = ['facebook', 'twitter', 'linkedin', 'snapchat']
 /** These have texts of their own for thanking a team's donors. */
@@ -119,5 +121,5 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
     gaLabel=${label}
     gaLocation="GetDonations"
     aria-label="${name} ${about}"
-  ><i class="icon-${icons[channel] ?? channel}"></i>${name}</button>`
+  ><i class="icon-${channelIcon(channel)}"></i>${name}</button>`
 }

@@ -3,6 +3,7 @@ import { createOLMbox, displayMsg } from './dialogs'
 import { tellExpiredSession } from './expired-session'
 import { replaceString } from './links'
 import { showLoaderUntil } from './loader'
+import { currentPage } from './pages'
 import { PL } from './pl'
 import { address, ajaxRequest, hasFailed, type ServerReply } from './request'
 import type { ShareChannel } from './share-buttons'
@@ -37,6 +38,7 @@ export async function fetchFeed(
   use: (feed: FeedContent) => unknown,
 ): Promise<void> {
   const retry = () => fetchFeed(button, channel, use)
+  const page = currentPage()
   const feed = await loadFeed(
     {
       feedname: button.getAttribute('feedname'),
@@ -46,7 +48,8 @@ export async function fetchFeed(
     },
     retry,
   )
-  if (!feed) return
+  // Who has gone on to another page meanwhile no longer wants to share.
+  if (!feed || currentPage() !== page) return
   const hash = button.getAttribute('hash') ?? ''
   PL.feeds[hash] = { ...PL.feeds[hash], [channel]: feed }
   await use({

@@ -14,8 +14,13 @@ export function text(key: TextKey, values?: Values): Markup {
 
 /** The same text for places that take no markup: attributes, native alerts. */
 export function plain(key: TextKey, values?: Values): string {
+  return textOf(filled(key, values, escaped))
+}
+
+/** What markup says, without its tags; words that a line break parts stay apart. */
+export function textOf(markup: string): string {
   const reader = document.createElement('template')
-  reader.innerHTML = filled(key, values, escaped)
+  reader.innerHTML = markup.replace(/<(br|p|div|li)\b/gi, ' $&')
   return reader.content.textContent ?? ''
 }
 

@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { all, type Content, draw, html, isShown } from '../core/drawing'
+import { type Content, draw, html, isShown } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { hideLoader, showLoader } from '../core/loader'
 import { failureNotice } from '../core/notice'
@@ -56,7 +56,10 @@ export const showTeamDonors = (): Promise<void> => showList(ofTeam)
 async function showList(list: DonorList): Promise<void> {
   draw(list.place, [])
   showLoader()
-  const outcome = await list.load((reply) => receive(list, reply), failureBox)
+  const outcome = await list.load(
+    (reply) => receive(list, reply),
+    () => failureBox(),
+  )
   if (outcome === 'dropped') return
   hideLoader()
   if (hasFailed(outcome)) offerRetry(list)
@@ -73,12 +76,8 @@ function receive(list: DonorList, reply: DonorListReply): void {
 
 /** The list of an earlier reply says more than a notice. */
 function offerRetry(list: DonorList): void {
-  const isEmpty = all(list.place).every((place) => place.childElementCount === 0)
-  if (isEmpty)
-    draw(
-      list.place,
-      failureNotice(() => showList(list)),
-    )
+  const retry = () => showList(list)
+  draw(`${list.place}:not(:has(*))`, failureNotice(retry))
 }
 
 /** Some entries are corrections: only a gift is thanked for. */

@@ -23,13 +23,7 @@ import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { homeState } from './state'
 import { tabTaps } from './tabs'
-import {
-  clearAllHomePageTopCard,
-  collapseWhatsNext,
-  determineHomePageTopCard,
-  expandWhatsNext,
-  whatsNext,
-} from './top-cards'
+import { clearAllHomePageTopCard, determineHomePageTopCard } from './top-cards'
 import {
   displayWelcomeScreens,
   getWelcomeScreens,
@@ -44,7 +38,7 @@ import {
 export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage],
-  cards: { whatsNext, nextSteps, progress, personalPage, facebookFundraiser },
+  cards: { nextSteps, progress, personalPage, facebookFundraiser },
   operations: {
     ...tabTaps,
     clearAllHomePageTopCard,
@@ -66,13 +60,11 @@ export const home = {
     ...tabTaps,
     addMyPhoto,
     askForDonations,
-    collapseWhatsNext,
     connectFacebookFundraiser,
     depositChecks,
     editCompanyPage,
     editMyPage,
     editTeamPage,
-    expandWhatsNext,
     openEventWebsite,
     openFacebookFundraiser,
     showNextWelcomeScreen,

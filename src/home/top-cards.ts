@@ -1,6 +1,5 @@
-import { find, hide, showIf } from '../core/drawing'
-import { type Card, PL } from '../core/pl'
-import markup from './whats-next.html?raw'
+import { hide, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
 
 /**
  * The places at the top of home, the most urgent first: one shows at most. The rooms whose cards
@@ -34,23 +33,4 @@ export function clearAllHomePageTopCard(): void {
 export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)
-}
-
-export const whatsNext: Card = { markup, prepare: expandWhatsNext }
-
-export function expandWhatsNext(): void {
-  toggleWhatsNext(true)
-}
-
-export function collapseWhatsNext(): void {
-  toggleWhatsNext(false)
-}
-
-function toggleWhatsNext(isOpen: boolean): void {
-  PL.gaTrackEvent('home', 'whats next tile', isOpen ? 'expand card' : 'collapse card')
-  showIf(isOpen, '#mobile_home_whats_next_collapse, .last_earned_badge_section_wrapper')
-  showIf(!isOpen, '#mobile_home_whats_next_expand')
-  // The control that was tapped is gone: the one in its place takes the focus.
-  const isTapped = document.activeElement?.matches('.whats_next_top_menu .hidden')
-  if (isTapped) find('.whats_next_top_menu button:not(.hidden)')?.focus()
 }

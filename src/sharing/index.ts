@@ -1,5 +1,11 @@
-import { askForSocialChannels, loadSocialChannels } from './channels'
+import {
+  createOLMboxSocialChannels,
+  prepareSocialChannels,
+  saveSocialChannelsPopup,
+} from './channel-choice'
+import { askForSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer } from './email'
+import { eventNews, loadPageNews, newsTabs } from './event-news'
 import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
 import { checkFacebookPermsWrite, loadFBjs } from './facebook-account'
 import { createFacebookFundraiser, createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
@@ -11,13 +17,28 @@ import {
   shareFacebookFeedFilters,
 } from './facebook-photo'
 import { FBCopyContent, FBGetVideo, FBVideoPrompt } from './facebook-video'
+import {
+  loadViewGalleryPageData,
+  socialGallery,
+  viewGallery,
+  viewSocialGallery,
+  visitSocialSharing,
+} from './gallery'
 import { openInstagramLink, postInstagram, shareInstagramFeed } from './instagram'
 import { linkChoicesFunctionality, openLinkChoices } from './link-choices'
 import { authLinkedIn, openLinkedInLink, shareLinkedIn } from './linkedin'
 import { getDonationFeeds, getDonationFeedsCb } from './message-list'
 import { messages, messageTabs } from './messages'
+import { printFacebookPage, printTwitterPage } from './news-lists'
 import { showSchedule } from './schedule-tab'
 import { openSnapchatLink, sendSnap, snap } from './snapchat'
+import {
+  getUserSocialChannels,
+  setSocialChannelsAccessibility,
+  setUserSocialChannels,
+  socialChannels,
+  switchSocialChannel,
+} from './social-channels'
 import { sharingState } from './state'
 import { openSmsLink, openWhatsApp, shareSms } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
@@ -27,8 +48,8 @@ import { openTwitterLink, openTwitterPopupLinkChoices, shareTwitter } from './tw
 /** What participants send to friends and donors, and on which channels. */
 export const sharing = {
   state: sharingState,
-  pages: [messages],
-  cards: { socialChannels: { prepare: loadSocialChannels } },
+  pages: [messages, socialChannels, eventNews, viewGallery],
+  cards: { socialChannels: { prepare: prepareSocialChannels }, socialGallery },
   operations: {
     ...messageTabs,
     askForSocialChannels,
@@ -36,6 +57,7 @@ export const sharing = {
     checkFacebookPermsWrite,
     createFacebookFundraiser,
     createFacebookFundraiserCheckLogin,
+    createOLMboxSocialChannels,
     FBContentOnly,
     FBCopyContent,
     FBGetVideo,
@@ -44,8 +66,11 @@ export const sharing = {
     filtersPostFacebookPickPicture,
     getDonationFeeds,
     getDonationFeedsCb,
+    getUserSocialChannels,
     linkChoicesFunctionality,
     loadFBjs,
+    loadPageNews,
+    loadViewGalleryPageData,
     openEmailComposer,
     openFacebookLink,
     openInstagramLink,
@@ -62,7 +87,12 @@ export const sharing = {
     postFacebookCustomDialog,
     postFiltersImageFacebook,
     postInstagram,
+    printFacebookPage,
+    printTwitterPage,
+    saveSocialChannelsPopup,
     sendSnap,
+    setSocialChannelsAccessibility,
+    setUserSocialChannels,
     shareFacebookFeed,
     shareFacebookFeedFilters,
     shareInstagramFeed,
@@ -74,5 +104,12 @@ export const sharing = {
     snap,
     trackingMessages,
   },
-  actions: { ...messageTabs, showEcard },
+  actions: {
+    ...messageTabs,
+    ...newsTabs,
+    showEcard,
+    switchSocialChannel,
+    viewSocialGallery,
+    visitSocialSharing,
+  },
 }

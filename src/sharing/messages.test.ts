@@ -93,6 +93,19 @@ test('a missing text says so; a failed one can be fetched again for the same mes
   expect(simulate.handedOver[0].text).toContain('I’m walking in Harbour Walk')
 })
 
+test('who goes on to another page while a text is on its way shares nothing', async () => {
+  let answer = () => {}
+  const reply = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(http.get('*/getFeed', () => reply.then(() => HttpResponse.json({ data: [{}] }))))
+  await share('sms-share')
+  await open('my-account')
+  answer()
+  await vi.waitUntil(() => !document.querySelector('.sms-share[aria-busy]'))
+  expect(simulate.handedOver).toEqual([])
+})
+
 test('a device that can’t send says so', async () => {
   simulate.failure('sms', 'no app')
   await share('sms-share')

@@ -7,6 +7,8 @@ export const sharingState = {
   }),
   event: () => ({
     currentSocialChannels: undefined as SocialChannelSettings | undefined,
+    /** Settles when the latest change of them has been sent. */
+    savingSocialChannels: Promise.resolve(),
     /** The texts of each message, by the Base64 form of its name. */
     feeds: {} as Record<string, ShareTexts>,
     linkedInCustomURL: '',

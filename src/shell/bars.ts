@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { all, draw, find, hide, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { backEnd } from '../core/settings'
+import { backEnd, hasFitnessSource } from '../core/settings'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 
@@ -44,16 +44,6 @@ async function offerActivity(): Promise<void> {
     '.baseActiveLink, #home-pavin-step-tracking-bar',
   )
   showIf(PL.community_enabled, '.baseCommunityLink')
-}
-
-function hasFitnessSource(): boolean {
-  return (
-    PL.motion_apple_enabled ||
-    PL.motion_google_enabled ||
-    PL.motion_strava_enabled ||
-    PL.motion_fitbit_enabled ||
-    PL.motion_garmin_enabled
-  )
 }
 
 /** No section is marked as the current one; each section page then marks its own. */

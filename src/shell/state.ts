@@ -7,9 +7,10 @@ export const shellState = {
   }),
   participant: () => ({
     multipleEvents: undefined as string | undefined,
-    showNewsFeed: undefined as string | undefined,
   }),
   event: () => ({
     headerEventLink: '',
+    /** Whether there are news to offer. */
+    showNewsFeed: undefined as string | undefined,
   }),
 }

@@ -37,6 +37,19 @@ test('a marked button opens its link and reports the tap, every time', () => {
   track.mockRestore()
 })
 
+test('two quick taps open a link once', () => {
+  const link = document.createElement('button')
+  link.className = 'multiFuncs childBrowser'
+  link.dataset.url = 'https://charity.example'
+  link.setAttribute('rel', 'external')
+  document.querySelector('#my-account')?.append(link)
+  for (const detail of [1, 2]) {
+    link.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, composed: true }))
+  }
+  link.remove()
+  expect(opened).toHaveBeenCalledOnce()
+})
+
 test('a category carries the language of the edition once', async () => {
   appCfg.gaLanguage = 'french '
   PL.gaTrackEvent('home', 'once')

@@ -34,12 +34,14 @@ function rememberTapped(event: Event): void {
 }
 
 function dispatch(event: MouseEvent): void {
+  // Two quick taps mean one: what they open or share would be there twice.
+  const isSecondTap = event.detail > 1
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
     if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
     if (element.matches('.close-ol-msg')) closeModal()
-    if (element.matches('.multiFuncs')) runMarkedSteps(element)
+    if (element.matches('.multiFuncs') && !isSecondTap) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
     if (element.dataset.action) runAction(element, element.dataset.action)
   }

@@ -15,6 +15,8 @@ export const socialChannels = {
   mobile_social_channels_labels_facebook: 'Facebook',
   mobile_social_channels_labels_snapchat: 'Snapchat',
   mobile_social_channels_labels_whatsapp: 'WhatsApp',
+  social_channel_enabled: ':channel Enabled',
+  social_channel_disabled: ':channel Disabled',
   mobile_social_channels_linkedIn_not_configured_message:
     "LinkedIn hasn't been configured correctly.",
 }

@@ -17,6 +17,8 @@ export const socialChannels: Record<keyof typeof english, string> = {
   mobile_social_channels_labels_facebook: 'Facebook',
   mobile_social_channels_labels_snapchat: 'Snapchat',
   mobile_social_channels_labels_whatsapp: 'WhatsApp',
+  social_channel_enabled: ':channel activé',
+  social_channel_disabled: ':channel désactivé',
   mobile_social_channels_linkedIn_not_configured_message:
     "LinkedIn n'a pas été configuré correctement.",
 }

@@ -1,0 +1,24 @@
+import { HttpResponse, http } from 'msw'
+
+const icons = import.meta.glob<string>(
+  '../node_modules/lucide-static/icons/{award,bike,crown,dog,flame,footprints,gift,heart,heart-handshake,medal,mountain,send,star,sunrise,trophy,users,waves}.svg',
+  { query: '?raw', import: 'default', eager: true },
+)
+
+/** A drawing, which takes the edition's colours, or a picture, which has its own. */
+export const badgeUrl = (name: string, kind: 'svg' | 'png' = 'svg') =>
+  `https://platform.example/badges/${name}.${kind}`
+
+export const pictureReplies = [
+  http.get('https://platform.example/badges/:file', ({ params }) => {
+    const [name, kind] = String(params.file).split('.')
+    const icon = icons[`../node_modules/lucide-static/icons/${name}.svg`]
+    const picture = kind === 'png' ? icon?.replace('currentColor', '#0b5c7a') : icon
+    return HttpResponse.text(picture, { headers: { 'content-type': 'image/svg+xml' } })
+  }),
+  http.get('https://storage.example/*', () =>
+    HttpResponse.text(icons['../node_modules/lucide-static/icons/heart-handshake.svg'], {
+      headers: { 'content-type': 'image/svg+xml' },
+    }),
+  ),
+]

@@ -1,0 +1,192 @@
+import { HttpResponse, http } from 'msw'
+import { badgeUrl, pictureReplies } from './badge-pictures'
+import { inLanguageOf, type Words } from './language'
+import type { DemoRoom } from './settings'
+import { demo, form, perRegistration } from './state'
+
+type Badge = {
+  name: Words
+  icon: string
+  /** What has to be raised for it. */
+  amount: number
+  kind?: 'svg' | 'png'
+}
+
+const badgeFor = (amount: number, icon: string, en: string, fr: string): Badge => ({
+  name: { en, fr },
+  icon,
+  amount,
+})
+
+const milestones = [
+  badgeFor(1, 'heart-handshake', 'First donation', 'Premier don'),
+  badgeFor(500, 'medal', '$500 club', 'Club des 500 $'),
+  badgeFor(1000, 'send', '$1,000 club', 'Club des 1 000 $'),
+  badgeFor(1500, 'users', 'Halfway hero', 'Héros à mi-chemin'),
+  badgeFor(2000, 'star', '$2,000 club', 'Club des 2 000 $'),
+  badgeFor(5000, 'crown', 'Harbour Champion', 'Champion du port'),
+  badgeFor(7500, 'waves', 'High tide', 'Marée haute'),
+  badgeFor(10000, 'trophy', 'Lighthouse keeper', 'Gardien du phare'),
+]
+
+const icons = ['medal', 'star', 'award', 'trophy', 'flame', 'mountain', 'gift', 'heart', 'bike']
+
+/** One badge for each hundred dollars; pictures, and only some with a name. */
+const sixty = Array.from({ length: 60 }, (_, at): Badge => {
+  const amount = (at + 1) * 100
+  const name = { en: at % 3 === 2 ? '' : `$${amount.toLocaleString('en')} raised` }
+  return { name, icon: icons[at % icons.length], amount, kind: 'png' }
+})
+
+const badgesOf: Record<string, Badge[]> = {
+  '2701': milestones,
+  '2702': [{ ...milestones[0], kind: 'png' }],
+  '3301': sixty,
+}
+
+const sponsors: Record<string, object> = {
+  '2702': {
+    sponsor_displayed: true,
+    sponsor_name: 'Pier Nine Coffee',
+    sponsor_message: '<p>The first <b>200 runners</b> get a free coffee at the finish line.</p>',
+    sponsor_logo_url: badgeUrl('waves', 'png'),
+    sponsor_logo_alt_text: 'Pier Nine Coffee',
+    sponsor_image_url: 'https://platform.example/pictures/course.svg',
+    sponsor_image_alt_text: 'The course along the pier',
+    sponsor_button_text: "See what's brewing",
+    sponsor_button_action: 'SPONSORBOOTH',
+    sponsor_booth_html:
+      '<h2>Meet us at the pier</h2><p>Show this page for <a href="https://coffee.example">a free refill</a>.</p>',
+  },
+}
+
+const record = perRegistration(() => ({ isClosed: false, getMoving: 0 }))
+
+function summary(edition: unknown) {
+  const say = (words: Words) => inLanguageOf(edition, words)
+  const { achieved } = demo.registration
+  const badges = badgesOf[demo.event.id] ?? []
+  const isEarned = ({ amount }: Badge) => achieved >= amount
+  const last = badges.filter(isEarned).at(-1)
+  const available = badges.map((badge) => {
+    const title = say(badge.name)
+    return {
+      title,
+      badge_image_url: badgeUrl(badge.icon, badge.kind),
+      image_alt_text: title ? '' : `$${badge.amount}`,
+      earned: isEarned(badge) ? 1 : 0,
+      lightbox_earned_header: say({ en: 'Well done!', fr: 'Bravo !' }),
+      lightbox_content: say({
+        en: 'People trust you with their gifts. <b>Thank them</b> while it is fresh.',
+        fr: 'On vous confie des dons. <b>Remerciez</b> tant que c’est frais.',
+      }),
+      lightbox_button_name: say({ en: 'Thank donors', fr: 'Remercier' }),
+      lightbox_unearned_header: title || say({ en: 'Not there yet', fr: 'Pas encore' }),
+      lightbox_unearned_content: say({
+        en: `This badge is yours once you have raised $${badge.amount}.`,
+        fr: `Ce badge est à vous dès que vous avez amassé ${badge.amount} $.`,
+      }),
+      lightbox_unearned_button_name: say({ en: 'Send messages', fr: 'Envoyer des messages' }),
+      lightbox_button_url: isEarned(badge) ? 'THANKDONORS' : 'SENDMESSAGES',
+      group_id: null,
+    }
+  })
+  return {
+    available,
+    acquired: available.filter(({ earned }) => earned === 1),
+    badges_closed: record().isClosed,
+    last_earned_enabled: last !== undefined,
+    last_earned_header: say({ en: 'Way to go, [FIRSTNAME]!', fr: 'Bravo, [FIRSTNAME] !' }),
+    last_earned_title: last && say(last.name),
+    last_earned_message: say({
+      en: `<p>You have earned the badge “${last && say(last.name)}”. Tell your friends how far you have come.</p>`,
+      fr: `<p>Vous avez gagné le badge « ${last && say(last.name)} ». Dites à vos proches où vous en êtes.</p>`,
+    }),
+    last_earned_image_url: last && badgeUrl(last.icon, last.kind),
+    last_earned_image_alt_text: last && say(last.name),
+    last_earned_url: 'SENDMESSAGES',
+    last_earned_url_name: say({ en: 'Tell friends', fr: 'Le dire à mes amis' }),
+    last_earned_url_group_id: null,
+    last_earned_sort_order: 1,
+    last_earned_close_button: true,
+    sponsor_displayed: false,
+    ...sponsors[demo.event.id],
+  }
+}
+
+/** The missions of the school programme: the first four are done. */
+const prizeIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
+const prizeIcons = [
+  'send',
+  'heart',
+  'star',
+  'gift',
+  'users',
+  'send',
+  'heart-handshake',
+  'medal',
+  'footprints',
+  'flame',
+]
+const prizeNames = [
+  'Sign up',
+  'Take the challenge',
+  'Update your page',
+  'Give to yourself',
+  'Go social',
+  'Send e-mails',
+  'First donation',
+  'Learn CPR',
+  'Get moving',
+  'Know the signs',
+]
+
+function missions() {
+  const { getMoving } = record()
+  const prizes = prizeIds.map((id, at) => ({
+    id,
+    status: at === 8 ? getMoving : Number(at < 4 && id !== 3),
+    label: prizeNames[at],
+    earned_check_image_url: badgeUrl(prizeIcons[at], 'png'),
+    locked_image_url: badgeUrl(prizeIcons[at]),
+  }))
+  const current_mission_completed_count = prizes.filter(({ status }) => status > 0).length
+  return { prizes, current_mission_completed_count }
+}
+
+export const badges: DemoRoom = {
+  links: {
+    zevelm: {
+      quiz_cpr: 'https://charity.example/quiz/cpr',
+      quiz_stroke: 'https://charity.example/quiz/stroke',
+    },
+    zevund: {
+      quiz_cpr: 'https://charity.example/quiz/cpr',
+      quiz_stroke: 'https://charity.example/quiz/vaping',
+    },
+  },
+  replies: [
+    ...pictureReplies,
+    http.get('*/mobiles/:edition/fulfilledBadges', ({ params }) =>
+      HttpResponse.json({ success: true, data: summary(params.edition) }),
+    ),
+    http.get('*/mobiles/:edition/fulfilledBadgesNonPrize', () =>
+      HttpResponse.json({
+        success: true,
+        is_coordinator: false,
+        event_type: 'lupr',
+        data: { instant: true, instant_type: 1 },
+        oot_response: missions(),
+      }),
+    ),
+    http.post('*/mobiles/:edition/updateUserBadgesClosed', async ({ request }) => {
+      record().isClosed = (await form(request)).badges_closed === '1'
+      return HttpResponse.json({ success: true })
+    }),
+    http.get('*/mobiles/:edition/completeMotionBadge', ({ request }) => {
+      record().getMoving = Number(new URL(request.url).searchParams.get('status'))
+      return HttpResponse.json({ success: true })
+    }),
+    http.post('*/mobiles/:edition/addToGroup', () => HttpResponse.json({ success: true })),
+  ],
+}

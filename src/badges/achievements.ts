@@ -1,0 +1,27 @@
+import { type Card, PL } from '../core/pl'
+import { plain } from '../core/text'
+import './achievements.css'
+import markup from './achievements.html?raw'
+import { getBadges } from './load-badges'
+import { getChallenges } from './load-challenges'
+import { achievementTabs } from './tabs'
+
+/** What the participant has earned, by fundraising and by moving. */
+export const achievements: Card = {
+  markup: `
+    <section id="achievements-data" class="card hidden">
+      ${achievementTabs.tabBar('achievements_data_selection_table', 'bar')}
+      ${markup}
+    </section>`,
+  prepare() {
+    achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
+    getChallenges()
+    return getBadges()
+  },
+  needsParticipant: true,
+}
+
+export function visitAllChallenges(): void {
+  PL.gaTrackEvent('home', 'my achievements', plain('home_visit_all_challenges'))
+  PL.changePage('#get-active')
+}

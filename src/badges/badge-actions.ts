@@ -1,0 +1,55 @@
+import { showModal } from '../core/dialogs'
+import { html } from '../core/drawing'
+import { donationForm, openLink } from '../core/links'
+import { hasPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+
+const pages = new Map([
+  ['MOTION', 'get-active'],
+  ['SENDMESSAGES', 'base-messages'],
+  ['THANKDONORS', 'base-fundraise'],
+  ['PERSONALPAGE', 'general-pages'],
+  ['MAKEDONATION', 'base-fundraise'],
+])
+
+/**
+ * What the button of a badge does: its code names a page or step of the app, or is a link, whose
+ * visitors may join a group. Nothing where there is no such code, or where this build lacks the page.
+ */
+export function badgeAction(
+  code: string | null | undefined,
+  { group, film }: { group?: number | null; film?: string } = {},
+): (() => void) | undefined {
+  if (!code) return undefined
+  const page = pages.get(code)
+  if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
+  if (code === 'PERSONALDONATION') return () => PL.openChildBrowser(donationForm('Clct'), true)
+  if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
+  return () => followBadgeLink(code, group)
+}
+
+function openPageFor(code: string, page: string): void {
+  PL.routeEnterDonations = code === 'MAKEDONATION'
+  PL.changePage(`#${page}`)
+}
+
+/** The group counts for the badges; the link opens whether or not the platform takes note. */
+function followBadgeLink(link: string, group_id: number | null | undefined): void {
+  if (typeof group_id === 'number') {
+    ajaxRequest({
+      url: address('addToGroup'),
+      type: 'POST',
+      data: { group_id },
+      silent: true,
+      success: () => PL.getBadges(),
+    })
+  }
+  openLink(link)
+}
+
+/** A film lies over the page until it is closed. */
+export function playFilm(url: string): void {
+  const film = html`<video class="film" src=${url} autoplay controls playsinline></video>`
+  showModal({ message: film })
+}

@@ -1,0 +1,51 @@
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { cleaned } from '../core/text'
+import { badgeAction } from './badge-actions'
+import { badgePicture, drawInColour } from './badge-item'
+import { badgeSummary, type FundraisingBadge } from './badge-summary'
+
+/** Tells what a badge of the grid stands for, and offers the step that goes with it. */
+export function openBadgePopup(at: number): void {
+  const badge = badgeSummary()?.data?.available?.[at]
+  if (!badge) return
+  const { state, ending, header, content, button } = wordsOf(badge)
+  const label = `${(badge.title ?? '').replaceAll("'", '')} ${ending}`
+  PL.gaTrackEvent('home', `my achievements ${state} lightbox`, label)
+  if (!header || !content || !button) return
+
+  const act = badgeAction(badge.lightbox_button_url, { group: badge.group_id })
+  const takeStep = () => {
+    closeModal()
+    act?.()
+    // Reports have always spelt it so.
+    PL.gaTrackEvent('home', `my acheivements ${state} lightbox`, label)
+  }
+  createOLMbox({
+    className: 'badge-box',
+    title: cleaned(header),
+    image: html`<span class="emblem"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
+    message: cleaned(content),
+    buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
+    closeGaEvent: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
+  })
+  drawInColour('.badge-box')
+}
+
+const wordsOf = (badge: FundraisingBadge) =>
+  Number(badge.earned) === 1
+    ? {
+        state: 'earned',
+        ending: 'action button',
+        header: badge.lightbox_earned_header,
+        content: badge.lightbox_content,
+        button: badge.lightbox_button_name,
+      }
+    : {
+        state: 'not earned',
+        ending: 'button',
+        header: badge.lightbox_unearned_header,
+        content: badge.lightbox_unearned_content,
+        button: badge.lightbox_unearned_button_name,
+      }

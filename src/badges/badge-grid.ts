@@ -1,0 +1,101 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, hide, show, showIf } from '../core/drawing'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { badgeItem, badgePicture, drawInColour, picture } from './badge-item'
+import type { BadgeSummary, FundraisingBadge } from './badge-summary'
+import { badgeCount } from './count-in-words'
+
+type Look = {
+  /** How many badges show before the rest unfolds. */
+  limit: number
+  /** Drawings take the edition's colours. */
+  isInColour: boolean
+  /** A tap on a badge tells about it. */
+  opens: boolean
+  more: TextKey
+  fewer: TextKey
+}
+
+const common: Look = {
+  limit: 6,
+  isInColour: true,
+  opens: true,
+  more: 'home_view_more_badges',
+  fewer: 'home_view_less_badges',
+}
+
+const ofRuns: Partial<Look> = {
+  isInColour: false,
+  more: 'home_kylmar_view_more_badges',
+  fewer: 'home_kylmar_view_less_badges',
+}
+const allAtOnce: Partial<Look> = { limit: Infinity, isInColour: false, opens: false }
+
+/** By what is in the editions' codes. */
+const looks: Record<string, Partial<Look>> = {
+  kylop: { ...ofRuns, limit: 3 },
+  kylbra: { ...ofRuns, limit: 4 },
+  kylzo: { ...ofRuns, limit: 4 },
+  prynebi: {
+    limit: 8,
+    isInColour: false,
+    opens: false,
+    more: 'home_prynebi_view_more_badges',
+    fewer: 'home_prynebi_view_less_badges',
+  },
+  nuvfr: allAtOnce,
+  gestal: allAtOnce,
+  marvok: allAtOnce,
+  pavinor: { fewer: 'home_pavin_view_less_badges' },
+  pavilu: { fewer: 'home_pavin_view_less_badges' },
+  dravel: { fewer: 'home_dravel_view_less_badges' },
+}
+
+function currentLook(): Look {
+  const edition = Object.keys(looks).find((code) => appCfg.app_name.includes(code))
+  return { ...common, ...(edition && looks[edition]) }
+}
+
+const grid = '.badges_home_grid'
+
+/** How many badges the participant has, and all that there are; beyond a few rows they are folded. */
+export function drawBadges({ acquired, available = [], percent_complete }: Summary): void {
+  const look = currentLook()
+  draw('.badges_homepage-text', badgeCount(acquired?.length ?? 0))
+  draw(
+    grid,
+    available.map((badge, at) => drawBadge(badge, at, look)),
+  )
+  draw('.custom_view_more_badges_text span', text(look.more))
+  draw('.custom_view_less_badges_text span', text(look.fewer))
+  hide('.custom_view_less_badges_text')
+  showIf(available.length >= look.limit, '.custom_view_more_badges_text')
+  const showsShare = /kylop|kylbra|kylzo/.test(appCfg.app_name) && percent_complete !== undefined
+  draw('#home_kylmar_achievement_badges_percentage', showsShare ? `${percent_complete}%` : '')
+  drawInColour(grid)
+}
+
+type Summary = NonNullable<BadgeSummary['data']>
+
+function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
+  const { title, badge_image_url, image_alt_text, earned } = badge
+  const image = look.isInColour ? badgePicture : picture
+  const marks = [
+    Number(earned) === 1 ? '' : 'off',
+    at >= look.limit ? 'extra_badges hidden' : '',
+  ].join(' ')
+  const tap = look.opens ? { action: 'openBadgePopup', value: at } : undefined
+  return badgeItem(image(badge_image_url, image_alt_text), title, tap, marks)
+}
+
+export function expandExtraBadges(): void {
+  show('.extra_badges, .custom_view_less_badges_text')
+  hide('.custom_view_more_badges_text')
+  drawInColour(grid)
+}
+
+export function collapseExtraBadges(): void {
+  hide('.extra_badges, .custom_view_less_badges_text')
+  show('.custom_view_more_badges_text')
+}

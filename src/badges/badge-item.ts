@@ -1,0 +1,40 @@
+import { loadSVGBadgeWithColor } from '../core/badge-picture'
+import { all, type Content, html } from '../core/drawing'
+import { cleaned } from '../core/text'
+
+type Tap = { action: string; value: unknown }
+
+/** A badge with its name, as the grids show it; a tap runs the action with the value. */
+export function badgeItem(
+  picture: Content,
+  title: string | null | undefined,
+  tap: Tap | undefined,
+  marks = '',
+): Content {
+  const content = html`<span>${picture}</span>${cleaned(title ?? '')}`
+  if (!tap) return html`<div class=${marks}>${content}</div>`
+  const values = JSON.stringify([tap.value])
+  return html`<button class=${marks} data-action=${tap.action} data-args=${values}>${content}</button>`
+}
+
+export const picture = (url: string, description?: string | null): Content =>
+  html`<img src=${url} alt=${description ?? ''} />`
+
+/** A picture in SVG waits for `drawInColour`, which gives it the edition's colours. */
+export const badgePicture = (url: string, description?: string | null): Content =>
+  url.endsWith('.svg')
+    ? html`<div data-picture=${url} role="img" aria-label=${description ?? ''}></div>`
+    : picture(url, description)
+
+/** Fetches the pictures of an area that are still waiting; folded badges wait until they show. */
+export function drawInColour(area: string): void {
+  for (const box of all(`${area} [data-picture]`)) {
+    if (box.shadowRoot || box.closest('.extra_badges.hidden')) continue
+    loadSVGBadgeWithColor(box, box.dataset.picture ?? '', (scope) => {
+      // The box decides about the size, whatever the drawing says.
+      const drawing = scope.querySelector('svg')
+      drawing?.setAttribute('width', '100%')
+      drawing?.setAttribute('height', '100%')
+    })
+  }
+}

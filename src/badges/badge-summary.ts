@@ -1,0 +1,87 @@
+import { PL } from '../core/pl'
+
+/** A badge for fundraising. */
+export type FundraisingBadge = {
+  title?: string | null
+  badge_image_url: string
+  image_alt_text?: string | null
+  earned?: number | string | null
+  /** What its box says, in markup: once it is earned, and before that. */
+  lightbox_earned_header?: string | null
+  lightbox_content?: string | null
+  lightbox_button_name?: string | null
+  lightbox_unearned_header?: string | null
+  lightbox_unearned_content?: string | null
+  lightbox_unearned_button_name?: string | null
+  /** Names a screen or step of the app, or is a link. */
+  lightbox_button_url?: string | null
+  group_id?: number | null
+}
+
+/** The badge that was earned last, and what to do next. */
+export type LastEarned = {
+  /** The participant has closed the tile for good. */
+  badges_closed?: boolean
+  last_earned_enabled?: boolean
+  last_earned_event_day?: boolean
+  last_earned_header?: string
+  last_earned_title?: string
+  last_earned_message?: string
+  last_earned_image_url?: string
+  last_earned_image_alt_text?: string
+  last_earned_url?: string
+  last_earned_url_name?: string
+  last_earned_url_group_id?: number | null
+  last_earned_sort_order?: number
+  last_earned_video_url?: string
+  last_earned_close_button?: boolean
+  featured_sponsor_close_button?: boolean
+  whats_next_title?: string
+  whats_next_unearned_image_url?: string
+  show_kylmar_video?: boolean
+  kylmar_video_badge?: string
+  kylmar_video_url?: string
+}
+
+export type FeaturedSponsor = {
+  sponsor_displayed?: boolean
+  sponsor_name?: string
+  sponsor_message?: string
+  sponsor_logo_url?: string
+  sponsor_logo_alt_text?: string
+  sponsor_image_url?: string
+  sponsor_image_alt_text?: string
+  sponsor_button_text?: string
+  /** "SPONSORBOOTH" opens the booth, anything else is a link. */
+  sponsor_button_action?: string
+  sponsor_booth_html?: string
+}
+
+/** A mission of the school programme. */
+export type Prize = {
+  id: number
+  /** 1 once it is earned; that of moving more has three states. */
+  status: number
+  label: string
+  earned_check_image_url: string
+  locked_image_url: string
+}
+
+export type BadgeSummary = {
+  success?: boolean
+  is_coordinator?: boolean
+  event_type?: string
+  oot_response?: { prizes?: Prize[]; current_mission_completed_count?: number }
+  data?: LastEarned &
+    FeaturedSponsor & {
+      /** All badges of the event, in their order. */
+      available?: FundraisingBadge[]
+      acquired?: FundraisingBadge[]
+      percent_complete?: number
+      instant?: boolean
+      instant_type?: number
+    }
+}
+
+/** The last good reply. */
+export const badgeSummary = () => PL.responses.getBadges as BadgeSummary | undefined

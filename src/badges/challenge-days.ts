@@ -1,0 +1,37 @@
+import { appCfg } from '../core/config'
+import { plain } from '../core/text'
+import type { Challenge } from './challenge'
+
+/**
+ * How long until a challenge starts or ends, or nothing. With `startsSoon`, one that starts in less
+ * than a day counts as still to come.
+ */
+export function daysLine(challenge: Challenge, startsSoon: boolean): string {
+  const { days_until_start, days_left } = challenge
+  const untilStart = days_until_start === 0 && startsSoon ? 1 : Number(days_until_start)
+  if (untilStart > 0) return `${untilStart}${plain('mobile_get_active_challenges_until_start')}`
+  const left = Number(days_left)
+  return left > 0 ? `${left}${plain('mobile_get_active_challenges_days_left')}` : ''
+}
+
+/** "7 Days" */
+export function dayCount(days: number | string): string {
+  return plain('mobile_get_active_badge_details_duration_days', {
+    '<x>': days,
+    '<s>': Number(days) === 1 ? '' : 's',
+  })
+}
+
+/** "May 3 - 17", the days that the dates name wherever the device is; nothing for an open end. */
+export function period({ start_date, end_date }: Challenge): string | undefined {
+  const [start, end] = [start_date, end_date].map(dayNamed)
+  if (!start || !end) return undefined
+  const days = new Intl.DateTimeFormat(appCfg.language, { month: 'long', day: 'numeric' })
+  return days.formatRange(start, end).replace(/\s*–\s*/, ' - ')
+}
+
+function dayNamed(date: string | null | undefined): Date | undefined {
+  const day = date?.match(/^\d{4}-\d\d-\d\d/)?.[0]
+  const read = new Date(`${day}T00:00`)
+  return Number.isNaN(read.getTime()) ? undefined : read
+}

@@ -1,0 +1,53 @@
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { type Challenge, type ChallengeKind, challengeIn, panelOf } from './challenge'
+import { showBadgeDetails } from './challenge-details'
+import { getChallenges } from './load-challenges'
+
+type Id = Challenge['badge_id']
+
+export async function mobileGetAvailableJoinChallenge(id: Id, kind: ChallengeKind): Promise<void> {
+  PL.gaTrackEvent('duv uzadir', 'challenges available', `${PL.current_badgename} join`)
+  if (await change('motionJoinChallenge', id)) {
+    showAgain(id, kind === 'upcoming' ? 'upcoming' : 'active')
+  }
+}
+
+export async function mobileGetActiveLeaveChallenge(id: Id): Promise<void> {
+  if (await change('motionLeaveChallenge', id)) {
+    const isUpcoming = !challengeIn('available', id) && challengeIn('upcoming', id)
+    showAgain(id, isUpcoming ? 'upcoming' : 'available')
+  }
+}
+
+/** Joins or leaves, and fetches how the challenges stand then; answers whether both went well. */
+async function change(endpoint: string, badge_id: Id): Promise<boolean> {
+  let isDone = false
+  const outcome = await ajaxRequest({
+    url: address(endpoint, { badge_id }),
+    type: 'GET',
+    dataType: 'json',
+    success(reply) {
+      isDone = reply.status === 'success'
+      if (!isDone) tellRefusal(reply)
+    },
+    error: () => failureBox(),
+  })
+  if (outcome !== 'success' || !isDone) return false
+  const loaded = await getChallenges()
+  if (hasFailed(loaded)) failureBox()
+  return loaded === 'success'
+}
+
+export function tellRefusal({ message }: ServerReply): void {
+  displayMsg(message ?? text('time_out'), text('error_text'), text('ok_text'))
+}
+
+/** Whoever has gone on to something else meanwhile is left there. */
+export function showAgain(id: Id, kind: ChallengeKind): void {
+  if (isShown(`.page:not(.hidden) > ${panelOf(id)}`)) showBadgeDetails(id, kind)
+}

@@ -1,0 +1,41 @@
+import { all, type Target } from '../core/drawing'
+import { type Page, whenNextPageIs } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { drawTexts } from '../core/text'
+import page from './achieved-challenges.html?raw'
+import { challengeTabs, drawChallenges } from './challenge-lists'
+import achieved from './challenge-panel.html?raw'
+import { getChallenges } from './load-challenges'
+
+const lists = ['active', 'available', 'upcoming'].map(
+  (kind, at) =>
+    `<div id="mobile_get_active_challenges_${kind}_container" class="${at > 0 ? 'hidden' : ''}"></div>`,
+)
+
+/** Fills the panel of the activity hub that is for challenges, and loads them anew. */
+export function showChallenges(panel: Target): void {
+  for (const empty of all(panel).filter(({ childElementCount }) => childElementCount === 0)) {
+    const bar = challengeTabs.tabBar('get_active_my_challenges_selection_table')
+    empty.classList.add('challenges')
+    empty.innerHTML = `${achieved}${bar}${lists.join('')}`
+    drawTexts()
+    if (PL.motion_badges_response) drawChallenges()
+  }
+  getChallenges()
+}
+
+/** All that the participant has achieved. */
+export const achievedChallengesPage: Page = {
+  id: 'achieved-challenges',
+  markup: page,
+}
+
+export function seeAchievedChallenges(): void {
+  PL.gaTrackEvent('duv uzadir', 'challenges achieved', 'see all')
+  PL.changePage('#achieved-challenges')
+}
+
+export function leaveAchievedChallenges(): void {
+  whenNextPageIs('get-active', () => operation('getActiveSelectionChallengesClick')?.())
+  PL.changePage('#get-active')
+}

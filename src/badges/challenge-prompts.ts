@@ -1,0 +1,96 @@
+import { appCfg } from '../core/config'
+import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs'
+import { html } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { badgeSummary } from './badge-summary'
+
+type Prompt = {
+  /** Any of these prizes shows that the step is done. */
+  prizes: number[]
+  heading: TextKey
+  description: TextKey
+  button: TextKey
+  page: string
+  image: string
+  imageText: string
+}
+
+/** The steps of a student's fundraising, one after the other. */
+const prompts: Prompt[] = [
+  {
+    prizes: [10],
+    heading: 'zevund_personal_page_prompt_heading',
+    description: 'zevund_personal_page_prompt_description',
+    button: 'zevund_personal_page_prompt_update_page_button',
+    page: '#general-pages',
+    image: 'UpdatePage.jpg',
+    imageText: 'Update Page Image',
+  },
+  {
+    prizes: [3],
+    heading: 'zevund_self_donation_prompt_heading',
+    description: 'zevund_self_donation_prompt_description',
+    button: 'zevund_self_donation_prompt_button',
+    page: '#base-fundraise',
+    image: 'MakeDonation.jpg',
+    imageText: 'Make Donation Image',
+  },
+  {
+    prizes: [5, 6],
+    heading: 'zevund_send_message_prompt_heading',
+    description: 'zevund_send_message_prompt_description',
+    button: 'zevund_send_message_prompt_button',
+    page: '#base-messages',
+    image: 'SendMessage.jpg',
+    imageText: 'Send Message Image',
+  },
+  {
+    prizes: [4],
+    heading: 'zevund_get_three_donations_prompt_heading',
+    description: 'zevund_get_three_donations_prompt_description',
+    button: 'zevund_get_three_donations_prompt_button',
+    page: '#base-messages',
+    image: '3Donations.jpg',
+    imageText: 'Get 3 more donations image',
+  },
+]
+
+/** Once after each sign-in, students hear what they could do next; the choice of channels comes first. */
+export async function offerNextChallenge(): Promise<void> {
+  if (appCfg.app_name !== 'zevund' || !PL.showChallengesPrompt) return
+  if (!PL.currentSocialChannels) await PL.askForSocialChannels()
+  const { user_configured_social_channels } = PL.currentSocialChannels ?? {}
+  if (user_configured_social_channels !== 'true' || isDialogOpen() || currentPage() !== 'home')
+    return
+  PL.showChallengesPrompt = false
+  displayChallengePrompts()
+}
+
+export function displayChallengePrompts(): void {
+  const earned = badgeSummary()
+    ?.oot_response?.prizes?.filter(({ status }) => status === 1)
+    .map(({ id }) => id)
+  const next = prompts.find(({ prizes }) => !prizes.some((id) => earned?.includes(id)))
+  if (next) show(next)
+}
+
+function show({ heading, description, button, page, image, imageText }: Prompt): void {
+  showChallengesModal({
+    title: text(heading),
+    image: html`<img src="${appCfg.picture_storage}/fy22/assets/badges/zor/${image}" alt=${imageText} />`,
+    message: text(description),
+    buttons: [
+      {
+        text: text(button),
+        onclick() {
+          closeModal()
+          PL.changePage(page)
+        },
+      },
+      { text: text('zevund_challenges_prompt_dismiss_button'), onclick: closeModal },
+    ],
+  })
+}

@@ -1,0 +1,57 @@
+import { PL } from '../core/pl'
+
+/** A goal that the event sets for a while: so many days in a row, a distance, something to do. */
+export type Challenge = {
+  badge_id: number | string
+  title: string
+  /** Markup. */
+  description?: string | null
+  image_url: string
+  image_alt_text?: string | null
+  sponsor?: string | null
+  /** "daily_streak" counts days, "self_reported" is what the participant says, "distance_and_time" has no progress. */
+  badge_type?: string
+  goal?: number | string | null
+  progress_to_goal?: number | string | null
+  days_until_start?: number | null
+  days_left?: number | null
+  /** Participants join and leave it themselves. */
+  opt_in?: boolean
+  user_opted_in?: boolean
+  fulfilled?: number | boolean
+  start_date?: string | null
+  end_date?: string | null
+  participants_in_challenge?: number
+  participants_completed_challenge?: number
+  /** A picture or film, and markup to stand below it. */
+  lightbox_image_url?: string | null
+  lightbox_content?: string | null
+}
+
+export type ChallengeBadgeSet = {
+  status?: string
+  /** All that the participant has joined, the achieved ones too. */
+  data?: Challenge[]
+  active?: Challenge[]
+  available?: Challenge[]
+  upcoming?: Challenge[]
+}
+
+export type ChallengeKind = 'active' | 'achieved' | 'available' | 'upcoming'
+
+export const isAchieved = ({ fulfilled }: Challenge): boolean => Number(fulfilled) === 1
+
+export const achievedChallenges = (): Challenge[] =>
+  PL.motion_badges_response?.data?.filter(isAchieved) ?? []
+
+/** Ids come as numbers and as text. */
+export function challengeIn(kind: ChallengeKind, badge_id: number | string): Challenge | undefined {
+  const list = kind === 'available' || kind === 'upcoming' ? kind : 'data'
+  return PL.motion_badges_response?.[list]?.findLast(
+    (challenge) => String(challenge.badge_id) === String(badge_id),
+  )
+}
+
+/** The panels that show this challenge. */
+export const panelOf = (badge_id: number | string): string =>
+  `.challenge-details[data-challenge="${CSS.escape(String(badge_id))}"]`

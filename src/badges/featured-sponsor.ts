@@ -1,0 +1,96 @@
+import { type Content, draw, html, nothing } from '../core/drawing'
+import { openLink } from '../core/links'
+import type { Page } from '../core/pages'
+import { type Card, PL } from '../core/pl'
+import { cleaned, plain } from '../core/text'
+import { picture } from './badge-item'
+import { badgeSummary, type FeaturedSponsor } from './badge-summary'
+import markup from './featured-sponsor.html?raw'
+import { foldTile } from './tile-folding'
+
+/** At the top of home: a message from one of those who pay for the event. */
+export const featuredSponsor: Card = { markup, prepare: expandFeaturedSponsor }
+
+const tile = {
+  id: 'mobile_home_featured_sponsor',
+  menu: '.featured_sponsor_top_menu',
+  body: '.featured_sponsor_section_wrapper',
+  report: { tile: 'takeover tile', open: 'expand', fold: 'close' },
+}
+
+export function expandFeaturedSponsor(): void {
+  foldTile(tile, true)
+}
+
+export function collapseFeaturedSponsor(): void {
+  foldTile(tile, false)
+}
+
+const section = '.featured_sponsor_section'
+
+export function drawFeaturedSponsor(sponsor: FeaturedSponsor): void {
+  PL.show_featured_sponsor = sponsor.sponsor_displayed === true
+  if (!PL.show_featured_sponsor) return
+  const { sponsor_logo_url, sponsor_logo_alt_text } = sponsor
+  const logo = sponsor_logo_url ? picture(sponsor_logo_url, sponsor_logo_alt_text) : nothing
+  draw(`${section}_logo`, logo)
+  draw(`${section}_img`, pictureOrFilm(sponsor))
+  draw(`${section}_description`, cleaned(sponsor.sponsor_message))
+  draw(`${section}_button`, drawButton(sponsor))
+}
+
+function pictureOrFilm({
+  sponsor_image_url: url,
+  sponsor_image_alt_text,
+}: FeaturedSponsor): Content {
+  if (!url) return nothing
+  if (!url.endsWith('.mp4')) return picture(url, sponsor_image_alt_text)
+  return html`<video
+    id="featured_sponsor_video"
+    src="${url}#t=0.001"
+    controls
+    playsinline
+    preload="metadata"
+  ></video>`
+}
+
+function drawButton({ sponsor_button_text: name = '', sponsor_button_action }: FeaturedSponsor) {
+  const visit = () => {
+    PL.gaTrackEvent('mobile home', 'featured sponsor tile', name.replaceAll("'", ''))
+    if (sponsor_button_action === 'SPONSORBOOTH') openBooth()
+    else openLink(sponsor_button_action)
+  }
+  return name ? html`<button class="btn small" @click=${visit}>${name}</button>` : nothing
+}
+
+/** What is next takes the place, where there is something. */
+export function featuredSponsorClose(): void {
+  PL.show_featured_sponsor = false
+  PL.determineHomePageTopCard()
+}
+
+/** What a sponsor would show at a booth. */
+export const sponsorBooth: Page = {
+  id: 'sponsor-booth',
+  markup: `
+    <header class="page-header">
+      <button id="mobile_sponsor_booth_back_btn" class="back" aria-label="Go Back Home"
+        data-action="leaveSponsorBooth"></button>
+      <h1 id="mobile_sponsor_booth_title"></h1>
+    </header>
+    <div id="mobile_sponsor_booth_content" class="card prose"></div>`,
+}
+
+const sponsorName = () => badgeSummary()?.data?.sponsor_name ?? ''
+
+function openBooth(): void {
+  const title = plain('sponsor_page_title', { '<sponsor_name>': sponsorName() })
+  draw('#mobile_sponsor_booth_title', title)
+  draw('#mobile_sponsor_booth_content', cleaned(badgeSummary()?.data?.sponsor_booth_html))
+  PL.changePage('#sponsor-booth')
+}
+
+export function leaveSponsorBooth(): void {
+  PL.gaTrackEvent('sponsor booth', sponsorName(), 'back link')
+  PL.changePage('#home')
+}

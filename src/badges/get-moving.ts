@@ -1,0 +1,43 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal, createOLMsg } from '../core/dialogs'
+import { find, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { ajaxRequest, withValues } from '../core/request'
+import { text } from '../core/text'
+
+const choices = [1, 2, 0] as const
+
+/** The app can't measure whether a family has moved enough: the student says so. */
+export function createOLMboxGetMoving(): void {
+  createOLMsg({
+    title: text('home_page_missions_tab_get_moving_title'),
+    content: html`
+      <p>${text('home_page_missions_tab_get_moving_subtitle')}</p>
+      ${choices.map(
+        (status) => html`<label class="check">
+          <input
+            type="radio"
+            name="get_moving"
+            value=${status}
+            ?checked=${status === PL.getMovingBadgeStatus}
+          />
+          ${text(`home_page_missions_tab_get_moving_option_${status}`)}
+        </label>`,
+      )}`,
+    buttons: [{ text: text('ok_text'), onclick: updateGetMovingBadge }],
+  })
+}
+
+export function updateGetMovingBadge(): void {
+  const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
+  closeModal()
+  if (status === undefined) return
+  const { server_url, user_esid, event_esid } = appCfg
+  ajaxRequest({
+    url: withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status }),
+    type: 'GET',
+    success: () => PL.getBadges(),
+    error: () => failureBox(),
+  })
+}

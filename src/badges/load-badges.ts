@@ -1,0 +1,47 @@
+import { appCfg, isSchoolEdition } from '../core/config'
+import { operation, PL } from '../core/pl'
+import { ajaxRequest, withValues } from '../core/request'
+import { drawBadges } from './badge-grid'
+import type { BadgeSummary } from './badge-summary'
+import { offerNextChallenge } from './challenge-prompts'
+import { drawFeaturedSponsor } from './featured-sponsor'
+import { drawMissions } from './missions'
+import { applySchoolRules } from './school-rules'
+import { showOrHideBadges } from './tabs'
+import { drawLastEarned } from './whats-next'
+
+/** Loads what the participant has earned, and then chooses what stands at the top of home. */
+export async function getBadges(): Promise<void> {
+  const endpoint = isSchoolEdition() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
+  const outcome = await ajaxRequest<BadgeSummary>({
+    url: withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 }),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success(summary) {
+      applySchoolRules(summary)
+      if (summary.success === true) keepBadges(summary)
+    },
+  })
+  if (outcome === 'dropped' || outcome === 'not sent') return
+  // Volunteers may have something more urgent to do.
+  const choose = operation('displayVolunteerCheckinLogic') ?? PL.determineHomePageTopCard
+  choose()
+}
+
+function keepBadges(summary: BadgeSummary): void {
+  PL.responses.getBadges = summary
+  if (isSchoolEdition()) {
+    drawMissions(summary)
+    offerNextChallenge()
+    return
+  }
+  const { data = {} } = summary
+  PL.areBadgesAvailable = Boolean(data.available?.length)
+  if (PL.areBadgesAvailable) {
+    drawLastEarned(data)
+    drawFeaturedSponsor(data)
+    drawBadges(data)
+  }
+  showOrHideBadges()
+}

@@ -1,0 +1,30 @@
+import { isShown, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { PL } from '../core/pl'
+import type { Outcome } from '../core/request'
+import type { ChallengeBadgeSet } from './challenge'
+import { drawChallenges } from './challenge-lists'
+import { showOrHideBadges } from './tabs'
+
+export const getChallenges = (): Promise<Outcome> =>
+  loadQuietly<ChallengeBadgeSet>('getActiveMotionBadges', keepChallenges)
+
+/** A refusal is no list: the former one stays. */
+function keepChallenges(challenges: ChallengeBadgeSet): void {
+  if (challenges.status !== 'success') return
+  PL.motion_badges_response = challenges
+  const { data, active, available, upcoming } = challenges
+  PL.areChallengesAvailable = [data, active, available, upcoming].some((list) => list?.length)
+  offerHubTab()
+  showOrHideBadges()
+  drawChallenges()
+}
+
+/** A lone tab of the activity hub needs no bar. */
+function offerHubTab(): void {
+  const tabs = ['team_activity', 'company_activity', 'challenges'].map(
+    (name) => `#mobile_get_active_selection_${name}`,
+  )
+  showIf(PL.areChallengesAvailable, tabs[2])
+  showIf(isShown(tabs.join()), '#get_active_selection_table')
+}

@@ -1,0 +1,44 @@
+import { appCfg } from '../core/config'
+import { all, find, showIf } from '../core/drawing'
+import { hasPage } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import type { BadgeSummary } from './badge-summary'
+
+/** In the school editions the badges also say who leads a school, and how its event runs. */
+export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
+  if (!['zevosk', 'zevelm', 'zevund'].includes(appCfg.app_name)) return
+  const isCoordinator = is_coordinator === true
+  PL.showTeam(isCoordinator)
+  PL.isInstant = data?.instant ?? PL.isInstant
+  PL.instantType = data?.instant_type ?? PL.instantType
+  operation('showOrHideInstant')?.()
+  offerEventTypes(event_type)
+  if (isCoordinator) openSchoolTeam()
+}
+
+/** Who adds a student chooses between jumping and hoops where the school has both. */
+function offerEventTypes(type: string | undefined): void {
+  const isJump = type === 'lupr'
+  const isHoops = type === 'tosq'
+  showIf(!isJump && !isHoops, '#addOfflineParticipant-form-event_type')
+  const choices = { eventTypeJump: isJump, eventTypeHoops: isHoops }
+  for (const [id, isChosen] of Object.entries(choices)) {
+    for (const choice of all(`#${id}`)) (choice as HTMLInputElement).checked = isChosen
+  }
+  if (isJump || isHoops) offerSmallestShirt(isJump)
+}
+
+function offerSmallestShirt(isOffered: boolean): void {
+  const size = 'Youth Small'
+  const sizes = find<HTMLSelectElement>('#imported_shirt')
+  const smallest = sizes?.querySelector(`option[value="${size}"]`)
+  if (!isOffered) smallest?.remove()
+  else if (!smallest) sizes?.add(new Option(size, size), 1)
+}
+
+/** Once after each sign-in, coordinators begin with their school. */
+function openSchoolTeam(): void {
+  if (!PL.loginFirstTime || !hasPage('qmr-team')) return
+  PL.loginFirstTime = false
+  PL.changePage('#qmr-team')
+}

@@ -1,0 +1,44 @@
+import { appCfg, isSchoolEdition } from '../core/config'
+import { isShown, showIf } from '../core/drawing'
+import { PL } from '../core/pl'
+import { hasFitnessSource } from '../core/settings'
+import { tabSet } from '../core/tabs'
+
+const bar = 'achievements_data_selection_table'
+
+/** The tabs of the achievements card. */
+export const achievementTabs = tabSet({
+  achievementsDataSelectionBadgesClick: {
+    bar,
+    id: 'mobile_achievements_data_selection_badges',
+    label: 'mobile_achievements_data_selection_badges',
+    panel: '#achievements_data_badges',
+    report: ['home', 'my achievements', 'badges tab'],
+  },
+  achievementsDataSelectionChallengesClick: {
+    bar,
+    id: 'mobile_achievements_data_selection_challenges',
+    label: 'mobile_achievements_data_selection_challenges',
+    panel: '#achievements_data_challenges',
+    report: ['home', 'my achievements', 'challenges tab'],
+  },
+})
+
+/** The achievements card shows what the event has: badges, challenges or both in tabs. */
+export function showOrHideBadges(): void {
+  const mayShow = !isSchoolEdition()
+  const hasBadges = mayShow && PL.areBadgesAvailable
+  const hasChallenges =
+    mayShow && PL.areChallengesAvailable && hasFitnessSource() && appCfg.app_mode !== 'tablet'
+  const hasBoth = hasBadges && hasChallenges
+  // A choice between the two that somebody has made stays.
+  if (!hasBoth || !isShown(`#${bar}`)) {
+    achievementTabs.showTab(
+      hasBadges
+        ? 'achievementsDataSelectionBadgesClick'
+        : 'achievementsDataSelectionChallengesClick',
+    )
+  }
+  showIf(hasBoth, `#${bar}`)
+  showIf(hasBadges || hasChallenges, '#achievements-data')
+}

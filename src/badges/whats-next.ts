@@ -1,0 +1,131 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { type Card, PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { cleaned, text } from '../core/text'
+import { badgeAction, playFilm } from './badge-actions'
+import { badgePicture, drawInColour, picture } from './badge-item'
+import type { LastEarned } from './badge-summary'
+import { achievementTabs } from './tabs'
+import { foldTile } from './tile-folding'
+import './whats-next.css'
+import markup from './whats-next.html?raw'
+
+/** At the top of home: the badge that was earned last, and what to do now. */
+export const whatsNext: Card = { markup, prepare: expandWhatsNext }
+
+const tile = {
+  id: 'mobile_home_whats_next',
+  menu: '.whats_next_top_menu',
+  body: '.last_earned_badge_section_wrapper',
+  report: { tile: 'whats next tile', open: 'expand card', fold: 'collapse card' },
+}
+
+export function expandWhatsNext(): void {
+  foldTile(tile, true)
+}
+
+export function collapseWhatsNext(): void {
+  foldTile(tile, false)
+}
+
+const section = '.last_earned_badge_section'
+
+export function drawLastEarned(data: LastEarned): void {
+  const { last_earned_enabled, last_earned_event_day } = data
+  const isDue = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
+  PL.show_whats_next = Boolean(isDue) && !data.badges_closed
+  // On the day of the event its message has this place.
+  const isTaken = find(`${tile.body}[class*=last_earned_badge_event_day]`) && !last_earned_event_day
+  if (!PL.show_whats_next || isTaken) return
+
+  keepForRecognitions(data)
+  const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
+  const header = data.last_earned_header ?? ''
+  draw(
+    `${section}_title`,
+    header.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName),
+  )
+  draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
+  draw(`${section}_description`, cleaned(data.last_earned_message))
+  draw(`${section}_button`, drawButton(data))
+  draw('.whats-next-up', appCfg.app_name.startsWith('nuveta') ? drawNextUp(data) : nothing)
+  draw('.kylmar_badge_video', data.show_kylmar_video ? drawTour(data) : nothing)
+  showIf(
+    Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
+    '#last_badge_earned_close',
+  )
+  drawInColour(`${section}_img`)
+}
+
+/** These editions show the last badge among the recognitions too. */
+function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
+  if (!appCfg.app_name.startsWith('vog')) return
+  PL.vog_badge_title = last_earned_title
+  PL.vog_badge_image = last_earned_image_url
+}
+
+const categories: Record<string, string> = { vog: 'english home', vogfr: 'french home' }
+
+function drawButton(data: LastEarned): Content {
+  const { last_earned_url_name: name = '', last_earned_sort_order, last_earned_video_url } = data
+  const group = data.last_earned_url_group_id
+  const act = badgeAction(data.last_earned_url, { group, film: last_earned_video_url })
+  if (!act) return nothing
+  const category = categories[appCfg.app_name] ?? 'mobile home'
+  const takeStep = () => {
+    PL.gaTrackEvent(category, 'whats next tile', `${last_earned_sort_order} ${name}`)
+    act()
+  }
+  return html`<button class="btn small" @click=${takeStep}>${name}</button>`
+}
+
+function drawNextUp(data: LastEarned): Content {
+  const { last_earned_title, whats_next_title, whats_next_unearned_image_url: next } = data
+  return html`<dl class="facts">
+    <div>
+      <dt>${text('whats_next_earned')}</dt>
+      <dd class="whats_next_earned_image_name">${last_earned_title}</dd>
+    </div>
+    <div>
+      <dt>${text('whats_next_next_up')}</dt>
+      <dd class="whats_next_unearned_image_name">${whats_next_title}</dd>
+      <dd class="tile whats_next_unearned_image_url">${next ? picture(next) : nothing}</dd>
+    </div>
+  </dl>`
+}
+
+/** Who has raised enough may look around the hospital. */
+function drawTour({ kylmar_video_badge, kylmar_video_url }: LastEarned): Content {
+  const watch = () => {
+    PL.gaTrackEvent('mobile home', 'click', 'virtual tour')
+    if (kylmar_video_url) playFilm(kylmar_video_url)
+  }
+  return html`<div class="last-earned">
+    <span>${kylmar_video_badge ? picture(kylmar_video_badge) : nothing}</span>
+    <div>
+      <b>${text('home_kylmar_show_kylmar_video_title')}</b>
+      <p>${text('home_kylmar_show_kylmar_video_message')}</p>
+      <button class="quiet" @click=${watch}>${text('home_kylmar_show_kylmar_video_url')}</button>
+    </div>
+  </div>`
+}
+
+export function whatsNextViewAllBadgesClick(): void {
+  PL.gaTrackEvent('home', 'whats next tile', 'view all badges')
+  achievementTabs.showTab('achievementsDataSelectionBadgesClick')
+  find('#achievements-data')?.scrollIntoView()
+  find('#my_badges')?.focus({ preventScroll: true })
+}
+
+/** The platform remembers it, so that the tile stays away. */
+export function lastBadgeEarnedClose(): void {
+  PL.show_whats_next = false
+  PL.determineHomePageTopCard()
+  ajaxRequest({
+    url: address('updateUserBadgesClosed'),
+    type: 'POST',
+    data: { badges_closed: 1 },
+    silent: true,
+  })
+}

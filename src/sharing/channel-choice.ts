@@ -1,0 +1,55 @@
+import { closeModal, createOLMboxToAnswer } from '../core/dialogs'
+import { all, type Content, find, html } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { channelIcon, type ShareChannel, sendsSms } from '../core/share-buttons'
+import { text } from '../core/text'
+import { keepSocialChannels, loadSocialChannels } from './channels'
+import { channelChoices, refuseNone, reportSwitch } from './social-channels'
+
+const icons = 'mobile_social_channels_icons_popup_'
+
+/** Each visit of home loads the channels, and asks those who have never chosen theirs. */
+export function prepareSocialChannels(): void {
+  loadSocialChannels(({ user_configured_social_channels }) => {
+    const isDue = user_configured_social_channels === 'false'
+    if (isDue && currentPage() === 'home') createOLMboxSocialChannels()
+  })
+}
+
+export function createOLMboxSocialChannels(): void {
+  const offered = channelChoices.filter(isOffered)
+  if (offered.length === 0 || find(`#${icons}div`)) return
+  createOLMboxToAnswer({
+    title: text('mobile_social_channels_title_popup'),
+    message: html`<p>${text('mobile_social_channels_subtitle_popup')}</p>
+      <div id="${icons}div" class="actions">${offered.map(drawSwitch)}</div>`,
+    buttons: [
+      { text: text('mobile_social_channels_save_popup'), onclick: saveSocialChannelsPopup },
+    ],
+  })
+}
+
+const isOffered = (channel: ShareChannel) =>
+  PL.currentSocialChannels?.enabled_feeds?.[`${channel}_enabled`] === 'Yes' &&
+  (channel !== 'sms' || sendsSms())
+
+function drawSwitch(channel: ShareChannel): Content {
+  const flip = ({ currentTarget }: Event) => {
+    const icon = currentTarget as HTMLButtonElement
+    const isOn = icon.ariaPressed !== 'true'
+    icon.ariaPressed = String(isOn)
+    reportSwitch('mobile home', 'social lightbox', channel, isOn)
+  }
+  return html`<button id="${icons}${channel}" aria-pressed="true" @click=${flip}>
+    <i class="icon-${channelIcon(channel)}"></i>
+    <span>${text(`mobile_social_channels_labels_${channel}`)}</span>
+  </button>`
+}
+
+export function saveSocialChannelsPopup(): void {
+  const chosen = all(`#${icons}div [aria-pressed=true]`).map(({ id }) => id)
+  if (chosen.length === 0) return refuseNone()
+  keepSocialChannels((channel) => chosen.includes(`${icons}${channel}`))
+  closeModal()
+}

@@ -1,0 +1,124 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { all, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import type { FacebookNewsPost } from './news-lists'
+
+const facebook = '#event-news-facebook'
+const twitter = '#event-news-twitter'
+
+const answer = (news: object) => worker.use(http.get('*/getRssFeed', () => HttpResponse.json(news)))
+
+beforeEach(async () => {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+})
+afterEach(() => {
+  appCfg.app_mode = 'mobile'
+  vi.useRealTimers()
+})
+
+const hour = 3600
+const day = 86_400
+
+test.each([
+  [29, '0 minute ago'],
+  [90, '2 minutes ago'],
+  [hour - 30, '60 minutes ago'],
+  [hour, '1 hour ago'],
+  [day - 1, '24 hours ago'],
+  [30 * day - 1, '30 days ago'],
+  [400 * day, '13 months ago'],
+])('a tweet of %d seconds ago says "%s"', (seconds, expected) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_000 })
+  const created_at = new Date(Date.now() - seconds * 1000).toUTCString()
+  PL.printTwitterPage([{ created_at, text: 'Hello' }])
+  expect(shownText(`${twitter} b`)).toBe(expected)
+})
+
+test('a tweet is text, and only its web addresses are links', () => {
+  const text =
+    'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'
+  PL.printTwitterPage([{ created_at: 'soon', text }])
+  expect(shownText(`${twitter} p`)).toBe(
+    'Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts',
+  )
+  expect(all(`${twitter} img`)).toHaveLength(0)
+  expect(all(`${twitter} a`).map(({ dataset }) => dataset.url)).toEqual([
+    'https://a.example/?a=1&b=2',
+  ])
+})
+
+const post = (fields: Partial<FacebookNewsPost>): FacebookNewsPost => ({
+  picture: null,
+  published: '2016-01-05T12:00:00+0000',
+  content: '',
+  alternate: 'https://www.facebook.com/1',
+  ...fields,
+})
+
+test.each<[string, string | null, 'mobile' | 'tablet', string]>([
+  ['125 characters', 'x'.repeat(125), 'mobile', 'x'.repeat(125)],
+  ['126 characters', 'x'.repeat(126), 'mobile', `${'x'.repeat(121)}...`],
+  [
+    'a cut tag',
+    `${'x'.repeat(110)}<a href="https://a.example">A</a>`,
+    'mobile',
+    `${'x'.repeat(110)}...`,
+  ],
+  ['formatting', 'One<br><b>two</b><script>x</script>', 'mobile', 'One<br><b>two</b>'],
+  ['formatting on a tablet', 'One<br><b>two</b>', 'tablet', 'One two'],
+  ['no text', null, 'mobile', ''],
+])('a post shows %s', (_, content, mode, expected) => {
+  appCfg.app_mode = mode
+  PL.printFacebookPage([post({ content })])
+  const shown = document.querySelector(`${facebook} p`)?.innerHTML.replace(/<!--.*?-->/g, '')
+  expect(shown).toBe(expected)
+})
+
+test.each([
+  ['00:05', '0:05am'],
+  ['09:03', '9:03am'],
+  ['12:00', '12:00pm'],
+  ['15:07', '3:07pm'],
+])('a post of %s is dated %s', (time, expected) => {
+  const local = new Date(`2016-01-05T${time}`).toISOString()
+  PL.printFacebookPage([post({ published: local })])
+  expect(shownText(`${facebook} small`)).toBe(`January 5, 2016 @ ${expected}`)
+})
+
+test('a single feed has no tabs; of two, the chosen one stays', async () => {
+  answer({ twitter: [] })
+  await PL.loadPageNews()
+  expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
+    false,
+    false,
+    true,
+  ])
+  expect(shownText(twitter)).toContain('no updates')
+
+  answer({ facebook: [post({})], twitter: [] })
+  await PL.loadPageNews()
+  expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
+    true,
+    false,
+    true,
+  ])
+  click('#event-news-facebook-tab')
+  await PL.loadPageNews()
+  expect([isShown(facebook), isShown(twitter)]).toEqual([true, false])
+})
+
+test('news that did not load can be asked for again', async () => {
+  worker.use(http.get('*/getRssFeed', () => HttpResponse.error(), { once: true }))
+  await open('event-news')
+  await appears(`${facebook} .empty button`)
+  expect(PL.showNewsFeed).toBeUndefined()
+  click(`${facebook} .empty button`)
+  await appears(`${facebook} .post`)
+  expect(PL.showNewsFeed).toBe('true')
+})

@@ -1,0 +1,79 @@
+import { appCfg } from '../core/config'
+import { draw, find, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { hasFailed, type Outcome } from '../core/request'
+import { tabSet } from '../core/tabs'
+import './event-news.css'
+import {
+  type FacebookNewsPost,
+  type NewsTweet,
+  printFacebookPage,
+  printTwitterPage,
+} from './news-lists'
+
+type NewsFeedReply = { facebook?: FacebookNewsPost[]; twitter?: NewsTweet[] }
+
+const bar = 'event-news-tabs'
+const tabs = tabSet({
+  showFacebookNews: {
+    bar,
+    id: 'event-news-facebook-tab',
+    label: 'mobile_social_channels_labels_facebook',
+    panel: '#event-news-facebook',
+  },
+  showTwitterNews: {
+    bar,
+    id: 'event-news-twitter-tab',
+    label: 'mobile_social_channels_labels_twitter',
+    panel: '#event-news-twitter',
+  },
+})
+
+export const newsTabs = tabs.tabTaps
+
+export const eventNews: Page = {
+  id: 'event-news',
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="changePage" data-args='["#my-account"]'
+        langLabel="back_to_settings"></button>
+      <h1 id="mobile_event_news_title" langId="mobile_event_news_title"></h1>
+    </header>
+    ${tabs.tabBar(bar, 'bar')}
+    <div id="event-news-facebook" class="news"></div>
+    <div id="event-news-twitter" class="news hidden"></div>`,
+  show: showNews,
+}
+
+const hasNews = () => find('#event-news .post') !== undefined
+
+/** Each visit loads the news again; until they are there, those of the last one stay. */
+async function showNews(): Promise<void> {
+  if (!hasNews()) draw('#event-news-facebook', loadingNotice())
+  const outcome = await loadPageNews()
+  if (hasNews()) return
+  if (hasFailed(outcome)) draw('#event-news-facebook', failureNotice(showNews))
+}
+
+/** Also tells the account page whether the event has news to offer. */
+export async function loadPageNews(): Promise<Outcome> {
+  if (appCfg.app_name !== 'zevelm') return loadQuietly('getRssFeed', drawNews)
+  PL.showNewsFeed = 'false'
+  return 'success'
+}
+
+/** A single feed needs no tabs; of two, the one chosen last stays. */
+function drawNews({ facebook, twitter }: NewsFeedReply): void {
+  PL.showNewsFeed = String(Boolean(facebook || twitter))
+  if (twitter) printTwitterPage(twitter)
+  if (facebook) printFacebookPage(facebook)
+  showIf(Boolean(facebook && twitter), `#${bar}`)
+  if (!twitter) tabs.showTab('showFacebookNews')
+  else if (!facebook) tabs.showTab('showTwitterNews')
+  if (!facebook && !twitter && !hasNews()) {
+    draw('#event-news-facebook', emptyNotice('newspaper', 'no_updates'))
+  }
+}

@@ -1,0 +1,107 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, html, nothing } from '../core/drawing'
+import { emptyNotice } from '../core/notice'
+import { cleaned, plain, text, textOf } from '../core/text'
+import { dateFromISO } from '../core/utilities'
+import type { TextKey } from '../strings'
+
+/** A post of the event's page on Facebook. */
+export type FacebookNewsPost = {
+  picture: string | null
+  full_picture?: string
+  published: string
+  content: string | null
+  alternate: string
+}
+
+export type NewsTweet = { created_at: string; text: string }
+
+export function printFacebookPage(posts: FacebookNewsPost[]): void {
+  drawList('#event-news-facebook', posts.map(drawPost))
+}
+
+export function printTwitterPage(tweets: NewsTweet[]): void {
+  drawList('#event-news-twitter', tweets.map(drawTweet))
+}
+
+function drawList(list: string, entries: Content[]): void {
+  draw(list, entries.length > 0 ? entries : emptyNotice('newspaper', 'no_updates'))
+}
+
+function drawPost({ picture, full_picture, published, content, alternate }: FacebookNewsPost) {
+  return html`<article class="card post">
+    ${picture && full_picture ? html`<img src=${full_picture} alt="" loading="lazy" />` : nothing}
+    <small>${publishedAt(dateFromISO(published))}</small>
+    <p>${beginningOf(content ?? '')}</p>
+    ${/^https?:/i.test(alternate) ? viewButton(alternate) : nothing}
+  </article>`
+}
+
+const viewButton = (link: string) => html`<a
+  href="#event-news"
+  class="multiFuncs view-facebook-link btn small ghost"
+  event-news-url=${link}
+  >${text('mobile_event_news_view')}</a
+>`
+
+/** "December 18, 2026  @  3:07pm" */
+function publishedAt(date: Date): string {
+  const day = plain('date_format', {
+    ':month': date.toLocaleString('en', { month: 'long' }),
+    ':day': date.getDate(),
+    ':year': date.getFullYear(),
+  })
+  const hours = date.getHours()
+  const minutes = String(date.getMinutes()).padStart(2, '0')
+  return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`
+}
+
+/** A tablet has the text alone, a phone also its formatting. */
+function beginningOf(content: string): Content {
+  const isWhole = content.length <= 125
+  const beginning = isWhole ? content : `${content.slice(0, 121).replace(halfTag, '')}...`
+  return appCfg.app_mode === 'tablet' ? textOf(beginning) : cleaned(beginning)
+}
+
+/** A tag or character reference that the cut went through: it would take the dots with it. */
+const halfTag = /(<[^<>]*|&#?\w*)$/
+
+function drawTweet({ created_at, text: tweet }: NewsTweet): Content {
+  return html`<article class="card post">
+    <b>${age(created_at)}</b>
+    <p>${withLinks(textOf(tweet))}</p>
+  </article>`
+}
+
+const minute = 60
+const hour = 60 * minute
+const day = 24 * hour
+const month = 30 * day
+
+/** "2 hours ago"; a time that can't be read is left out. */
+function age(created_at: string): Content {
+  const seconds = Math.round(Date.now() / 1000) - Math.round(Date.parse(created_at) / 1000)
+  if (Number.isNaN(seconds)) return nothing
+  if (seconds < hour) return ago(seconds / minute, 'minute_text')
+  if (seconds < day) return ago(seconds / hour, 'hour_text')
+  if (seconds < month) return ago(seconds / day, 'day_text')
+  return ago(seconds / month, 'month_text')
+}
+
+function ago(time: number, unit: TextKey): string {
+  const count = Math.round(time)
+  const name = plain(unit)
+  // In French "mois" is its own plural.
+  const ending = count > 1 && !name.endsWith('s') ? 's' : ''
+  return `${count} ${name}${ending} ${plain('ago_text')}`
+}
+
+const webAddress = /\b(https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|])/gi
+
+/** Splitting by an address leaves the texts at the even places, the addresses between them. */
+function withLinks(tweet: string): Content {
+  return tweet.split(webAddress).map((part, at) => (at % 2 ? link(part) : part))
+}
+
+const link = (address: string) =>
+  html`<a href="#event-news" class="multiFuncs childBrowser" data-url=${address}>${address}</a>`

@@ -1,0 +1,107 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+
+const requests = recordRequests()
+const icon = (channel: string) => `#mobile_social_channels_icons_${channel}`
+const label = (channel: string) => find(icon(channel))?.ariaLabel
+const saved = () => requests.to('setUserSocialChannels').map(({ form }) => form)
+const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+
+const settings = (fields: object) =>
+  worker.use(
+    http.get('*/getUserSocialChannels', () =>
+      HttpResponse.json({ success: true, user_configured_social_channels: 'true', ...fields }),
+    ),
+  )
+
+beforeEach(async () => {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  requests.sent.length = 0
+})
+afterEach(closeModal)
+
+test('a channel that is switched off is gone from open rows at once', async () => {
+  await open('base-messages')
+  await appears('.send_message_page details')
+  click('.send_message_page summary')
+  await appears('.send_message_page .twitter-share')
+  await open('social-channels')
+  await appears(`${icon('twitter')}[aria-pressed=true]`)
+  expect(label('twitter')).toBe('Twitter Enabled')
+
+  click(icon('twitter'))
+  expect(label('twitter')).toBe('Twitter Disabled')
+  await vi.waitUntil(() => !find('.send_message_page .twitter-share'))
+  await vi.waitUntil(() => !PL.donationsPagePreloaded)
+  const [form] = saved()
+  expect([form.twitter, form.facebook]).toEqual(['0', '1'])
+})
+
+test('one channel stays on, though it may be one that the event hides', async () => {
+  settings({ sms: '1', linkedin: '0', enabled_feeds: { sms_enabled: 'No' } })
+  await open('social-channels')
+  await appears(`${icon('sms')}[aria-pressed=true]`)
+  expect(isShown(icon('sms'))).toBe(false)
+  click(icon('linkedin'))
+  expect(label('linkedin')).toBe('Linked In Enabled')
+  await vi.waitUntil(() => find(icon('linkedin'))?.ariaBusy === null)
+  click(icon('linkedin'))
+  await vi.waitUntil(() => saved().length === 2)
+  expect(isShown('.modal')).toBe(false)
+
+  PL.currentSocialChannels = undefined
+  settings({ email: '1' })
+  await PL.getUserSocialChannels()
+  click(icon('email'))
+  await box('At least one social channel')
+  expect(find(icon('email'))?.ariaPressed).toBe('true')
+  expect(saved()).toHaveLength(2)
+})
+
+test('until the settings are there a tap changes nothing; a failed load and save say so', async () => {
+  worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error(), { once: true }))
+  await open('social-channels')
+  click(icon('email'))
+  await box('Retry')
+  expect(saved()).toEqual([])
+  closeModal()
+
+  settings({ email: '1', sms: '1' })
+  await PL.getUserSocialChannels()
+  worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error(), { once: true }))
+  click(icon('email'))
+  await box('Retry')
+  click('.modal .btn')
+  await vi.waitUntil(() => saved().length === 2)
+  expect(saved()[1].email).toBe('0')
+})
+
+test('home asks those who have never chosen; a box without channels does not open', async () => {
+  const enabled_feeds = { twitter_enabled: 'Yes', email_enabled: 'Yes', sms_enabled: 'No' }
+  settings({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
+  await open('home')
+  await box('Welcome!')
+  const choices = '#mobile_social_channels_icons_popup_div button'
+  expect(all(choices).map((button) => button.textContent?.trim())).toEqual(['Twitter', 'Email'])
+  for (const choice of all(choices)) choice.click()
+  click('.modal .btn')
+  await box('At least one social channel')
+  click('.modaltwo .btn')
+  click(`${choices}:last-child`)
+  click('.modal .btn')
+  expect(isShown('.modal')).toBe(false)
+  await vi.waitUntil(() => saved().length === 1)
+  expect(Object.entries(saved()[0]).filter(([, value]) => value === '1')).toEqual([['email', '1']])
+
+  PL.currentSocialChannels = { enabled_feeds: {} }
+  PL.createOLMboxSocialChannels()
+  expect(isShown('.modal')).toBe(false)
+})

@@ -1,0 +1,130 @@
+import { failureBox } from '../core/connection'
+import { displayMsgTwo } from '../core/dialogs'
+import { all, find, showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import {
+  channelIcon,
+  type ShareChannel,
+  type SocialChannelSettings,
+  sendsSms,
+} from '../core/share-buttons'
+import { plain, text } from '../core/text'
+import { keepSocialChannels, loadSocialChannels } from './channels'
+
+/** In the order in which people choose from them. */
+export const channelChoices: ShareChannel[] = [
+  'linkedin',
+  'twitter',
+  'facebook',
+  'whatsapp',
+  'sms',
+  'email',
+  'snapchat',
+]
+
+const icons = '#mobile_social_channels_icons_'
+const iconOf = (channel: ShareChannel) => find(`${icons}${channel}`)
+
+/** Until the settings are there, a switch is neither on nor off, and a tap does nothing. */
+const drawSwitch = (channel: ShareChannel) => `
+  <button id="mobile_social_channels_icons_${channel}" class="mobile_social_channels_icons"
+    aria-busy="true" data-action="switchSocialChannel" data-args='["${channel}"]'>
+    <i class="icon-${channelIcon(channel)}"></i>
+    <span langId="mobile_social_channels_labels_${channel}"></span>
+  </button>`
+
+/** Where participants choose the channels that all messages offer. */
+export const socialChannels: Page = {
+  id: 'social-channels',
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="changePage" data-args='["#my-account"]'
+        langLabel="back_to_settings"></button>
+      <h1 id="mobile_social_channels_title" langId="mobile_social_channels_title"></h1>
+    </header>
+    <p id="mobile_social_channels_subtitle" class="sub" langId="mobile_social_channels_subtitle"></p>
+    <div id="mobile_social_channels_icons_div" class="card actions">
+      ${channelChoices.map(drawSwitch).join('')}
+    </div>`,
+  beforeShow() {
+    offerSwitches(PL.currentSocialChannels)
+    getUserSocialChannels()
+  },
+}
+
+/** The event may lack some channels, and the device text messages. */
+function offerSwitches(settings: SocialChannelSettings | undefined): void {
+  for (const channel of channelChoices) {
+    const isOffered = settings?.enabled_feeds?.[`${channel}_enabled`] !== 'No'
+    showIf(isOffered && (channel !== 'sms' || sendsSms()), `${icons}${channel}`)
+  }
+}
+
+export async function getUserSocialChannels(): Promise<void> {
+  const outcome = await loadSocialChannels(drawSettings)
+  const isUnknown = find(`${icons}div :not([aria-pressed])[data-action]`) !== undefined
+  if (isUnknown && outcome !== 'dropped') failureBox(getUserSocialChannels)
+}
+
+/** Who has never chosen sees every channel off. */
+function drawSettings(settings: SocialChannelSettings): void {
+  offerSwitches(settings)
+  const hasChosen = settings.user_configured_social_channels === 'true'
+  for (const channel of channelChoices) {
+    const icon = iconOf(channel)
+    if (!icon) continue
+    icon.ariaPressed = String(hasChosen && Number(settings[channel]) === 1)
+    icon.ariaBusy = null
+  }
+  if (hasChosen) nameSwitches({ snapchat: 'SnapChat', whatsapp: 'Whatsapp' })
+}
+
+export function setSocialChannelsAccessibility(): void {
+  nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
+}
+
+/** Screen readers say whether a channel is on; some names they are given in another spelling. */
+function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
+  for (const channel of channelChoices) {
+    const icon = iconOf(channel)
+    if (!icon) continue
+    const name = spoken[channel] ?? plain(`mobile_social_channels_labels_${channel}`)
+    const state = icon.ariaPressed === 'true' ? 'social_channel_enabled' : 'social_channel_disabled'
+    icon.ariaLabel = plain(state, { ':channel': name })
+  }
+}
+
+export function switchSocialChannel(channel: ShareChannel): Promise<void> | undefined {
+  const icon = iconOf(channel)
+  if (!icon?.ariaPressed) return
+  const isOn = icon.ariaPressed === 'true'
+  if (isOn && all(`${icons}div [aria-pressed=true]`).length === 1) return refuseNone()
+  icon.ariaPressed = String(!isOn)
+  reportSwitch('mobile settings', 'my account', channel, !isOn)
+  const saved = setUserSocialChannels()
+  setSocialChannelsAccessibility()
+  return saved
+}
+
+export function setUserSocialChannels(): Promise<void> {
+  return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true')
+}
+
+export function refuseNone(): undefined {
+  displayMsgTwo(
+    text('mobile_social_channels_error_popup_message'),
+    text('mobile_social_channels_error_popup_title'),
+    text('ok_text'),
+  )
+}
+
+export function reportSwitch(
+  category: string,
+  action: string,
+  channel: ShareChannel,
+  isOn: boolean,
+): void {
+  const name = channel === 'sms' ? 'text' : channel
+  PL.gaTrackEvent(category, action, `${name} ${isOn ? 'on' : 'off'}`)
+}
