@@ -136,7 +136,7 @@ test.each([
 })
 
 test('a new goal has the scheduled posts written again, the first one seen does not', () => {
-  const choices = { monday: true }
+  const choices = { modified_time: '1' }
   PL.scheduledChoices = choices
   drawProgress({ data: { goal: 500 } })
   expect(PL.scheduledChoices).toBe(choices)

@@ -30,6 +30,18 @@ import { authLinkedIn, openLinkedInLink, shareLinkedIn } from './linkedin'
 import { getDonationFeeds, getDonationFeedsCb } from './message-list'
 import { messages, messageTabs } from './messages'
 import { printFacebookPage, printTwitterPage } from './news-lists'
+import {
+  getSelectedScheduledChoice,
+  getSelectedScheduledChoiceCb,
+  refreshScheduleChoices,
+} from './schedule'
+import {
+  switchScheduleChannel,
+  validateLinkedInPermsSchedule,
+  validateTwitterPermsSchedule,
+} from './schedule-channels'
+import { selectAllPosts } from './schedule-list'
+import { saveSchedule, setScheduledChoices, setScheduledChoicesCb } from './schedule-save'
 import { showSchedule } from './schedule-tab'
 import { openSnapchatLink, sendSnap, snap } from './snapchat'
 import {
@@ -66,6 +78,8 @@ export const sharing = {
     filtersPostFacebookPickPicture,
     getDonationFeeds,
     getDonationFeedsCb,
+    getSelectedScheduledChoice,
+    getSelectedScheduledChoiceCb,
     getUserSocialChannels,
     linkChoicesFunctionality,
     loadFBjs,
@@ -89,8 +103,11 @@ export const sharing = {
     postInstagram,
     printFacebookPage,
     printTwitterPage,
+    refreshScheduleChoices,
     saveSocialChannelsPopup,
     sendSnap,
+    setScheduledChoices,
+    setScheduledChoicesCb,
     setSocialChannelsAccessibility,
     setUserSocialChannels,
     shareFacebookFeed,
@@ -103,11 +120,16 @@ export const sharing = {
     showSchedule,
     snap,
     trackingMessages,
+    validateLinkedInPermsSchedule,
+    validateTwitterPermsSchedule,
   },
   actions: {
     ...messageTabs,
     ...newsTabs,
+    saveSchedule,
+    selectAllPosts,
     showEcard,
+    switchScheduleChannel,
     switchSocialChannel,
     viewSocialGallery,
     visitSocialSharing,

@@ -9,6 +9,7 @@ import type { TextKey } from '../strings'
 import { getDonationFeeds } from './message-list'
 import './messages.css'
 import segments from './messages.html?raw'
+import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
 
 const bar = 'base_messages_selection_table'
 
@@ -45,7 +46,7 @@ export const messageTabs = {
   baseMessagesSelectionScheduleClick(): void {
     tabs.tabTaps.baseMessagesSelectionScheduleClick()
     explain('mobile_scheduled_posts_subtitle')
-    operation('refreshScheduleChoices')?.()
+    refreshScheduleChoices()
   },
   baseMessagesSelectionRecruitClick(): void {
     tabs.tabTaps.baseMessagesSelectionRecruitClick()
@@ -71,7 +72,7 @@ export const messages: Page = {
     <p id="mobile_base_messages_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
-    operation('getSelectedScheduledChoice')?.({ pagename: 'scheduled-messages-page' })
+    getSelectedScheduledChoice()
     markSection('Messages')
     openTab()
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')

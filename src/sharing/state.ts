@@ -1,5 +1,6 @@
 import type { SocialChannelSettings } from '../core/share-buttons'
 import type { ShareTexts } from '../core/share-feeds'
+import type { GoalAndAchieved, ScheduledChoiceSet } from './schedule'
 
 export const sharingState = {
   run: () => ({
@@ -19,8 +20,8 @@ export const sharingState = {
     // Messages and scheduled posts
     routeRecruit: false,
     donationsPagePreloaded: false,
-    scheduledChoices: undefined as Record<string, unknown> | undefined,
-    scheduledGoalAndAchieved: undefined as Record<string, unknown> | undefined,
+    scheduledChoices: undefined as ScheduledChoiceSet | undefined,
+    scheduledGoalAndAchieved: undefined as GoalAndAchieved | undefined,
     noMessagesAreSelected: true,
     noSocialChannelsAreSelected: true,
   }),

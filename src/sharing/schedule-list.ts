@@ -1,0 +1,82 @@
+import { all, type Content, draw, find, html } from '../core/drawing'
+import { emptyNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { cleaned, text, textOf } from '../core/text'
+
+/** A post with the feed that it belongs to; flags are numbers or texts. */
+export type ScheduledChoice = {
+  ScheduleChoice: {
+    id: number | string
+    /** "pingback" is a post about a new donation. */
+    type: string
+    /** Ends with the post's date. */
+    active?: unknown
+    checked?: unknown
+    caption: string
+    feed_name?: string
+    ga_action?: string
+  }
+  Feed?: { active?: unknown; description: string } | null
+}
+
+export const list = '.schedule__list'
+const selectAll = '#mobile_scheduled_posts_select_all'
+
+/** Posts about new donations come first. */
+export function drawPosts(choices: ScheduledChoice[]): void {
+  const offered = choices.filter(
+    ({ ScheduleChoice, Feed }) => ScheduleChoice.active && Feed?.active,
+  )
+  const isAboutDonation = ({ ScheduleChoice }: ScheduledChoice) =>
+    ScheduleChoice.type === 'pingback'
+  const posts = [
+    ...offered.filter(isAboutDonation),
+    ...offered.filter((choice) => !isAboutDonation(choice)),
+  ]
+  draw(
+    list,
+    posts.length > 0
+      ? html`<div class="rows" @change=${markChanged}>${posts.map(drawPost)}</div>`
+      : emptyNotice('calendar', 'mobile_send_messages_none'),
+  )
+  offerToSelect('all')
+}
+
+function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
+  const report = ({ currentTarget }: Event) => {
+    if (!(currentTarget as HTMLInputElement).checked) return
+    PL.gaTrackEvent('mobile send messages', 'schedule', `message-${textOf(post.caption)}`)
+  }
+  return html`<label class="check schedule__item">
+    <input type="checkbox" id="scId${post.id}" name="scOptions[]" value=${post.id}
+      ?checked=${Number(post.checked) === 1} @change=${report} />
+    <span>${cleaned(post.caption)}<small>${cleaned(Feed?.description)}</small></span>
+  </label>`
+}
+
+/** The mark goes with the rows, as soon as they are drawn anew. */
+export function markChanged(): void {
+  find(`${list} .rows`)?.classList.add('changed')
+}
+
+export const isChanged = (): boolean => find(`${list} .changed`) !== undefined
+
+/** The posts that are ticked, by their ids. */
+export const tickedPosts = (): string[] =>
+  all(`${list} input:checked`).map((box) => (box as HTMLInputElement).value)
+
+/** What the control beside SAVE does next. */
+function offerToSelect(next: 'all' | 'none'): void {
+  const label = next === 'all' ? 'select_all' : 'deselect_all'
+  for (const control of all(selectAll)) control.dataset.next = next
+  draw(selectAll, text(`mobile_scheduled_posts_${label}`))
+}
+
+export function selectAllPosts(): void {
+  const isSelecting = find(selectAll)?.dataset.next !== 'none'
+  for (const box of all(`${list} input`)) (box as HTMLInputElement).checked = isSelecting
+  markChanged()
+  offerToSelect(isSelecting ? 'none' : 'all')
+  const action = isSelecting ? 'select all' : 'deselect all'
+  PL.gaTrackEvent('mobile send messages', 'schedule', action)
+}

@@ -1,0 +1,73 @@
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { find } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type FormValues, hasFailed, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { tellFailure, tellSuccess } from './outcome'
+import { isChosen } from './schedule-channels'
+import { list, tickedPosts } from './schedule-list'
+
+export function saveSchedule(): Promise<void> {
+  PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
+  return setScheduledChoices()
+}
+
+/** Saves which posts are ticked and on which networks they go out; neither of both opts out. */
+export async function setScheduledChoices(): Promise<void> {
+  // Before the posts are there, nothing is ticked: that would wipe out the saved choice.
+  if (!find(`${list} .rows`)) return
+  const posts = tickedPosts()
+  const networks = { twitter: isChosen('twitter'), linkedin: isChosen('linkedin') }
+  PL.noMessagesAreSelected = posts.length === 0
+  PL.noSocialChannelsAreSelected = !networks.twitter && !networks.linkedin
+  PL.scheduledChoices = undefined
+  if (PL.noMessagesAreSelected && !PL.noSocialChannelsAreSelected) {
+    return askFor('mobile_scheduled_posts_select_message')
+  }
+  if (PL.noSocialChannelsAreSelected && !PL.noMessagesAreSelected) {
+    return askFor('mobile_scheduled_posts_select_social')
+  }
+  await showLoaderUntil(
+    save(posts, {
+      'scChannels[facebook_enabled]': 0,
+      'scChannels[twitter_enabled]': Number(networks.twitter),
+      'scChannels[linkedin_enabled]': Number(networks.linkedin),
+    }),
+  )
+}
+
+const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))
+
+async function save(posts: string[], networks: FormValues): Promise<void> {
+  const taken = await send('saveStreamScheduleUser', { scOptions: posts })
+  if (!taken) return
+  // Posts that were refused are not saved, whatever becomes of the networks.
+  if (taken.success === false || taken.status === 'failed') return tellFailure('ss_save_failed')
+  const reply = await send('saveSocialChannels', networks)
+  if (reply) setScheduledChoicesCb(reply)
+}
+
+async function send(endpoint: string, data: FormValues): Promise<ServerReply | undefined> {
+  let answer: ServerReply | undefined
+  const outcome = await ajaxRequest({
+    url: address(endpoint),
+    type: 'POST',
+    data,
+    success(reply) {
+      answer = Object(reply)
+    },
+  })
+  if (hasFailed(outcome)) failureBox(setScheduledChoices)
+  return answer
+}
+
+export function setScheduledChoicesCb({ success }: ServerReply): void {
+  if (success !== true) return tellFailure('ss_save_failed')
+  // A load that was under way may have brought the choice from before.
+  PL.scheduledChoices = undefined
+  const hasOptedOut = PL.noMessagesAreSelected && PL.noSocialChannelsAreSelected
+  tellSuccess(hasOptedOut ? 'mobile_scheduled_posts_opt_out' : 'fbSchedule_save_success')
+}

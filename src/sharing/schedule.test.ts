@@ -1,0 +1,192 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+
+const requests = recordRequests()
+const list = '.schedule__list'
+const tab = '#mobile_base_messages_selection_schedule'
+const twitter = '#mobile_scheduled_posts_social_twitter'
+const linkedin = '#mobile_scheduled_posts_social_linkedin'
+const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const posted = () => requests.sent.filter(({ name }) => /saveS/.test(name))
+const ticked = () => all(`${list} input:checked`).map(({ id }) => id)
+
+const post = (id: number, fields: object = {}, feed: object | null = { active: 1 }) => ({
+  ScheduleChoice: { id, type: 'date', active: 1, checked: 0, caption: `Post ${id}`, ...fields },
+  Feed: feed && { description: '', ...feed },
+})
+
+const choices = (
+  data: object[],
+  scChannels: unknown = { twitter_enabled: 1, linkedin_enabled: '0' },
+) =>
+  worker.use(
+    http.get('*/getSelectedScheduledChoiceUserChannels', () =>
+      HttpResponse.json({ data, scChannels, modified_time: '7' }),
+    ),
+    http.get('*/getScheduledChoiceModified', () => HttpResponse.json({ modified_time: '7' })),
+  )
+
+async function openSchedule(): Promise<void> {
+  await open('base-messages')
+  click(tab)
+}
+
+beforeEach(async () => {
+  await open('my-account')
+  resetEvent()
+  signedIn({ TwitterConnected: true })
+  requests.sent.length = 0
+})
+afterEach(closeModal)
+
+test('new donations come first, ended posts are left out, and networks follow the saved choice', async () => {
+  choices([
+    post(1),
+    post(2, { active: 0 }),
+    post(3, { type: 'pingback', checked: 1 }),
+    post(4, {}, null),
+  ])
+  await openSchedule()
+  await appears(`${list} input`)
+  expect(all(`${list} input`).map(({ id }) => id)).toEqual(['scId3', 'scId1'])
+  expect(ticked()).toEqual(['scId3'])
+  expect([find(twitter)?.ariaPressed, find(linkedin)?.ariaPressed]).toEqual(['true', 'false'])
+
+  PL.getSelectedScheduledChoiceCb({ data: [post(1, { active: '' })] })
+  expect(isShown(tab)).toBe(false)
+})
+
+test('unchanged amounts and choice need no new list; other amounts do', async () => {
+  const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
+  choices([post(1)])
+  let achieved: string | number = '100'
+  worker.use(
+    http.get('*/myGoalAndAchieved', () => HttpResponse.json({ data: { goal: 500, achieved } })),
+  )
+  await PL.getSelectedScheduledChoice()
+  achieved = 100
+  await PL.getSelectedScheduledChoice()
+  expect(loads()).toBe(1)
+  achieved = 125
+  await PL.getSelectedScheduledChoice()
+  expect(loads()).toBe(2)
+})
+
+test('what somebody is ticking survives a late reply, and is gone when they come back', async () => {
+  choices([post(1), post(2)])
+  await openSchedule()
+  await appears(`${list} input`)
+  click('#scId2')
+  await PL.getSelectedScheduledChoice()
+  expect(ticked()).toEqual(['scId2'])
+  click('#mobile_base_messages_selection_fundraise')
+  click(tab)
+  expect(ticked()).toEqual([])
+})
+
+test('until the posts are there SAVE sends nothing, and a failed load says so', async () => {
+  worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
+  await openSchedule()
+  await appears(`${list} .empty button`)
+  await PL.setScheduledChoices()
+  expect(posted()).toEqual([])
+
+  worker.resetHandlers()
+  choices([post(1)])
+  click(`${list} .empty button`)
+  await appears(`${list} input`)
+})
+
+type Saving = {
+  selects?: 'posts' | 'networks' | 'both'
+  refuses?: 'saveStreamScheduleUser' | 'saveSocialChannels'
+  says: string
+  sends: number
+}
+
+test.each<Saving>([
+  { selects: 'posts', says: 'A social channel needs to be selected.', sends: 0 },
+  { selects: 'networks', says: 'A scheduled message needs to be selected.', sends: 0 },
+  { says: 'You have opted out of all', sends: 2 },
+  { selects: 'both', says: 'You have successfully saved', sends: 2 },
+  { selects: 'both', refuses: 'saveStreamScheduleUser', says: 'We are unable to save', sends: 1 },
+  { selects: 'both', refuses: 'saveSocialChannels', says: 'We are unable to save', sends: 2 },
+])('SAVE with %o', async ({ selects, refuses, says, sends }) => {
+  const has = (part: Saving['selects']) => Number(selects === part || selects === 'both')
+  choices([post(1), post(2, { checked: has('posts') })], {
+    twitter_enabled: has('networks'),
+    linkedin_enabled: 0,
+  })
+  if (refuses) worker.use(http.post(`*/${refuses}`, () => HttpResponse.json({ success: false })))
+  await openSchedule()
+  await appears(`${list} input`)
+  click('#mobile_scheduled_posts_save')
+  click('#mobile_scheduled_posts_save')
+  await box(says)
+  expect(posted()).toHaveLength(sends)
+  if (sends < 2) return
+  expect(posted().map(({ form }) => form)).toEqual([
+    selects ? { 'scOptions[]': '2' } : {},
+    {
+      'scChannels[facebook_enabled]': '0',
+      'scChannels[twitter_enabled]': String(has('networks')),
+      'scChannels[linkedin_enabled]': '0',
+    },
+  ])
+})
+
+test('a save that fails on the way can be repeated', async () => {
+  choices([post(1, { checked: 1 })])
+  worker.use(http.post('*/saveSocialChannels', () => HttpResponse.error(), { once: true }))
+  await openSchedule()
+  await appears(`${list} input`)
+  click('#mobile_scheduled_posts_save')
+  await box('Retry')
+  click('.modal .btn')
+  await box('You have successfully saved')
+})
+
+test('a network is switched on once the platform may post there, and off at once', async () => {
+  appCfg.TwitterConnected = false
+  let authorized = false
+  worker.use(
+    http.get('*/twitterAuthorized', () => HttpResponse.json({ authorized })),
+    http.get('*/twitterAuthorizationUrl', () => HttpResponse.json({ url: 'https://a.example' })),
+  )
+  choices([post(1)], 'null')
+  await openSchedule()
+  await appears(`${list} input`)
+  click(twitter)
+  await appears('.in-app-browser button')
+  click('.in-app-browser button')
+  await vi.waitUntil(() => requests.to('twitterAuthorized').length === 2)
+  await vi.waitUntil(() => find(twitter)?.ariaBusy === null)
+  expect(find(twitter)?.ariaPressed).toBe('false')
+
+  authorized = true
+  click(twitter)
+  await appears(`${twitter}[aria-pressed=true]`)
+  await vi.waitUntil(() => find(twitter)?.ariaBusy === null)
+  click(twitter)
+  expect(find(twitter)?.ariaPressed).toBe('false')
+})
+
+test('all posts are selected, then none', async () => {
+  choices([post(1), post(2)])
+  await openSchedule()
+  await appears(`${list} input`)
+  const control = '#mobile_scheduled_posts_select_all'
+  click(control)
+  await vi.waitUntil(() => shownText(control) === 'Deselect All')
+  expect(ticked()).toHaveLength(2)
+  await vi.waitUntil(() => find(control)?.ariaBusy === null)
+  click(control)
+  expect([ticked(), shownText(control)]).toEqual([[], 'Select All'])
+})
