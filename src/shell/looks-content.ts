@@ -152,6 +152,10 @@ const figures = html`
       <li><b>1</b>Marcus Bell<span>$4,120</span></li>
       <li class="me"><b>7</b>me<span>$1,234.50</span></li>
     </ol>
+    <table class="rank">
+      <thead><tr><th>Rank</th><th>Name</th><th>Total Raised</th></tr></thead>
+      <tbody><tr><td><b>1</b></td><td>as a table</td><td>$4,120</td></tr></tbody>
+    </table>
   </section>
   <section class="card">
     <dl class="facts">
