@@ -95,7 +95,7 @@ function channelOrder(): readonly ShareChannel[] {
   const order = PL.social_channel_order
   if (!order || order === '0') return shareChannels
   const names = order.split(',').map((name) => name.trim())
-  return names.filter((name): name is ShareChannel => name in marks)
+  return names.filter((name): name is ShareChannel => Object.hasOwn(marks, name))
 }
 
 function shareButton(channel: ShareChannel, sharing: Sharing): Content {

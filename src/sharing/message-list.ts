@@ -27,14 +27,10 @@ export async function getDonationFeeds(options: LoadOptions = {}): Promise<void>
   const outcome = await loadRecord('getSendMessagesList', options, getDonationFeedsCb)
   if (!hasFailed(outcome)) return
   PL.donationsPagePreloaded = false
+  const retry = () => getDonationFeeds(options)
   // The list of an earlier visit says more than a notice.
-  for (const { place } of [fundraising, recruiting]) {
-    if (!find(`${place} .rows`))
-      draw(
-        place,
-        failureNotice(() => getDonationFeeds(options)),
-      )
-  }
+  const empty = [fundraising, recruiting].filter(({ place }) => !find(`${place} .rows`))
+  for (const { place } of empty) draw(place, failureNotice(retry))
 }
 
 export function getDonationFeedsCb({ feeds }: MessageList): void {
