@@ -124,13 +124,28 @@ const ofHeartWeek: Record<string, Message> = {
   },
 }
 
-/** By event. */
-export const messages: Record<string, Record<string, Message>> = {
+const ofOtherEvents: Record<string, Message> = {
+  ask: {
+    type: 0,
+    name: { en: 'I’m taking part in :event. Will you support me?' },
+    post: { en: 'I’m taking part in :event_name. Will you support me?' },
+  },
+  join: {
+    type: 2,
+    name: { en: 'Join my team!' },
+    post: { en: 'There is room for you in my team for :event_name. Join us!' },
+  },
+}
+
+const ofEvents: Record<string, Record<string, Message>> = {
   '2701': ofHarbourWalk,
   '2702': ofLighthouseRun,
   '3301': ofValleyRide,
   '4101': ofHeartWeek,
 }
+
+/** The messages of an event, by their names. */
+export const messagesOf = (event: string) => ofEvents[event] ?? ofOtherEvents
 
 /** What the page of a fundraiser and thanks to a donor say, in every event. */
 export const standingPosts: Record<string, Words> = {

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { inLanguageOf, type Words } from './language'
-import { messages, standingPosts } from './messages'
+import { messagesOf, standingPosts } from './messages'
 import { shortcut } from './pages'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
@@ -24,7 +24,7 @@ const page = () => shortcut().url
 /** A name such as "first_ask_sms" is that of a message and a channel. */
 function postNamed(name: string): Words | undefined {
   const message = name.replace(new RegExp(`_(${channelNames.join('|')})$`), '')
-  return messages[demo.event.id]?.[message]?.post ?? standingPosts[message]
+  return messagesOf(demo.event.id)[message]?.post ?? standingPosts[message]
 }
 
 const account = perRegistration(() => ({ isLinkedToTwitter: false, fundraiser_url: '' }))
@@ -38,7 +38,7 @@ const replies = [
   http.get('*/mobiles/:edition/getSendMessagesList', ({ params }) => {
     const say = (words: Words) => inLanguageOf(params.edition, words)
     const event = say(demo.event.name)
-    const feeds = Object.entries(messages[demo.event.id] ?? {}).map(([key, message]) => [
+    const feeds = Object.entries(messagesOf(demo.event.id)).map(([key, message]) => [
       key,
       {
         type: message.type,

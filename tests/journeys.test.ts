@@ -109,6 +109,7 @@ test('a participant sends a message by e-mail, SMS, WhatsApp and Facebook, and t
   await page.getByRole('link', { name: 'My Account' }).click()
   await page.getByRole('button', { name: 'Log Out' }).click()
   await signIn(page, 'kim')
+  await page.getByRole('button', { name: 'Maple School' }).click()
   await page.getByRole('button', { name: 'Skip' }).click()
   await page.getByRole('link', { name: 'Messages' }).click()
   await page.getByText('Ask your family').click()
