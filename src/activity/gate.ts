@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
@@ -22,6 +23,7 @@ export async function displayMotionAndroidOrApple(isAsked = false): Promise<void
     return hideActivity()
   }
   offerSources()
+  show('#achievements_data_selection_table')
   // The phone's own data decide where it has them.
   if (isOffered('apple')) await checkAppleHealth(isAsked)
   else if (isOffered('google')) await trySilentLoginGoogleUser()

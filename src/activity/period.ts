@@ -1,4 +1,4 @@
-import { isShown, showIf } from '../core/drawing'
+import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
 
@@ -29,8 +29,7 @@ export function offerByPeriod(): void {
   showIf(!isOpen, '.mobile_get_active_outside_range_banner')
   showIf(
     isOpen,
-    `.mobile_get_active_my_activities_resync_add_div, #motion_personal_progress_lower,
+    `.mobile_get_active_my_activities_resync_add_div, .myActivityIconEdit, .teamActivityIconEdit,
      .mobile_get_active_my_activity_activities_list_item_edit_delete`,
   )
-  showIf(isOpen && isShown('.baseTeamLink'), '.teamActivityIconEdit')
 }

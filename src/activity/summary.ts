@@ -1,4 +1,5 @@
-import { draw, find, showIf } from '../core/drawing'
+import { isDialogOpen } from '../core/dialogs'
+import { draw, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { operation, PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
@@ -40,5 +41,5 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
 
 function askForLevel({ motion_challenge_level_id }: ActivityData): void {
   const isMissing = PL.motion_challenge_levels_enabled && !motion_challenge_level_id
-  if (isMissing && !find('.modal')) operation('createOLMboxMotionChallengeLevels')?.()
+  if (isMissing && !isDialogOpen()) operation('createOLMboxMotionChallengeLevels')?.()
 }

@@ -1,0 +1,265 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { PL, resetEvent, resetSession } from '../core/pl'
+import { browsers } from '../platform/browsers'
+import { simulate } from '../platform/simulate'
+
+const card = '#motion-activity-data'
+const panel = '#home_page_motion_not_authed_div'
+const requests = recordRequests()
+const sources = {
+  motion_strava_enabled: true,
+  motion_strava_client_id: 'club',
+  motion_strava_client_secret: 'hush',
+  motion_fitbit_enabled: true,
+  motion_fitbit_client_id: 'club',
+  motion_fitbit_client_secret: 'hush',
+  motion_garmin_enabled: true,
+}
+/** What the platform knows of the participant. */
+let linked: string[]
+let summary: Record<string, unknown>
+
+beforeEach(async () => {
+  linked = []
+  summary = {
+    total_activity: 1234.5,
+    participant_goal: 5000,
+    total_team_activity: 90,
+    team_goal: 0,
+    total_activity_metric: 'miles',
+    motion_challenge_level_id: '1',
+  }
+  worker.use(
+    http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({ motion_enabled: 1 })),
+    http.get('*/getMotionActivityData', () => HttpResponse.json(summary)),
+    http.get('*/getStravaConnection', () =>
+      HttpResponse.json({
+        strava_connected: linked.includes('strava'),
+        access_token: 'old',
+        refresh_token: 'old',
+      }),
+    ),
+    http.get('*/getFitbitConnection', () => HttpResponse.json({ fitbit_connected: false })),
+    http.get('*/garminAuthenticated', () =>
+      HttpResponse.json({ authenticated: linked.includes('garmin') }),
+    ),
+  )
+  await open('login')
+  signedIn()
+  Object.assign(PL, sources)
+  requests.sent.length = 0
+})
+afterEach(async () => {
+  await browsers.close()
+  closeModal()
+  resetSession()
+  Object.assign(PL, Object.fromEntries(Object.keys(sources).map((name) => [name, false])))
+})
+
+const visit = () => PL.displayMotionAndroidOrApple()
+async function connect(source: string): Promise<string> {
+  await visit()
+  click(`#home_page_motion_not_authed_container_${source}`)
+  click('.modal__buttons .btn')
+  await appears('.in-app-browser')
+  return shownText('.in-app-browser p')
+}
+const shows = (part: string) => vi.waitUntil(() => isShown(part))
+
+test('Strava counts once the platform has its tokens, and until it has forgotten them', async () => {
+  const addresses: string[] = []
+  worker.use(
+    http.post('*/api/v3/oauth/token', async ({ request }) => {
+      addresses.push(request.url)
+      expect(await request.text()).toContain('client_secret=hush')
+      return HttpResponse.json({ access_token: 'a1', refresh_token: 'r1', athlete: { id: 17 } })
+    }),
+  )
+  addresses.push(await connect('strava'))
+  click('.in-app-browser .btn')
+  await shows(card)
+  expect(addresses.join()).not.toContain('hush')
+  expect(addresses.join()).not.toContain('sessionId')
+  expect(requests.to('userStravaUpdate')[0].form).toEqual({
+    authorize: 'true',
+    ajax: '1',
+    access_token: 'a1',
+    refresh_token: 'r1',
+    athlete_id: '17',
+  })
+
+  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({ status: 'failed' })))
+  await PL.disconnectStrava()
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect([PL.motion_strava_connected, requests.to('deauthorize').length]).toEqual([true, 0])
+
+  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({})))
+  await PL.disconnectStrava()
+  await opens('home')
+  expect(PL.motion_strava_connected).toBe(false)
+  expect(requests.to('deauthorize')).toHaveLength(1)
+})
+
+test('an account whose tokens the platform does not take is not shown as linked', async () => {
+  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.error()))
+  await connect('strava')
+  click('.in-app-browser .btn')
+  await appears('.connection-box')
+  expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
+})
+
+const stateOf = (page: string) => new URL(page).searchParams.get('state')
+
+test.each([
+  ['another state', () => 'http://localhost/?code=1&state=guessed'],
+  ['another port', (page: string) => `http://localhost:81/?code=1&state=${stateOf(page)}`],
+  ['another host', (page: string) => `http://localhost.evil/?code=1&state=${stateOf(page)}`],
+  [
+    'another person signed in',
+    (page: string) => {
+      resetSession()
+      return `http://localhost/?code=1&state=${stateOf(page)}`
+    },
+  ],
+])('a code that returns with %s links nobody', async (_, answer) => {
+  simulate.browserLoads(answer(await connect('strava')))
+  await vi.waitUntil(() => !document.querySelector('.in-app-browser'))
+  // By then a request for tokens would have left.
+  await PL.loadActivityPeriod()
+  expect(requests.to('token')).toHaveLength(0)
+})
+
+test('Fitbit returns by the app’s own address, and gets its secret in a header', async () => {
+  let authorization: string | null = ''
+  worker.use(
+    http.post('*/oauth2/token', ({ request }) => {
+      authorization = request.headers.get('authorization')
+      return HttpResponse.json({ access_token: 'a1', refresh_token: 'r1', user_id: 'F1' })
+    }),
+    http.post('*/userFitbitUpdate', () => HttpResponse.json({})),
+  )
+  const page = await connect('fitbit')
+  simulate.openAddress(`tmhalden://tokenurl=?code=1&state=${stateOf(page)}#_=_`)
+  await shows(card)
+  expect(authorization).toBe(`Basic ${btoa('club:hush')}`)
+  expect(requests.to('userFitbitUpdate')[0].form).toMatchObject({ user_id: 'F1' })
+})
+
+const callback = 'https://loadprod.platform.example/garmin'
+test.each([
+  [`${callback}?oauth_verifier=17`, true],
+  [`${callback}?oauth_verifier=null`, false],
+  ['https://elsewhere.example/?oauth_verifier=17', false],
+])('Garmin’s page that leads to %s links it: %s', async (page, isLinked) => {
+  await connect('garmin')
+  simulate.browserLoads(page)
+  expect(PL.motion_garmin_connected).toBe(isLinked)
+})
+
+test('Garmin stays linked until the platform has ended the link', async () => {
+  linked = ['garmin']
+  await visit()
+  worker.use(http.post('*/disconnectGarmin', () => HttpResponse.error()))
+  await PL.disconnectGarmin()
+  await appears('.connection-box')
+  expect(PL.motion_garmin_connected).toBe(true)
+})
+
+test('each person in each event has their own links', async () => {
+  linked = ['strava']
+  await visit()
+  expect([PL.motion_strava_connected, isShown(card)]).toEqual([true, true])
+  linked = []
+  resetEvent()
+  expect(PL.motion_strava_access_token).toBe('')
+  await visit()
+  expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
+})
+
+const figures = (whose: string) =>
+  ['amount_label', 'amount', 'goal']
+    .map((part) => shownText(`${card} .home_page_motion_${whose}_activity_${part}`))
+    .join(' | ')
+
+test.each([
+  ['steps', 'Steps Achieved | 1,234.5 | 5,000 Steps'],
+  ['miles', 'Miles Achieved | 1,234.5 | 5,000 Miles'],
+  ['km', 'KM Achieved | 1,234.5 | 5,000 KM'],
+  ['duration', 'Activity Achieved | 20 hr 35 min | 83 hr 20 min'],
+])('home counts in %s', async (metric, expected) => {
+  linked = ['garmin']
+  summary.total_activity_metric = metric
+  await visit()
+  await vi.waitUntil(() => figures('my') === expected)
+  expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
+  expect(shownText('#motion_team_progress_bar_percentage')).toBe('100%')
+
+  summary = { status: 'failed' }
+  await PL.getMotionActivityData()
+  expect(figures('my')).toBe(expected)
+})
+
+test('goals can be changed during the activity period, as the latest answer says', async () => {
+  linked = ['garmin']
+  await visit()
+  expect(isShown('.myActivityIconEdit')).toBe(true)
+  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({})))
+  await PL.loadActivityPeriod()
+  expect([isShown(card), isShown('.myActivityIconEdit')]).toEqual([true, false])
+})
+
+test('a goal needs digits, stays typed until it is taken, and then shows', async () => {
+  linked = ['garmin']
+  await visit()
+  const field = '#mobile_my_progress_change_goal'
+  const update = '.form-box .btn'
+  click('.myActivityIconEdit')
+  for (const typed of ['', '1.5']) {
+    type(field, typed)
+    click(update)
+    expect(shownText('.modaltwo .modal__title')).toBe('Invalid Amount')
+    click('.modaltwo .btn')
+  }
+  expect(requests.to('updateMotionParticipantGoal')).toHaveLength(0)
+
+  const refusal = { status: 'failed', message: 'Too <b>far</b>' }
+  worker.use(
+    http.post('*/updateMotionParticipantGoal', () => HttpResponse.json(refusal), { once: true }),
+  )
+  type(field, '-80 00')
+  click(update)
+  click(update)
+  await vi.waitUntil(() => document.querySelectorAll('.modal').length === 2)
+  expect(document.body.textContent).toContain('Too <b>far</b>')
+  expect(requests.to('updateMotionParticipantGoal')).toHaveLength(1)
+  click('.modal:last-of-type .btn')
+  expect(document.querySelector<HTMLInputElement>(field)?.value).toBe('8000')
+
+  let address = ''
+  worker.use(
+    http.post('*/updateMotionParticipantGoal', ({ request }) => {
+      address = request.url
+      summary.participant_goal = 8000
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  click(update)
+  await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
+  expect(new URL(address).searchParams.get('goal')).toBe('8000')
+  expect(document.querySelector('.modal')).toBeNull()
+})
+
+test('a tablet has no activity', async () => {
+  linked = ['garmin']
+  appCfg.app_mode = 'tablet'
+  await visit()
+  appCfg.app_mode = 'mobile'
+  expect([isShown(card), isShown(panel)]).toEqual([false, false])
+})

@@ -1,0 +1,149 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import type { HourlySum, Workout } from '../platform/health'
+import { simulate } from '../platform/simulate'
+
+const hour = 3_600_000
+const now = Date.now()
+/** Twenty days ago, in the middle of an hour. */
+const begin = Math.floor((now - 20 * 24 * hour) / hour) * hour + hour / 3
+
+const span = (start: number, hours: number) => ({
+  startDate: new Date(start).toISOString(),
+  endDate: new Date(start + hours * hour).toISOString(),
+})
+const fullHours = Array.from({ length: 19 * 24 }, (_, at) => begin + (2 / 3 + at) * hour)
+const steps: HourlySum[] = fullHours.map((start, at) => ({
+  ...span(start, 1),
+  quantity: at % 5 === 0 ? 0 : 100 + at,
+}))
+const walk = (start: number): Workout => ({
+  ...span(start, 2),
+  activity: 'walking',
+  distance: 4,
+  duration: 7200,
+})
+/** One each day, another one while the first window ends. */
+const workouts = [
+  ...Array.from({ length: 18 }, (_, day) => walk(begin + day * 24 * hour + 6 * hour)),
+  walk(begin + 7 * 24 * hour - hour),
+]
+const walkedHours = steps.filter(({ quantity }) => quantity > 0)
+
+const requests = recordRequests()
+/** What the platform asks for next; it moves on with each summary that it has saved. */
+let asked: string
+
+const sentHours = () =>
+  requests
+    .to('saveAppleHealthData')
+    .flatMap(({ form }) => Object.entries(form))
+    .filter(([name]) => /stepCount.*startDate/.test(name))
+    .map(([, start]) => start)
+const sentWorkouts = () => requests.to('saveAppleWorkout').map(({ form }) => form)
+const starts = (all: { startDate: string }[]) => all.map(({ startDate }) => startDate).sort()
+
+beforeEach(async () => {
+  await open('login')
+  signedIn()
+  Object.assign(PL, { motion_apple_enabled: true, motion_workouts_only: false })
+  appCfg.mobileOS = 'ios'
+  asked = new Date(begin).toISOString()
+  simulate.health({ isAvailable: true, isAuthorised: true, hourly: { steps }, workouts })
+  requests.sent.length = 0
+  worker.use(
+    http.get('*/getAppleHealthBeginDate', () => HttpResponse.json({ startDate: asked })),
+    http.post('*/saveAppleWorkout', () => HttpResponse.json({})),
+    http.post('*/saveAppleHealthData', async ({ request }) => {
+      asked = new URLSearchParams(await request.text()).get('appleHealthData[endDate]') ?? ''
+      return HttpResponse.json({})
+    }),
+  )
+})
+afterEach(() => {
+  closeModal()
+  resetSession()
+  simulate.network('wifi')
+  simulate.health({ isAuthorised: false, allows: true, hourly: {}, workouts: [] })
+  Object.assign(PL, { motion_apple_enabled: false, motion_workouts_only: false })
+  appCfg.mobileOS = 'html5'
+})
+
+/** Visits until the run that the visit starts has ended. */
+async function visit(): Promise<void> {
+  await PL.displayMotionAndroidOrApple()
+  await vi.waitUntil(() => !PL.appleHealthRunning)
+}
+
+test('every hour and workout is sent once, week by week, up to now', async () => {
+  await visit()
+  expect(requests.to('saveAppleHealthData')).toHaveLength(3)
+  expect(sentHours().sort()).toEqual(starts(walkedHours))
+  const sent = sentWorkouts().map((form) => form['appleWorkout[startDate]'])
+  expect(sent.sort()).toEqual(starts(workouts))
+  expect(sentWorkouts()[0]).toMatchObject({
+    'appleWorkout[activity]': 'WALKING',
+    ajax: '1',
+  })
+
+  await visit()
+  expect(sentHours()).toHaveLength(walkedHours.length)
+  expect(sentWorkouts()).toHaveLength(workouts.length)
+})
+
+test('a network that drops in the middle only delays what it has cut off', async () => {
+  let saved = 0
+  worker.use(
+    http.post('*/saveAppleWorkout', () =>
+      ++saved === 10 ? HttpResponse.error() : HttpResponse.json({}),
+    ),
+  )
+  await visit()
+  expect(requests.to('saveAppleHealthData')).toHaveLength(1)
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+
+  simulate.network('none')
+  await visit()
+  simulate.network('wifi')
+  await visit()
+  expect(sentHours().sort()).toEqual(starts(walkedHours))
+})
+
+test('where only workouts count, one run sends them all and the next visit none again', async () => {
+  PL.motion_workouts_only = true
+  await visit()
+  await visit()
+  expect(requests.to('saveAppleHealthData')).toHaveLength(0)
+  expect(sentWorkouts()).toHaveLength(workouts.length)
+})
+
+test('a platform that does not move on gets a window once in a visit', async () => {
+  worker.use(http.post('*/saveAppleHealthData', () => HttpResponse.json({})))
+  await visit()
+  expect(requests.to('saveAppleHealthData')).toHaveLength(1)
+})
+
+test.each([
+  [{ isAvailable: false }, 'You must be on an iPhone'],
+  [{ isAuthorised: false, allows: false }, 'You must give this app authorization'],
+  [{ isAuthorised: false, allows: true }, ''],
+])('with %o connecting says "%s"', async (health, message) => {
+  simulate.health({ ...health, hourly: {}, workouts: [] })
+  await PL.displayMotionAndroidOrApple()
+  click('#home_page_motion_not_authed_container_apple')
+  click('.modal__buttons .btn')
+  if (message) {
+    await appears('.modal')
+    expect(shownText('.modal__message')).toContain(message)
+  } else {
+    await vi.waitUntil(() => isShown('#motion-activity-data'))
+    expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
+  }
+})
