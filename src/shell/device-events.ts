@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { all, isShown, showIf } from '../core/drawing'
+import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
 import { isFirstPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -22,11 +22,16 @@ export function listenToDeviceEvents(): void {
   on('keyboard', makeRoomForKeyboard)
 }
 
-/** Closes what lies over the page: the topmost box, as a tap beside it does, or the list of events. */
+/**
+ * Closes what lies over the page: the topmost box, as a tap beside it does, the list of events, or a
+ * challenge that stands in place of the page.
+ */
 function leaveTopmost(): boolean {
   const besideBox = all('.modal__overlay').at(-1)
+  const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
   if (besideBox) besideBox.click()
   else if (isShown('#eventList')) collapseMyEvents()
+  else if (leaveChallenge) leaveChallenge.click()
   else return false
   return true
 }

@@ -1,0 +1,211 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg, useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import { browsers } from '../platform/browsers'
+import type { BadgeSummary, FundraisingBadge } from './badge-summary'
+
+const requests = recordRequests()
+const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+
+const badge = (fields: Partial<FundraisingBadge> = {}): FundraisingBadge => ({
+  title: "Ana's first",
+  badge_image_url: 'https://platform.example/badges/star.png',
+  earned: 1,
+  lightbox_earned_header: 'Well done',
+  lightbox_content: 'Thank <b>them</b>',
+  lightbox_button_name: 'Go',
+  lightbox_button_url: 'THANKDONORS',
+  group_id: null,
+  ...fields,
+})
+
+const badges = (count: number): FundraisingBadge[] => Array.from({ length: count }, () => badge())
+
+const lastEarned = {
+  last_earned_enabled: true,
+  last_earned_header: 'Way to go, [FIRSTNAME]!',
+  last_earned_message: 'Your first gift',
+}
+
+function platformHas(data: BadgeSummary['data']): void {
+  worker.use(http.get('*/fulfilledBadges', () => HttpResponse.json({ success: true, data })))
+}
+
+/** Home with these badges, once its top card has been chosen. */
+async function openHome(data?: BadgeSummary['data']): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  if (data) platformHas(data)
+  const chosen = vi.spyOn(PL, 'determineHomePageTopCard')
+  await open('home')
+  await vi.waitFor(() => expect(chosen).toHaveBeenCalled())
+  chosen.mockRestore()
+}
+
+const topCards = () =>
+  ['home_page_featured_sponsor', 'whats_next_background'].filter((id) => isShown(`#${id}`))
+
+beforeEach(() => {
+  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  requests.sent.length = 0
+  opened.mockClear()
+})
+
+afterEach(() => {
+  closeModal()
+  useEdition('halden')
+})
+
+test('after a first donation home shows the badge on top, in the count and in the grid', async () => {
+  await openHome({ ...lastEarned, available: [badge()], acquired: [badge()] })
+  expect(topCards()).toEqual(['whats_next_background'])
+  expect(shownText('.last_earned_badge_section_title')).toBe('Way to go, Ana!')
+  expect(shownText('.badges_homepage-text')).toBe("You've earned one badge")
+  expect(shownText('.badges_home_grid')).toBe("Ana's first")
+})
+
+test('an event without badges has neither a card for them nor one on top', async () => {
+  await openHome({ ...lastEarned, sponsor_displayed: true, available: [], acquired: [badge()] })
+  expect(topCards()).toEqual([])
+  expect(PL.areBadgesAvailable).toBe(false)
+})
+
+test.each([
+  ['halden', 5, 5],
+  ['halden', 60, 6],
+  ['kylop', 7, 3],
+  ['kylzo', 7, 4],
+  ['prynebi', 9, 8],
+  ['nuvfr', 60, 60],
+])('edition %s folds %i badges after the first %i', async (edition, count, shown) => {
+  await openHome()
+  useEdition(edition)
+  platformHas({ available: badges(count) })
+  await PL.getBadges()
+  const visible = () => all('.badges_home_grid > :not(.hidden)').length
+  expect(visible()).toBe(shown)
+  expect(isShown('.custom_view_more_badges_text')).toBe(count > shown)
+  if (count === shown) return
+  click('.custom_view_more_badges_text')
+  await vi.waitFor(() => expect(visible()).toBe(count))
+  click('.custom_view_less_badges_text')
+  await vi.waitFor(() => expect(visible()).toBe(shown))
+})
+
+test('drawings stand inline without their scripts, and badges may lack a name', async () => {
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg"><script>1</script><path d="M0 0"/></svg>'
+  worker.use(http.get('https://badges.example/*', () => HttpResponse.text(drawing)))
+  const drawn = badge({ title: null, badge_image_url: 'https://badges.example/1.svg' })
+  await openHome({ available: [drawn, badge()] })
+  const box = await appears('.badges_home_grid [data-picture]')
+  await vi.waitFor(() => expect(box?.shadowRoot?.querySelector('svg path')).toBeTruthy())
+  expect(box?.shadowRoot?.querySelector('script')).toBeNull()
+  expect(all('.badges_home_grid img')).toHaveLength(1)
+})
+
+test.each([
+  ['fails', () => HttpResponse.error()],
+  ['is refused', () => HttpResponse.json({ success: false })],
+])(
+  'a load that %s leaves the former badges, and the top card is still chosen',
+  async (_, reply) => {
+    await openHome({ ...lastEarned, available: badges(2), acquired: badges(2) })
+    worker.use(http.get('*/fulfilledBadges', reply))
+    PL.show_event_day = true
+    await PL.getBadges()
+    expect(isShown('#home_page_event_day_card')).toBe(true)
+    expect(shownText('.badges_homepage-text')).toBe("You've earned two badges!")
+    expect(isShown('#achievements-data')).toBe(true)
+  },
+)
+
+test('a badge tells what it stands for and leads on', async () => {
+  const report = vi.spyOn(PL, 'gaTrackEvent')
+  await openHome({ available: [badge({ group_id: 7 })] })
+  click('.badges_home_grid button')
+  await appears('.badge-box')
+  expect(shownText('.badge-box .modal__message')).toBe('Thank them')
+  expect(report).toHaveBeenCalledWith(
+    'home',
+    'my achievements earned lightbox',
+    'Anas first action button',
+  )
+  click('.badge-box .btn')
+  await opens('base-fundraise')
+  expect(requests.to('addToGroup')).toHaveLength(0)
+  expect(isShown('.modal')).toBe(false)
+})
+
+test.each([
+  ['https://charity.example/quiz', ['https://charity.example/quiz']],
+  ['javascript:alert(1)', undefined],
+])('a badge with the link %s joins its group and opens what is safe', async (link, expected) => {
+  await openHome({ available: [badge({ lightbox_button_url: link, group_id: 7 })] })
+  requests.sent.length = 0
+  click('.badges_home_grid button')
+  await appears('.badge-box')
+  click('.badge-box .btn')
+  await vi.waitFor(() => expect(requests.to('fulfilledBadges')).toHaveLength(1))
+  expect(requests.to('addToGroup')[0].form.group_id).toBe('7')
+  expect(opened.mock.calls[0]).toEqual(expected)
+})
+
+test('a badge without all of its texts opens no box', async () => {
+  await openHome({ available: [badge({ lightbox_content: null })] })
+  click('.badges_home_grid button')
+  expect(isShown('.modal')).toBe(false)
+})
+
+test('who closes what is next finds it closed later too', async () => {
+  await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
+  click('#last_badge_earned_close')
+  await vi.waitFor(() => expect(topCards()).toEqual([]))
+  expect(requests.to('updateUserBadgesClosed')[0].form.badges_closed).toBe('1')
+  platformHas({ ...lastEarned, badges_closed: true, available: badges(1) })
+  await PL.getBadges()
+  expect(topCards()).toEqual([])
+})
+
+const sponsor = {
+  sponsor_displayed: true,
+  sponsor_name: 'Pier <Nine>',
+  sponsor_button_text: 'Visit us',
+  sponsor_button_action: 'SPONSORBOOTH',
+  sponsor_booth_html: '<p onclick="alert(1)" data-action="logout">Free coffee</p>',
+}
+
+test.each([
+  [true, ['whats_next_background']],
+  [false, []],
+])('behind a closed sponsor stands what is next, if there is something: %s', async (has, cards) => {
+  await openHome({ ...lastEarned, last_earned_enabled: has, ...sponsor, available: badges(1) })
+  expect(topCards()).toEqual(['home_page_featured_sponsor'])
+  click('#mobile_home_featured_sponsor_close_message')
+  await vi.waitFor(() => expect(topCards()).toEqual(cards))
+})
+
+test('a sponsor has a booth, in which nothing can act', async () => {
+  await openHome({ ...sponsor, available: badges(1) })
+  click('.featured_sponsor_section_button button')
+  await opens('sponsor-booth')
+  expect(shownText('#mobile_sponsor_booth_title')).toBe('Pier <Nine> Sponsor Booth')
+  expect(all('#mobile_sponsor_booth_content p')[0].getAttributeNames()).toEqual([])
+  click('#mobile_sponsor_booth_back_btn')
+  await opens('home')
+})
+
+test('who signs out takes their badges along', async () => {
+  await openHome({ ...lastEarned, available: badges(3) })
+  resetEvent()
+  expect(all('.badges_home_grid > *')).toHaveLength(0)
+  expect(isShown('#achievements-data')).toBe(false)
+  expect(appCfg.event_esid).toBeUndefined()
+})

@@ -1,0 +1,227 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { addPages, hasPage } from '../core/pages'
+import { PL, resetEvent } from '../core/pl'
+import { simulate } from '../platform/simulate'
+import type { Challenge, ChallengeBadgeSet } from './challenge'
+
+const requests = recordRequests()
+const panel = '#mobile_get_active_badge_details'
+const list = (kind: string) => `#mobile_get_active_challenges_${kind}_container`
+
+const challenge = (fields: Partial<Challenge> = {}): Challenge => ({
+  badge_id: 7,
+  title: 'Seven Days',
+  image_url: 'https://platform.example/badges/star.png',
+  badge_type: 'daily_streak',
+  goal: 7,
+  progress_to_goal: 3,
+  ...fields,
+})
+
+function platformHas(set: Omit<ChallengeBadgeSet, 'status'>): void {
+  const reply = { status: 'success', data: [], active: [], available: [], upcoming: [], ...set }
+  worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json(reply)))
+}
+
+/** The activity hub, as far as challenges need it. */
+function addHub(): void {
+  if (hasPage('get-active')) return
+  const markup = `<div id="challenges"></div><div id="${panel.slice(1)}" class="hidden"></div>`
+  addPages(find('#main_content_div') as HTMLElement, [{ id: 'get-active', markup }])
+}
+
+async function openHub(set?: Omit<ChallengeBadgeSet, 'status'>): Promise<void> {
+  if (set) platformHas(set)
+  await open('home')
+  addHub()
+  await open('get-active')
+  PL.showChallenges('#challenges')
+  await vi.waitFor(() => expect(PL.motion_badges_response).toBeDefined())
+}
+
+beforeEach(async () => {
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  Object.assign(PL, { motion_strava_enabled: true, getUserInfoFirstName: 'Ana' })
+  requests.sent.length = 0
+})
+
+afterEach(() => {
+  closeModal()
+  simulate.network('wifi')
+  appCfg.language = 'en'
+})
+
+test.each([
+  ['active', { days_until_start: 0, days_left: 4 }, 'JOINED | 4 days left'],
+  ['active', {}, 'JOINED'],
+  ['available', { days_left: 0 }, ''],
+  ['upcoming', { days_until_start: 0 }, '1 days until challenge starts'],
+  [
+    'upcoming',
+    { days_until_start: 3, user_opted_in: true },
+    'JOINED | 3 days until challenge starts',
+  ],
+  ['available', { sponsor: 'A & B' }, 'Brought to you by A & B'],
+  ['available', { sponsor: 'null', description: 'Go <b>on</b>' }, 'Go on'],
+] as const)('of the %s challenge %j the list says "%s"', async (kind, fields, expected) => {
+  await openHub({ [kind]: [challenge(fields)] })
+  await vi.waitFor(() =>
+    expect(shownText(`${list(kind)} button`)).toBe(`Seven Days ${expected}`.trim()),
+  )
+})
+
+test('a refused list leaves the former one in place', async () => {
+  await openHub({ active: [challenge()] })
+  worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
+  await PL.getChallenges()
+  expect(shownText(list('active'))).toContain('Seven Days')
+  expect(PL.areChallengesAvailable).toBe(true)
+})
+
+test('somebody joins a challenge, once for two taps, and leaves it again', async () => {
+  await openHub()
+  click('#mobile_get_active_my_challenges_selection_available')
+  const row = await appears(`${list('available')} button`)
+  const title = 'Dog of the Day'
+  expect(row?.textContent).toContain(title)
+  click(`${list('available')} button`)
+  await appears(`${panel} .btn.light`)
+  click(`${panel} .btn.light`)
+  click(`${panel} .btn.light`)
+  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+  expect(requests.to('motionJoinChallenge')).toHaveLength(1)
+  expect(shownText(list('active'))).toContain(title)
+
+  click(`${panel} > .quiet`)
+  await vi.waitFor(() => expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge'))
+  simulate.back()
+  await vi.waitFor(() => expect(isShown(panel)).toBe(false))
+  expect(shownText(list('available'))).toContain(title)
+  expect(shownText(list('active'))).not.toContain(title)
+})
+
+test.each([
+  ['refused', () => HttpResponse.json({ status: 'failed', message: 'It is full.' }), 'It is full.'],
+  ['lost', () => HttpResponse.error(), 'unable to retrieve'],
+])('a %s wish to join says so, and can be sent again', async (_, reply, message) => {
+  worker.use(http.get('*/motionJoinChallenge', reply))
+  await openHub({ available: [challenge()] })
+  PL.showBadgeDetails(7, 'available')
+  click(`${panel} .btn.light`)
+  await vi.waitFor(() => expect(shownText('.modal')).toContain(message))
+  expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge')
+})
+
+test('whoever has left the challenge is not led back when the reply arrives', async () => {
+  await openHub({ available: [challenge()], data: [challenge()] })
+  worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
+  PL.showBadgeDetails('7', 'available')
+  click(`${panel} .btn.light`)
+  click(`${panel} .back`)
+  const loads = requests.to('getActiveMotionBadges').length
+  await vi.waitFor(() => expect(requests.to('getActiveMotionBadges')).toHaveLength(loads + 1))
+  await PL.getChallenges()
+  expect(isShown(panel)).toBe(false)
+})
+
+test('a challenge that only the participant can judge is done when they say so', async () => {
+  await openHub()
+  PL.showBadgeDetails(23, 'active')
+  await vi.waitFor(() => expect(shownText(`${panel} .hero`)).toContain('Pending'))
+  const choose = async (status: string) => {
+    click('[data-action=challengeStatusIconEditClicked]')
+    const field = (await appears('#challenge_status')) as HTMLSelectElement
+    field.value = status
+    click('.modal .btn')
+  }
+  const refusal = { status: 'failed', message: 'Not yet.' }
+  worker.use(
+    http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
+  )
+  await choose('completed')
+  await vi.waitFor(() => expect(shownText('.modal')).toContain('Not yet.'))
+  expect(shownText(`${panel} .hero`)).toContain('Pending')
+  closeModal()
+
+  await choose('completed')
+  await vi.waitFor(() => expect(shownText(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
+  await vi.waitFor(() =>
+    expect(shownText('#mobile_get_active_challenges_achieved_list')).toContain('Walk for Somebody'),
+  )
+})
+
+test('home, the hub and notifications open the same challenge, with buttons to share it', async () => {
+  const title = 'Seven days in a row'
+  const tap = async (list: string) => {
+    const item = () => all(`${list} button`).find(({ textContent }) => textContent?.includes(title))
+    await vi.waitFor(() => expect(item()).toBeDefined())
+    item()?.click()
+  }
+  const texts: string[] = []
+  const read = async (page: string) => {
+    await appears(`#${page} .mobile_badge_details_social_channels button`)
+    texts.push(shownText(`#${page} .challenge-details`))
+  }
+  await open('home')
+  await tap('#home_challenges_list')
+  await opens('challenge-badge-details')
+  await read('challenge-badge-details')
+  expect(texts[0]).toContain(`You completed the ${title}`)
+
+  await open('recent-activity')
+  await tap('#mobile_recent_activity_records_div')
+  await read('recent-activity')
+
+  await openHub()
+  await tap('#mobile_get_active_challenges_achieved_list')
+  await read('get-active')
+  expect(new Set(texts).size).toBe(1)
+})
+
+test('without texts to share a challenge still opens', async () => {
+  worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))
+  await openHub({ data: [challenge({ fulfilled: 1 })] })
+  PL.showBadgeDetails(7, 'achieved')
+  expect(isShown(panel)).toBe(true)
+  expect(isShown(`${panel} .mobile_badge_details_social_channels`)).toBe(false)
+})
+
+test.each([
+  ['en', '2027-05-03', '2027-05-17 23:59:59', 'May 3 - 17'],
+  ['en', '2027-12-28', '2028-01-04', 'December 28 - January 4'],
+  ['fr', '2027-05-03', '2027-05-17', '3 - 17 mai'],
+  ['en', '2027-05-03', null, 'No end date'],
+] as const)('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
+  await openHub({ data: [challenge({ start_date: start, end_date: end })] })
+  appCfg.language = language
+  PL.showBadgeDetails(7, 'active')
+  expect(shownText(`${panel} .facts dd`)).toBe(shown)
+})
+
+test.each([
+  ['https://media.example/1.mp4', 'video', '1.mp4?refresh='],
+  ['https://media.example/1.MP4', 'img.cover', '1.MP4?refresh='],
+  ['https://media.example/1.png?size=2', 'img.cover', '1.png?size=2&refresh='],
+])('%s shows as %s', async (url, element, start) => {
+  await openHub({ data: [challenge({ lightbox_image_url: url })] })
+  PL.showBadgeDetails(7, 'active')
+  expect(find<HTMLImageElement>(`${panel} ${element}`)?.src).toContain(start)
+})
+
+test('what servers write can neither act nor pose as the app', async () => {
+  const markup = '<i class="multiFuncs" data-action="logout" onclick="alert(1)">Go</i>'
+  await openHub({ active: [challenge({ title: markup, description: markup })] })
+  await vi.waitFor(() => expect(all(`${list('active')} button i`).length).toBeGreaterThan(1))
+  const attributes = all(`${list('active')} span i`).flatMap((part) => part.getAttributeNames())
+  expect(attributes).toEqual([])
+})

@@ -1,0 +1,112 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import type { BadgeSummary } from './badge-summary'
+
+const requests = recordRequests()
+
+/** The prizes of the school programme in their order; `earned` names some by their place. */
+const prizes = (earned: number[], moving = 0) =>
+  [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, at) => ({
+    id,
+    status: at === 8 ? moving : Number(earned.includes(at)),
+    label: `Mission ${at}`,
+    earned_check_image_url: 'https://platform.example/badges/star.png',
+    locked_image_url: 'https://platform.example/badges/gift.png',
+  }))
+
+async function openHome(edition: string, summary: Partial<BadgeSummary>): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  useEdition(edition)
+  PL.showChallengesPrompt = true
+  const reply = { success: true, ...summary }
+  worker.use(http.get('*/fulfilledBadgesNonPrize', () => HttpResponse.json(reply)))
+  await open('home')
+  await vi.waitFor(() => expect(PL.responses.getBadges).toBeDefined())
+}
+
+beforeEach(() => {
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  requests.sent.length = 0
+})
+
+afterEach(() => {
+  closeModal()
+  useEdition('halden')
+})
+
+const earned = () => all('.missions > :not(.off)').map((mission) => mission.textContent?.trim())
+
+test.each([
+  ['zevelm', [3], 2, 3, ['Mission 0', 'Mission 3', 'Mission 8']],
+  ['zevelm', [], 0, 1, ['Mission 0']],
+  ['zevund', [3], 2, 3, ['Mission 0', 'Mission 1', 'Mission 3']],
+] as const)('%s shows which missions are done: %j', async (edition, done, moving, count, shown) => {
+  const oot_response = {
+    prizes: prizes([...done], moving),
+    current_mission_completed_count: count,
+  }
+  await openHome(edition, { oot_response })
+  expect(earned()).toEqual(shown)
+  expect(shownText('#home_page_missions_count')).toContain(`${count} `)
+  expect(isShown('#achievements-data')).toBe(false)
+})
+
+test('a family says whether it has moved enough, and the mission follows', async () => {
+  await openHome('zevelm', { oot_response: { prizes: prizes([], 2) } })
+  click('[aria-label^="Move More"]')
+  await appears('.form-box')
+  expect(find<HTMLInputElement>('[name=get_moving]:checked')?.value).toBe('2')
+  worker.use(
+    http.get('*/fulfilledBadgesNonPrize', () =>
+      HttpResponse.json({ success: true, oot_response: { prizes: prizes([], 0) } }),
+    ),
+  )
+  click('[name=get_moving][value="0"]')
+  click('.form-box .btn')
+  await vi.waitFor(() => expect(earned()).toEqual(['Mission 0']))
+  expect(requests.to('completeMotionBadge')).toHaveLength(1)
+})
+
+test.each([
+  [[], 'Update your Personal Page'],
+  [[2], 'Make a Donation'],
+  [[2, 3, 5], 'Get 3+ Donations'],
+])('with the prizes %j earned, students hear once: %s', async (done, heading) => {
+  await openHome('zevund', { oot_response: { prizes: prizes(done) } })
+  await vi.waitFor(() => expect(shownText('.modal__title')).toBe(heading))
+  closeModal()
+  await PL.getBadges()
+  expect(isShown('.modal')).toBe(false)
+})
+
+test('the school’s event decides what the form for students offers', async () => {
+  const form = document.createElement('form')
+  form.innerHTML = `<div id="addOfflineParticipant-form-event_type">
+      <input type="radio" name="event_id" id="eventTypeJump" />
+      <input type="radio" name="event_id" id="eventTypeHoops" />
+    </div>
+    <select id="imported_shirt"><option>Size</option><option>Adult</option></select>`
+  document.body.append(form)
+  const sizes = () => [...(find<HTMLSelectElement>('#imported_shirt')?.options ?? [])].length
+  const chosen = () => all(':checked').find(({ id }) => id.startsWith('eventType'))?.id
+  for (const [event_type, expected] of [
+    ['lupr', ['eventTypeJump', 3, false]],
+    ['lupr', ['eventTypeJump', 3, false]],
+    ['tosq', ['eventTypeHoops', 2, false]],
+    ['both', [undefined, 2, true]],
+  ] as const) {
+    await openHome('zevelm', { event_type })
+    const offersType = isShown('#addOfflineParticipant-form-event_type')
+    expect([chosen(), sizes(), offersType]).toEqual(expected)
+  }
+  form.remove()
+})
