@@ -209,10 +209,10 @@ test.each([
 test('goals can be changed during the activity period, as the latest answer says', async () => {
   linked = ['garmin']
   await visit()
-  expect(isShown('.myActivityIconEdit')).toBe(true)
+  expect(isShown('#motion_personal_progress_lower')).toBe(true)
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({})))
   await PL.loadActivityPeriod()
-  expect([isShown(card), isShown('.myActivityIconEdit')]).toEqual([true, false])
+  expect([isShown(card), isShown('#motion_personal_progress_lower')]).toEqual([true, false])
 })
 
 test('a goal needs digits, stays typed until it is taken, and then shows', async () => {
@@ -254,6 +254,30 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
   expect(new URL(address).searchParams.get('goal')).toBe('8000')
   expect(document.querySelector('.modal')).toBeNull()
+})
+
+test.each([
+  ['never signed in', false, panel],
+  ['has signed in before', true, card],
+])('on Android, Google Fit is linked for who %s', async (_, isSignedIn, expected) => {
+  Object.assign(PL, { motion_google_enabled: true })
+  appCfg.mobileOS = 'android'
+  simulate.google(isSignedIn, { idToken: 'id-1' })
+  await visit()
+  expect(isShown(expected)).toBe(true)
+  const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
+  expect(reported()).toEqual([String(isSignedIn)])
+
+  if (!isSignedIn) {
+    worker.use(http.post('*/googleAuthToken', () => HttpResponse.error(), { once: true }))
+    click('#home_page_motion_not_authed_container_google')
+    click('.modal__buttons .btn')
+    await appears('.connection-box')
+    expect([isShown(card), reported()]).toEqual([false, ['false']])
+  }
+  simulate.google(false)
+  appCfg.mobileOS = 'html5'
+  PL.motion_google_enabled = false
 })
 
 test('a tablet has no activity', async () => {

@@ -1,4 +1,4 @@
-import { hide, showIf } from '../core/drawing'
+import { find, hide, showIf } from '../core/drawing'
 import { operation, PL } from '../core/pl'
 import { canRecord, offerByPeriod } from './period'
 import { getMotionActivityData } from './summary'
@@ -12,12 +12,15 @@ export const isAccountLinked = (): boolean =>
 
 /** Shows the figures of activity, or in their place how to connect a source of them. */
 export function enableDisableMotionUI(authorized: boolean): void {
+  const hasFocus = find('.home_page_motion_div')?.contains(document.activeElement)
   PL.motionAuthorized = authorized
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')
   showIf(authorized, activityParts)
   showIf(authorized && canRecord(), '.home_page_motion_tracking')
   offerByPeriod()
+  // The button that was tapped is gone: what has taken its place gets the focus.
+  if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) getMotionActivityData()
   operation('displayEventDayHomePage')?.()
 }

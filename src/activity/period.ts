@@ -29,7 +29,8 @@ export function offerByPeriod(): void {
   showIf(!isOpen, '.mobile_get_active_outside_range_banner')
   showIf(
     isOpen,
-    `.mobile_get_active_my_activities_resync_add_div, .myActivityIconEdit, .teamActivityIconEdit,
+    `.mobile_get_active_my_activities_resync_add_div,
+     #motion_personal_progress_lower, .teamActivityIconEdit,
      .mobile_get_active_my_activity_activities_list_item_edit_delete`,
   )
 }

@@ -1,5 +1,5 @@
 import { isDialogOpen } from '../core/dialogs'
-import { draw, showIf } from '../core/drawing'
+import { draw, drawMissing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { operation, PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
@@ -9,17 +9,20 @@ import { unitOf } from './figures'
 import { drawHomeCard } from './home-figures'
 
 /** Loads how everybody stands; the first time in a session the platform fetches news by itself. */
-export function getMotionActivityData(): Promise<Outcome> {
+export async function getMotionActivityData(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
   if (isFirst) loadQuietly('initialMotionTracking', () => {})
-  return ajaxRequest<Partial<ActivityData>>({
+  const outcome = await ajaxRequest<Partial<ActivityData>>({
     url: address('getMotionActivityData', isFirst ? { sync_data: false } : {}),
     type: 'GET',
     dataType: 'json',
     silent: true,
     success: takeSummary,
   })
+  const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
+  if (isMissing) drawMissing('#motion-activity-data')
+  return outcome
 }
 
 /** A refusal holds no figures: then what was there before still counts. */
