@@ -1,5 +1,8 @@
 import bike from 'lucide-static/icons/bike.svg?raw'
+import footprints from 'lucide-static/icons/footprints.svg?raw'
 import heart from 'lucide-static/icons/heart.svg?raw'
+import mountain from 'lucide-static/icons/mountain.svg?raw'
+import waves from 'lucide-static/icons/waves.svg?raw'
 import harbourLogo from '../apps/halden/logo.svg?raw'
 import { saturday, today } from './dates'
 import type { Words } from './language'
@@ -123,13 +126,13 @@ export const kimsEvents: DemoEvent[] = [
       },
     },
   },
-  // Three whose fundraising back ends let an app do less.
+  // Three plain editions whose fundraising back ends let an app do less.
   {
     id: '4201',
-    edition: 'halden',
+    edition: 'riverwalk',
     name: { en: 'River Walk' },
     date: saturday(6),
-    logo: harbourLogo,
+    logo: logo(footprints, '#0b5f8a'),
     settings: { api_classname: 'RallyboundClass' },
     registrations: {
       '4410401': {
@@ -141,10 +144,10 @@ export const kimsEvents: DemoEvent[] = [
   },
   {
     id: '4202',
-    edition: 'halden',
+    edition: 'threehills',
     name: { en: 'Three Hills Hike' },
     date: saturday(9),
-    logo: harbourLogo,
+    logo: logo(mountain, '#6b4d12'),
     settings: { api_classname: 'DonorDriveClass' },
     registrations: {
       '4410401': {
@@ -156,10 +159,10 @@ export const kimsEvents: DemoEvent[] = [
   },
   {
     id: '4203',
-    edition: 'halden',
+    edition: 'lakeswim',
     name: { en: 'Lake Swim' },
     date: saturday(12),
-    logo: harbourLogo,
+    logo: logo(waves, '#1f5fbf'),
     settings: { api_classname: 'ArtezClass' },
     registrations: {
       '4410401': {

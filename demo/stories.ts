@@ -27,5 +27,5 @@ export const teamStory = (name: string): Words => ({
 })
 
 export const companyStory = (name: string): Words => ({
-  en: `<p>${name} doubles every gift of its people.</p>`,
+  en: `${name} doubles every gift of its people.`,
 })

@@ -110,13 +110,13 @@ function links({ owner, link, preview, copy, share }: Segment): string {
     : ''
   return `
     <section class="card">
-      <div id="${link.row}">
+      <div id="${link.row}"><div id="${link.row}SubSection">
         <button id="${owner}-page-edit" class="editable" ${acts('editPageLink', owner)}>
           <span><small langId="${link.label}"></small>
             <span id="view-${pageNames[owner]}-url"></span></span>
           <i class="icon-pencil"></i>
         </button>
-      </div>
+      </div></div>
       <div class="actions">
         <button id="${owner}-page-preview" ${acts('previewPage', owner)}>
           <i class="icon-eye"></i><span langId="${preview}"></span></button>

@@ -10,9 +10,20 @@ export type StoryEditor = { open(story: string): void; read(): string }
 
 type Format = { tag: string; icon: string; label: TextKey; add(): unknown; remove(): unknown }
 
+class Writer extends Squire {
+  /** Letters that are no longer bold or italic stay so on the next line. */
+  override splitBlock(lineBreakOnly: boolean, range?: Range): this {
+    const [wasBold, wasItalic] = [this.hasFormat('B'), this.hasFormat('I')]
+    super.splitBlock(lineBreakOnly, range)
+    if (!wasBold && this.hasFormat('B')) this.removeBold()
+    if (!wasItalic && this.hasFormat('I')) this.removeItalic()
+    return this
+  }
+}
+
 /** An editor for stories with markup in `area`, with its tools in `toolbar`. */
 export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor {
-  const editor = new Squire(area, {
+  const editor = new Writer(area, {
     blockTag: 'P',
     sanitizeToDOMFragment: readMarkup,
     didError: reportError,

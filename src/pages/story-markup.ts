@@ -70,7 +70,10 @@ export function fromEditor(edited: string): string {
 
 /** What is pasted brings its words, links and pictures, not the looks of another program. */
 export function pasted(fragment: DocumentFragment): DocumentFragment {
-  return parsed(cleanMarkup(markupOf(fragment))).content
+  const { content } = parsed(cleanMarkup(markupOf(fragment)))
+  for (const bare of content.querySelectorAll('span')) bare.replaceWith(...bare.childNodes)
+  content.normalize()
+  return content
 }
 
 /** In a template nothing loads or runs. */

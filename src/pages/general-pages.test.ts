@@ -1,0 +1,194 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { closeModal } from '../core/dialogs'
+import { all, fieldValue, find, isShown } from '../core/drawing'
+import { editionSettled } from '../core/load-edition'
+import { PL, resetEvent, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const area = '#edit-my-page-text-general-wysiwyg'
+const view = '#view-my-page-text'
+
+function withBackEnd(config: string): void {
+  PL.api_classname = { hasConfig: 1, config }
+}
+
+beforeEach(async () => {
+  await open('login')
+  await editionSettled()
+  resetSession()
+  signedIn({ team_captain: true })
+  withBackEnd('ConvioClass')
+  requests.sent.length = 0
+})
+afterEach(() => {
+  simulate.network('wifi')
+  closeModal()
+})
+
+const isVisible = (selector: string) => find(selector)?.closest('.hidden') === null
+const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'content' in form)
+
+/** Opens the story's editor and goes to its end. */
+async function edit(): Promise<void> {
+  await open('general-pages')
+  click('#mobile_personal_edit_my_story')
+  await vi.waitUntil(() => isVisible(area))
+  getSelection()?.selectAllChildren(find(area) as HTMLElement)
+  getSelection()?.collapseToEnd()
+}
+const write = (text: string) => document.execCommand('insertText', false, text)
+
+test('a story comes back as it was written, and as it was when nothing was written', async () => {
+  await edit()
+  click('#save-my-page-btn')
+  await appears('.modal')
+  const [{ form: untouched }] = saved()
+  expect(untouched.content).toContain('<a href="https://tidewalkers.example/story?from=page&amp;')
+  expect(PL.responses.personal).toMatchObject({ data: { content_text: untouched.content } })
+
+  closeModal()
+  await edit()
+  write(' Un été ')
+  click('[aria-label=Bold]')
+  write('à vélo')
+  click('#save-my-page-btn')
+  await vi.waitUntil(() => saved().length === 2)
+  await vi.waitUntil(() => isVisible(view))
+  expect(find(view)?.innerHTML).toMatch(/Un été(?: |&nbsp;)<b>à vélo<\/b>/)
+  resetEvent()
+  await open('home')
+  await open('general-pages')
+  await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
+})
+
+test.each([
+  ['refused', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({})))],
+  ['lost', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.error()))],
+  ['impossible', () => simulate.network('none')],
+])(
+  'when saving is %s, and after a look at another page, the text is still there',
+  async (_, fail) => {
+    await edit()
+    write('New words')
+    fail()
+    click('#save-my-page-btn')
+    await appears('.modal')
+    closeModal()
+    await open('home')
+    await open('general-pages')
+    expect(isVisible(area)).toBe(true)
+    expect(shownText(area)).toContain('New words')
+  },
+)
+
+test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
+  await open('general-pages')
+  await vi.waitUntil(() => PL.responses.personal)
+  await open('home')
+  resetEvent()
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.error()))
+  await open('general-pages')
+  click('#mobile_personal_edit_my_story')
+  await appears('.modal')
+  expect(isVisible(area)).toBe(false)
+  expect(isVisible(`${view} .btn`)).toBe(true)
+})
+
+test('a reply from before a save does not bring the old story back', async () => {
+  await edit()
+  write('Newest')
+  let answer = () => {}
+  const isAwaited = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  let asked = 0
+  worker.use(
+    http.get('*/updateMyPageHtml', async () => {
+      if (asked++ > 0) return
+      await isAwaited
+      return HttpResponse.json({ data: { content: 'Old', content_text: 'Old' } })
+    }),
+  )
+  const loading = PL.getPersonalPage()
+  click('#save-my-page-btn')
+  await appears('.modal')
+  answer()
+  await loading
+  expect(shownText(view)).toContain('Newest')
+})
+
+test.each([
+  ['ConvioClass', { header: true, link: true, team: true, teamLink: true, rich: true }],
+  ['DonorDriveClass', { header: true, link: false, team: true, teamLink: false, rich: true }],
+  ['RaisinClass', { header: true, link: false, team: true, teamLink: false, rich: true }],
+  ['ArtezClass', { header: false, link: false, team: true, teamLink: false, rich: false }],
+  ['RallyboundClass', { header: true, link: true, team: false, teamLink: false, rich: false }],
+])('%s decides what a captain finds', async (config, expected) => {
+  withBackEnd(config)
+  await open('home')
+  await vi.waitUntil(() => PL.responses.getUserInfo)
+  await open('general-pages')
+  await vi.waitUntil(() => shownText(view) !== 'Loading...')
+  const found = {
+    header: isVisible('#personal_section'),
+    link: isVisible('#personal-page-edit'),
+    team: isVisible('#mobile_general_pages_selection_team'),
+    teamLink: false,
+    rich: isShown('#edit-my-page-content .editor'),
+  }
+  if (found.team) click('#mobile_general_pages_selection_team')
+  found.teamLink = found.team && isVisible('#team-page-edit')
+  expect(found).toEqual(expected)
+  expect(requests.to('updateTeamPageHtml').length > 0).toBe(
+    ['ConvioClass', 'DonorDriveClass', 'RaisinClass'].includes(config),
+  )
+})
+
+test('a captain edits the team’s story, and home leads there once', async () => {
+  PL.routeTeamPage = true
+  await open('general-pages')
+  await vi.waitUntil(() => shownText('#view-team-page-text').includes('Tide Walkers'))
+  click('#mobile_team_edit_my_story')
+  await vi.waitUntil(() => isVisible('#edit-team-page-text-general-wysiwyg'))
+  write('We')
+  click('#save-team-page-btn')
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Success')
+  closeModal()
+  await open('home')
+  await open('general-pages')
+  expect(isVisible('#general_pages_personal_segment')).toBe(true)
+})
+
+test('a new name of the team shows everywhere, a taken one can be mended', async () => {
+  await open('general-pages')
+  await vi.waitUntil(() => PL.teamInfo)
+  const rename = async (name: string) => {
+    if (!find('#mobile_team_name_edit')) {
+      const { createOLMsg } = await import('../core/dialogs')
+      const { html } = await import('../core/drawing')
+      createOLMsg({ title: 'Name', content: html`<input id="mobile_team_name_edit" />` })
+    }
+    type('#mobile_team_name_edit', name)
+    await PL.updateTeamName()
+  }
+  await rename('Équipe')
+  expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
+  click('.modaltwo .btn')
+  await rename('Taken')
+  expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
+  click('.modaltwo .btn')
+  expect(fieldValue('#mobile_team_name_edit')).toBe('Taken')
+  await rename('Ana’s Friends')
+  expect(all('.modal')).toHaveLength(0)
+  expect(shownText('.personal_team_name')).toBe('Ana’s Friends')
+  expect(PL.teamInfo?.team_name).toBe('Ana’s Friends')
+  expect(requests.to('updateTeamName')).toHaveLength(2)
+  // The demo keeps it for the tests that follow.
+  await rename('Tide Walkers')
+})
