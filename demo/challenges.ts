@@ -19,7 +19,8 @@ type Challenge = {
   isJoined: boolean
   isAchieved?: boolean
   opt_in?: boolean
-  film?: string
+  /** Stands below a picture. */
+  tip?: Words
 }
 
 const harbourChallenges: Challenge[] = [
@@ -37,6 +38,10 @@ const harbourChallenges: Challenge[] = [
     period: [-1, 1],
     isJoined: true,
     opt_in: true,
+    tip: {
+      en: 'Day three is the hardest. Ask a teammate to come along.',
+      fr: 'Le troisième jour est le plus dur. Emmenez un coéquipier.',
+    },
   },
   {
     badge_id: 22,
@@ -59,7 +64,7 @@ const harbourChallenges: Challenge[] = [
     },
     icon: 'heart',
     badge_type: 'self_reported',
-    goal: '1 walk',
+    goal: 1,
     progress: '',
     isJoined: true,
     opt_in: true,
@@ -118,7 +123,8 @@ const challenges = perRegistration(() =>
 const daysTo = (day: string) => Math.ceil((Date.parse(`${day}T00:00`) - Date.now()) / 86_400_000)
 
 function listed(challenge: Challenge, edition: unknown) {
-  const { badge_id, name, about, icon, badge_type, goal, progress, sponsor, period } = challenge
+  const { badge_id, name, about, icon, badge_type, goal, progress, sponsor, period, tip } =
+    challenge
   const [start_date, end_date] = period?.map(saturday) ?? [null, null]
   return {
     badge_id,
@@ -139,9 +145,8 @@ function listed(challenge: Challenge, edition: unknown) {
     end_date,
     participants_in_challenge: 190 + badge_id,
     participants_completed_challenge: 84 + badge_id,
-    lightbox_image_url: badge_id === 21 ? 'https://platform.example/pictures/walk.svg' : null,
-    lightbox_content:
-      badge_id === 21 ? 'Day three is the hardest. Ask a teammate to come along.' : '',
+    lightbox_image_url: tip ? 'https://platform.example/pictures/walk.svg' : null,
+    lightbox_content: tip ? inLanguageOf(edition, tip) : '',
   }
 }
 

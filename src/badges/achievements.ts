@@ -18,7 +18,6 @@ export const achievements: Card = {
     getChallenges()
     return getBadges()
   },
-  needsParticipant: true,
 }
 
 export function visitAllChallenges(): void {

@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, hide, show, showIf } from '../core/drawing'
+import { type Content, draw, find, hide, show, showIf } from '../core/drawing'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
+import { badgeCount } from './badge-count'
 import { badgeItem, badgePicture, drawInColour, picture } from './badge-item'
 import type { BadgeSummary, FundraisingBadge } from './badge-summary'
-import { badgeCount } from './count-in-words'
 
 type Look = {
   /** How many badges show before the rest unfolds. */
@@ -93,9 +93,11 @@ export function expandExtraBadges(): void {
   show('.extra_badges, .custom_view_less_badges_text')
   hide('.custom_view_more_badges_text')
   drawInColour(grid)
+  find('.extra_badges')?.focus({ preventScroll: true })
 }
 
 export function collapseExtraBadges(): void {
   hide('.extra_badges, .custom_view_less_badges_text')
   show('.custom_view_more_badges_text')
+  find('.custom_view_more_badges_text')?.focus()
 }

@@ -25,7 +25,7 @@ const names: Record<string, string> = {
 
 /** The challenge shows at once; its share buttons join it when their texts have arrived. */
 export function displayGetActiveBadgeSocialChannels(
-  { badge_id }: Challenge,
+  badge_id: Challenge['badge_id'],
   kind: ChallengeKind,
 ): void {
   ajaxRequest<BadgeFeedSet>({

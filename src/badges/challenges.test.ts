@@ -170,7 +170,7 @@ test('home, the hub and notifications open the same challenge, with buttons to s
   const texts: string[] = []
   const read = async (page: string) => {
     await appears(`#${page} .mobile_badge_details_social_channels button`)
-    texts.push(shownText(`#${page} .challenge-details`))
+    texts.push(shownText(`#${page} .emblem`))
   }
   await open('home')
   await tap('#home_challenges_list')

@@ -41,6 +41,7 @@ import { achievementTabs, showOrHideBadges } from './tabs'
 import {
   collapseWhatsNext,
   expandWhatsNext,
+  greetingOnTop,
   lastBadgeEarnedClose,
   whatsNext,
   whatsNextViewAllBadgesClick,
@@ -57,7 +58,7 @@ const openings = {
 export const badges = {
   state: badgesState,
   pages: [achievedChallengesPage, challengePage, sponsorBooth],
-  cards: { whatsNext, featuredSponsor, achievements, schoolProgramme },
+  cards: { whatsNext, greetingOnTop, featuredSponsor, achievements, schoolProgramme },
   operations: {
     ...achievementTabs.tabTaps,
     ...challengeTabs.tabTaps,

@@ -5,7 +5,7 @@ import { address, ajaxRequest } from '../core/request'
 import { cleaned, text } from '../core/text'
 import { badgeAction, playFilm } from './badge-actions'
 import { badgePicture, drawInColour, picture } from './badge-item'
-import type { LastEarned } from './badge-summary'
+import { badgeSummary, type LastEarned } from './badge-summary'
 import { achievementTabs } from './tabs'
 import { foldTile } from './tile-folding'
 import './whats-next.css'
@@ -57,6 +57,17 @@ export function drawLastEarned(data: LastEarned): void {
   )
   drawInColour(`${section}_img`)
 }
+
+/** Badges may be there before the participant's name. */
+function drawGreeting(): void {
+  const greeting = badgeSummary()?.data?.last_earned_header ?? ''
+  draw(
+    `${section}_title`,
+    greeting.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName),
+  )
+}
+
+export const greetingOnTop: Card = { prepare: drawGreeting, needsParticipant: true }
 
 /** These editions show the last badge among the recognitions too. */
 function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
