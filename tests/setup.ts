@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, vi } from 'vitest'
+import '../src/shell/later-rooms'
 import { start, worker } from '../demo'
 
 // On a busy machine a reply can take longer than the second that Vitest waits.
