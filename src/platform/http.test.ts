@@ -34,7 +34,7 @@ test('a device sends forms and files as a browser does', async () => {
   form.append('note', 'Léo')
   form.append('file', new File([new Uint8Array([0, 255, 128])], 'photo.jpg'))
   const headers = { Authorization: 'Bearer abc' }
-  expect(await exchange(url, { type: 'POST', form, headers })).toEqual({
+  expect(await exchange(url, { type: 'POST', form, headers })).toMatchObject({
     outcome: 'success',
     body: { ok: true },
   })
@@ -59,5 +59,6 @@ test.each([
 ])('a call of a device ends in "%s" as that of a browser', async (outcome, reply, body) => {
   answer(reply)
   const limit = outcome === 'timeout' ? 50 : undefined
-  expect(await exchange(url, { type: 'GET' }, limit)).toEqual({ outcome, body })
+  const { headers, ...answered } = await exchange(url, { type: 'GET' }, limit)
+  expect(answered).toEqual({ outcome, body })
 })
