@@ -128,6 +128,16 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
   expect(onclick).toHaveBeenCalledOnce()
 })
 
+test('the second tap on a button that closes a box does not follow a link beneath', () => {
+  createOLMbox({ title: 'A', buttons: [{ text: 'OK', onclick: closeModal }] })
+  click('.modal__buttons button')
+  const link = Object.assign(document.createElement('a'), { href: '#home' })
+  document.body.append(link)
+  link.dispatchEvent(new MouseEvent('click', { detail: 2, bubbles: true, cancelable: true }))
+  link.remove()
+  expect(location.hash).toBe('#login')
+})
+
 test('a failure box has its one button, whatever it is given', () => {
   connectionFailureModal({ title: 'A', buttons: [{ text: 'Retry' }, { text: 'Cancel' }] })
   expect(shownText('.modal__buttons')).toBe('OK')

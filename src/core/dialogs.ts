@@ -299,5 +299,8 @@ let opener: HTMLElement | null | undefined
 function swallowSecondTap(event: MouseEvent): void {
   const isKey = event.isTrusted && event.detail === 0
   const isSecondKey = isKey && document.activeElement === opener && event.timeStamp - closed < 400
-  if (event.detail > 1 || isSecondKey) event.stopPropagation()
+  if (event.detail <= 1 && !isSecondKey) return
+  event.stopPropagation()
+  // A link leads on without any listener.
+  event.preventDefault()
 }

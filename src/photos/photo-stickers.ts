@@ -41,7 +41,7 @@ export function moveSticker(sticker: PlacedSticker, { x, y, scale, turn }: Gestu
   const within = (place: number) => Math.min(1, Math.max(0, place))
   sticker.x = within(sticker.x + x)
   sticker.y = within(sticker.y + y)
-  sticker.width = Math.min(1.5, Math.max(0.12, sticker.width * scale))
+  sticker.width = Math.min(0.7, Math.max(0.12, sticker.width * scale))
   sticker.turn += turn
   showSticker(sticker)
 }
