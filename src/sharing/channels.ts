@@ -1,7 +1,7 @@
 import { failureBox } from '../core/connection'
 import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type Outcome } from '../core/request'
+import { address, ajaxRequest, hasFailed, isRefused, type Outcome } from '../core/request'
 import {
   redrawShareButtons,
   type ShareChannel,
@@ -57,14 +57,18 @@ export function keepSocialChannels(isOn: (channel: ShareChannel) => boolean): Pr
 async function sendSocialChannels(): Promise<void> {
   if (!PL.currentSocialChannels) return
   const known = PL.currentSocialChannels
+  let isTaken = false
   const outcome = await ajaxRequest({
     url: address('setUserSocialChannels'),
     type: 'POST',
     data: Object.fromEntries(channels.map((channel) => [channel, known[channel]])),
+    success(reply) {
+      isTaken = !isRefused(reply)
+    },
     // The list of messages is loaded anew with the new choice.
     complete() {
       PL.donationsPagePreloaded = false
     },
   })
-  if (hasFailed(outcome)) failureBox(sendSocialChannels)
+  if (!isTaken && outcome !== 'dropped') failureBox(sendSocialChannels)
 }

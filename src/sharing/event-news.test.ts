@@ -113,8 +113,11 @@ test('a single feed has no tabs; of two, the chosen one stays', async () => {
   expect([isShown(facebook), isShown(twitter)]).toEqual([true, false])
 })
 
-test('news that did not load can be asked for again', async () => {
-  worker.use(http.get('*/getRssFeed', () => HttpResponse.error(), { once: true }))
+test.each([
+  ['did not load', () => HttpResponse.error()],
+  ['were refused', () => HttpResponse.json({ success: false, status: 'failed' })],
+])('news that %s can be asked for again', async (_, reply) => {
+  worker.use(http.get('*/getRssFeed', reply, { once: true }))
   await open('event-news')
   await appears(`${facebook} .empty button`)
   expect(PL.showNewsFeed).toBeUndefined()

@@ -4,7 +4,7 @@ import { loadQuietly } from '../core/load-record'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { hasFailed, type Outcome } from '../core/request'
+import { isRefused, type Outcome, type ServerReply } from '../core/request'
 import { tabSet } from '../core/tabs'
 import './event-news.css'
 import {
@@ -14,7 +14,7 @@ import {
   printTwitterPage,
 } from './news-lists'
 
-type NewsFeedReply = { facebook?: FacebookNewsPost[]; twitter?: NewsTweet[] }
+type NewsFeedReply = ServerReply & { facebook?: FacebookNewsPost[]; twitter?: NewsTweet[] }
 
 const bar = 'event-news-tabs'
 const tabs = tabSet({
@@ -54,8 +54,8 @@ const hasNews = () => find('#event-news .post') !== undefined
 async function showNews(): Promise<void> {
   if (!hasNews()) draw('#event-news-facebook', loadingNotice())
   const outcome = await loadPageNews()
-  if (hasNews()) return
-  if (hasFailed(outcome)) draw('#event-news-facebook', failureNotice(showNews))
+  const isWaiting = find('#event-news-facebook .pl-ui-loader') !== undefined
+  if (isWaiting && outcome !== 'dropped') draw('#event-news-facebook', failureNotice(showNews))
 }
 
 /** Also tells the account page whether the event has news to offer. */
@@ -66,7 +66,9 @@ export async function loadPageNews(): Promise<Outcome> {
 }
 
 /** A single feed needs no tabs; of two, the one chosen last stays. */
-function drawNews({ facebook, twitter }: NewsFeedReply): void {
+function drawNews(reply: NewsFeedReply): void {
+  if (isRefused(reply)) return
+  const { facebook, twitter } = reply
   PL.showNewsFeed = String(Boolean(facebook || twitter))
   if (twitter) printTwitterPage(twitter)
   if (facebook) printFacebookPage(facebook)

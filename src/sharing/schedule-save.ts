@@ -3,7 +3,14 @@ import { displayMsg } from '../core/dialogs'
 import { find } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues, hasFailed, type ServerReply } from '../core/request'
+import {
+  address,
+  ajaxRequest,
+  type FormValues,
+  hasFailed,
+  isRefused,
+  type ServerReply,
+} from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { tellFailure, tellSuccess } from './outcome'
@@ -45,7 +52,7 @@ async function save(posts: string[], networks: FormValues): Promise<void> {
   const taken = await send('saveStreamScheduleUser', { scOptions: posts })
   if (!taken) return
   // Posts that were refused are not saved, whatever becomes of the networks.
-  if (taken.success === false || taken.status === 'failed') return tellFailure('ss_save_failed')
+  if (isRefused(taken)) return tellFailure('ss_save_failed')
   const reply = await send('saveSocialChannels', networks)
   if (reply) setScheduledChoicesCb(reply)
 }

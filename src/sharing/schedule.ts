@@ -2,7 +2,7 @@ import { draw, find } from '../core/drawing'
 import { type LoadOptions, loadQuietly, loadRecord } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { hasFailed, type Outcome } from '../core/request'
+import { isRefused, type Outcome, type ServerReply } from '../core/request'
 import { drawChannels, type ScheduledChannels } from './schedule-channels'
 import { drawPosts, isChanged, list, type ScheduledChoice } from './schedule-list'
 import { showSchedule } from './schedule-tab'
@@ -22,7 +22,8 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those that are held are still up to date. */
 export async function getSelectedScheduledChoice(options: LoadOptions = {}): Promise<void> {
   const outcome = await loadChoices(options)
-  if (hasFailed(outcome) && !find(`${list} .rows`)) {
+  const isMissing = !PL.scheduledChoices && !find(`${list} .rows`)
+  if (isMissing && outcome !== 'dropped') {
     draw(
       list,
       failureNotice(() => refreshScheduleChoices()),
@@ -36,23 +37,28 @@ async function loadChoices(options: LoadOptions): Promise<Outcome> {
     amounts = reply
   })
   if (asked !== 'success') return asked
-  if (PL.scheduledChoices && areEqual(amounts, PL.scheduledGoalAndAchieved)) {
-    let stamp: string | undefined
-    const compared = await loadQuietly<ScheduledChoiceSet>(
-      'getScheduledChoiceModified',
-      (reply) => {
-        stamp = reply.modified_time
-      },
-    )
-    if (compared !== 'success') return compared
-    const held = PL.scheduledChoices
-    if (held && held.modified_time === stamp) {
-      getSelectedScheduledChoiceCb(held)
-      return compared
-    }
+  const held = await upToDateChoices(amounts)
+  if (held) {
+    getSelectedScheduledChoiceCb(held)
+    return asked
   }
   PL.scheduledGoalAndAchieved = amounts
-  return loadRecord('getSelectedScheduledChoiceUserChannels', options, getSelectedScheduledChoiceCb)
+  return loadRecord(
+    'getSelectedScheduledChoiceUserChannels',
+    options,
+    (reply: ScheduledChoiceSet & ServerReply) => {
+      if (!isRefused(reply)) getSelectedScheduledChoiceCb(reply)
+    },
+  )
+}
+
+async function upToDateChoices(amounts: GoalAndAchieved): Promise<ScheduledChoiceSet | undefined> {
+  if (!PL.scheduledChoices || !areEqual(amounts, PL.scheduledGoalAndAchieved)) return
+  let latest: string | undefined
+  await loadQuietly<ScheduledChoiceSet>('getScheduledChoiceModified', ({ modified_time }) => {
+    latest = modified_time
+  })
+  return PL.scheduledChoices?.modified_time === latest ? PL.scheduledChoices : undefined
 }
 
 /** An amount may come as a number or as its text. */
