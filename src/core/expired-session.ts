@@ -1,10 +1,21 @@
-import { displayMsg } from './dialogs'
+import { createOLMbox } from './dialogs'
+import { find } from './drawing'
 import type { ServerReply } from './request'
 import { text } from './text'
 
-/** Says that the platform has ended the session, where a reply tells so; answers whether it does. */
+/**
+ * Says that the platform has ended the session, where a reply tells so; answers whether it does.
+ * However many replies tell it at once, one box says it.
+ */
 export function tellExpiredSession({ expiredToken }: ServerReply): boolean {
   if (!expiredToken) return false
-  displayMsg(text('session_timeout_msg'), text('session_timeout_title'), text('ok_text'))
+  if (find('.session-box')) return true
+  createOLMbox({
+    className: 'session-box',
+    closesAlone: true,
+    title: text('session_timeout_title'),
+    message: text('session_timeout_msg'),
+    buttons: [{ text: text('ok_text') }],
+  })
   return true
 }

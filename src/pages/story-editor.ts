@@ -11,12 +11,13 @@ export type StoryEditor = { open(story: string): void; read(): string }
 type Format = { tag: string; icon: string; label: TextKey; add(): unknown; remove(): unknown }
 
 class Writer extends Squire {
-  /** Letters that are no longer bold or italic stay so on the next line. */
+  /** The next line is in sight, and letters that are no longer bold or italic stay so on it. */
   override splitBlock(lineBreakOnly: boolean, range?: Range): this {
     const [wasBold, wasItalic] = [this.hasFormat('B'), this.hasFormat('I')]
     super.splitBlock(lineBreakOnly, range)
     if (!wasBold && this.hasFormat('B')) this.removeBold()
     if (!wasItalic && this.hasFormat('I')) this.removeItalic()
+    elementAt(this.getSelection())?.scrollIntoView({ block: 'nearest' })
     return this
   }
 }
@@ -162,10 +163,11 @@ function readMarkup(markup: string): DocumentFragment {
   return document.importNode(template.content, true)
 }
 
-function linkAt({ startContainer }: Range): HTMLAnchorElement | undefined {
-  const element = startContainer instanceof Element ? startContainer : startContainer.parentElement
-  return element?.closest<HTMLAnchorElement>('a[href]') ?? undefined
-}
+const elementAt = ({ startContainer }: Range) =>
+  startContainer instanceof Element ? startContainer : startContainer.parentElement
+
+const linkAt = (cursor: Range) =>
+  elementAt(cursor)?.closest<HTMLAnchorElement>('a[href]') ?? undefined
 
 function withScheme(address: string): string {
   if (/^[a-z]+:/i.test(address)) return address
