@@ -116,7 +116,7 @@ test('a reply from before a save does not bring the old story back', async () =>
   )
   const loading = PL.getPersonalPage()
   click('#save-my-page-btn')
-  await appears('.modal')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Success')
   answer()
   await loading
   expect(shownText(view)).toContain('Newest')

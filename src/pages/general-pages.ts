@@ -3,7 +3,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { currentPeriod, operation, PL } from '../core/pl'
 import { hasFailed, type Outcome } from '../core/request'
 import { markSection } from '../core/sections'
 import { backEnd } from '../core/settings'
@@ -97,6 +97,7 @@ function offerByBackEnd(): void {
 
 /** All at once; one box tells of whatever did not arrive. */
 async function loadPages(): Promise<void> {
+  const period = currentPeriod()
   const loads: Promise<Outcome>[] = [loadPersonalPagePhoto(), loadStory('personal')]
   if (appCfg.team_captain && backEndCan('changeTeamPages')) {
     loads.push(loadStory('team'), loadTeamPagePhoto())
@@ -105,5 +106,6 @@ async function loadPages(): Promise<void> {
   if (appCfg.company_coordinator) {
     loads.push(loadStory('company'), loadCompanyPagePhoto(), loadLink('company'))
   }
-  if ((await Promise.all(loads)).some(hasFailed)) failureBox()
+  const hasGap = (await Promise.all(loads)).some(hasFailed)
+  if (hasGap && currentPeriod() === period) failureBox()
 }
