@@ -9,8 +9,8 @@ export function signIn(username = 'demo', password = 'demo'): void {
 
 /** Takes an event from the list that asks for one. */
 export async function pickEvent(name: string): Promise<void> {
-  await appears('.choices')
-  const buttons = [...document.querySelectorAll<HTMLElement>('.choices button')]
+  await appears('.modal .choices')
+  const buttons = [...document.querySelectorAll<HTMLElement>('.modal .choices button')]
   buttons.find((button) => button.textContent?.includes(name))?.click()
 }
 

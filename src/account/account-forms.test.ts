@@ -224,7 +224,7 @@ test('somebody new registers and is signed in', async () => {
     volunteer_user: 'false',
   })
   click('.modal__close')
-  await appears('.choices')
+  await appears('.modal .choices')
   expect(requests.to('login')[0].form).toMatchObject({
     username: 'newcomer',
     korvoEventID: '2701',

@@ -68,7 +68,7 @@ test.each([
 test('a second tap while the sign-in is under way sends nothing more', async () => {
   signIn()
   click('#submit')
-  await appears('.choices')
+  await appears('.modal .choices')
   expect(sentTo('login')).toHaveLength(1)
 })
 
@@ -153,9 +153,9 @@ test.each([
   ['the network is missing', () => simulate.network('none')],
 ])('when %s another event can still be chosen', async (_, fail) => {
   signIn()
-  await appears('.choices')
+  await appears('.modal .choices')
   fail()
-  click('.choices button')
+  click('.modal .choices button')
   await appears('.modaltwo')
   click('.modaltwo .btn')
   expect(shownText('.modal__title')).toBe('Select an Event:')
@@ -163,8 +163,8 @@ test.each([
 
 test('of two quick taps on different events the first counts', async () => {
   signIn()
-  await appears('.choices')
-  for (const button of document.querySelectorAll<HTMLElement>('.choices button')) button.click()
+  await appears('.modal .choices')
+  for (const button of document.querySelectorAll<HTMLElement>('.modal .choices button')) button.click()
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(1)
   expect(appCfg.event_esid).toBe('2701')
@@ -228,7 +228,7 @@ test('staff who choose no event for participant mode find the way back', async (
   await opens('check-deposit-admin-find-event')
   await open('my-account')
   click('#my_account_participant_switch_row')
-  await appears('.choices')
+  await appears('.modal .choices')
   click('.modal__close')
   expect(isShown('#my_account_check_admin_switch_row')).toBe(true)
   expect(isShown('#bottom_nav_container')).toBe(true)

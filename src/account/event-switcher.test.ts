@@ -81,7 +81,7 @@ test('while the settings of an event’s edition are on their way, something sho
     }),
   )
   signIn()
-  await appears('.choices')
+  await appears('.modal .choices')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opening = chooseEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')

@@ -22,7 +22,7 @@ test('a sign-in waits for slow first settings, which make the edition its French
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)
   slow.resolve()
-  await appears('.choices')
+  await appears('.modal .choices')
   expect(requests.to('login')[0].name).toBe('haldenfr/login')
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
 })
