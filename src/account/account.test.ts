@@ -164,7 +164,8 @@ test.each([
 test('of two quick taps on different events the first counts', async () => {
   signIn()
   await appears('.modal .choices')
-  for (const button of document.querySelectorAll<HTMLElement>('.modal .choices button')) button.click()
+  for (const button of document.querySelectorAll<HTMLElement>('.modal .choices button'))
+    button.click()
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(1)
   expect(appCfg.event_esid).toBe('2701')
