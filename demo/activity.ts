@@ -92,7 +92,7 @@ export const activityRecord = perRegistration(() => {
     ...structuredClone(start),
     teamGoal: contest().metric === 'miles' ? 500 : 0,
     companyGoal: 0,
-    level: null as string | null,
+    level: '1' as string | null,
   }
 })
 

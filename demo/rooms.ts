@@ -1,6 +1,7 @@
 // What each room brings to the demo platform: a new file of replies needs its line here, no more.
 export { account } from './account'
 export { activity } from './activity'
+export { activityHub } from './activity-hub'
 export { badges } from './badges'
 export { activityChallenges } from './challenges'
 export { channels } from './channels'

@@ -32,7 +32,6 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
     `.home_page_motion_not_authed_div, #mobile_get_active_not_authed_div,
      #achievements_data_challenges_no_motion`,
   )
-  hide('#mobile_get_active_badge_details')
 }
 
 /** The event counts no activity, or the app runs on a tablet. */

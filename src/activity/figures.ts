@@ -1,3 +1,4 @@
+import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 
 type Unit = {
@@ -5,6 +6,10 @@ type Unit = {
   word: TextKey
   /** Above the figure of the participant, their team or company: "Miles Achieved". */
   achieved(whose: 'my' | 'team' | 'company'): TextKey
+  /** After "Total". */
+  total?: TextKey
+  /** After the amount of one activity: "mi". */
+  short?: TextKey
   /** On the screens that record an activity. */
   recorded?: TextKey
 }
@@ -14,16 +19,22 @@ export const units = {
   steps: {
     word: 'home_page_motion_total_activity_steps_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_steps_label`,
+    total: 'mobile_get_active_my_activity_total_label_steps',
+    short: 'mobile_get_active_my_activity_activities_steps',
     recorded: 'motion_tracking_control_steps_label',
   },
   miles: {
     word: 'home_page_motion_total_activity_miles_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_miles_label`,
+    total: 'mobile_get_active_my_activity_total_label_miles',
+    short: 'mobile_get_active_my_activity_activities_miles',
     recorded: 'motion_tracking_control_miles_label',
   },
   km: {
     word: 'home_page_motion_total_activity_km_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_km_label`,
+    total: 'mobile_get_active_my_activity_total_label_km',
+    short: 'mobile_get_active_my_activity_activities_km',
     recorded: 'motion_tracking_control_km_label',
   },
   duration: {
@@ -36,9 +47,24 @@ export type ActivityMetric = keyof typeof units
 
 export const unitOf = (metric: ActivityMetric): Unit | undefined => units[metric]
 
-/** An amount in the unit of its metric, as people read it. */
-export function activityFigure(amount: number, metric: ActivityMetric): string {
-  return metric === 'duration' ? motionDurationConverter(amount) : formatActivityFigure(amount)
+/** An amount in the unit of its metric, as people read it; a text may group its thousands. */
+export function activityFigure(amount: number | string, metric: ActivityMetric): string {
+  if (metric === 'duration') return motionDurationConverter(amount)
+  return formatActivityFigure(Number(String(amount).replaceAll(',', '')) || 0)
+}
+
+/** "Total Miles"; durations tell their unit themselves. */
+export function totalLabel(metric: ActivityMetric): string {
+  const unit = unitOf(metric)?.total
+  const metricText = unit ? plain(unit) : ''
+  return plain('mobile_get_active_my_activity_total_label', { '<metric>': metricText }).trim()
+}
+
+/** "121.4 Miles" */
+export function figureWithUnit(amount: number, metric: ActivityMetric): string {
+  const figure = activityFigure(amount, metric)
+  const unit = unitOf(metric)
+  return metric === 'duration' || !unit ? figure : `${figure} ${plain(unit.word)}`
 }
 
 /** As the device writes numbers, with thousands always apart. */

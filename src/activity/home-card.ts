@@ -6,6 +6,7 @@ import { connectPanel } from './connect-panel'
 import { displayMotionAndroidOrApple } from './gate'
 import './home-card.css'
 import { progressBar, type Side } from './home-figures'
+import { foldedBoard } from './leaderboards'
 
 const bar = 'motion_activity_data_selection_table'
 const tab = (name: 'my_activity' | 'team_activity' | 'company_activity' | 'activity_totals') =>
@@ -84,6 +85,7 @@ const panel = (whose: Side) => `
       </div>
     </div>
     <div class="bar"><div id="${progressBar(whose)}_overlay" style="width: 0"></div></div>
+    ${foldedBoard(whose)}
   </div>`
 
 const markup = `

@@ -1,23 +1,42 @@
 import { isAmountKey } from '../core/amount-field'
+import { showAllActivities } from './all-activities'
+import { allRankingsTaps, showAllActivityRankings } from './all-rankings'
+import {
+  challengeLevelModalConfirmation,
+  createOLMboxMotionChallengeLevels,
+  modifyChallengeLevel,
+} from './challenge-levels'
+import { viewMoreTeams } from './company-activity'
 import { connectSource, explainConnecting } from './connect-panel'
 import { displayMotionAuthedOrNotAuthed, enableDisableMotionUI } from './display'
+import { deleteActivity } from './entry-deletion'
+import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin, motionResyncActivityData } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
 import { editCompanyActivityGoal, editMyActivityGoal, editTeamActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
+import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, startTracking } from './hub'
+import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
 import { loadActivityPeriod } from './period'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
 import { getMotionActivityData } from './summary'
+import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
 
 /** How far people walk, run and ride, and the watches and phones that count it. */
 export const activity = {
   state: activityState,
-  cards: { activity: activityCard },
+  pages: [hub],
+  cards: { activity: activityCard, activityLeaderboards: { prepare: getMotionLeaderBoards } },
   operations: {
     ...tabTaps,
+    ...hubTabTaps,
+    ...boardTabs.tabTaps,
+    ...allRankingsTaps,
     activityGoalChangeKeyPress: isAmountKey,
+    challengeLevelModalConfirmation,
     companyActivityGoalChangeKeyPress: isAmountKey,
+    createOLMboxMotionChallengeLevels,
     disconnectFitbit,
     disconnectGarmin,
     disconnectStrava,
@@ -25,11 +44,29 @@ export const activity = {
     displayMotionAuthedOrNotAuthed,
     enableDisableMotionUI,
     getMotionActivityData,
+    getMotionLeaderBoards,
     loadActivityPeriod,
+    loadGetActivePageData,
     teamActivityGoalChangeKeyPress: isAmountKey,
   },
   actions: {
     ...tabTaps,
+    ...hubTabTaps,
+    ...boardTabs.tabTaps,
+    ...allRankingsTaps,
+    addActivity,
+    chatWithMember,
+    chatWithTeam,
+    cheer: cheerMember,
+    deleteActivity,
+    editActivity,
+    modifyChallengeLevel,
+    reportActivityLeaderboard,
+    resyncActivities,
+    showAllActivities,
+    showAllActivityRankings,
+    startTracking,
+    viewMoreTeams,
     connectSource,
     editCompanyActivityGoal,
     editMyActivityGoal,

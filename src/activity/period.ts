@@ -1,6 +1,7 @@
 import { showIf } from '../core/drawing'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
+import { drawActivities } from './my-activity'
 
 /** Asks whether the event's activity period is open; without a clear answer it counts as closed. */
 export async function loadActivityPeriod(): Promise<Outcome> {
@@ -20,17 +21,14 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   return outcome
 }
 
-export const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
+export const canRecord = (): boolean =>
+  String(PL.motion_tracking_record_disabled) !== 'true' && operation('triggerTimer') !== undefined
 
 /** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
   showIf(isOpen && canRecord(), '.get_active_motion_tracking_start, #my_activity_start_tracking')
   showIf(!isOpen, '.mobile_get_active_outside_range_banner')
-  showIf(
-    isOpen,
-    `.mobile_get_active_my_activities_resync_add_div,
-     #motion_personal_progress_lower, .teamActivityIconEdit,
-     .mobile_get_active_my_activity_activities_list_item_edit_delete`,
-  )
+  showIf(isOpen, '#motion_personal_progress_lower, .teamActivityIconEdit')
+  drawActivities()
 }

@@ -1,4 +1,5 @@
 import type { ActivityData } from './activity-data'
+import type { ActivityLeaderboard } from './leaderboards'
 
 export const activityState = {
   participant: () => ({
@@ -11,9 +12,9 @@ export const activityState = {
     motionAuthorized: false,
     /** The last good summary. */
     get_active_activity_data: undefined as ActivityData | undefined,
-    get_active_my_leaderboard: undefined as Record<string, unknown> | undefined,
-    get_active_team_leaderboard: undefined as Record<string, unknown> | undefined,
-    get_active_company_leaderboard: undefined as Record<string, unknown> | undefined,
+    get_active_my_leaderboard: undefined as ActivityLeaderboard | undefined,
+    get_active_team_leaderboard: undefined as ActivityLeaderboard | undefined,
+    get_active_company_leaderboard: undefined as ActivityLeaderboard | undefined,
 
     // Linked accounts of the person who takes part: an account may have registered several.
     motion_strava_connected: false,

@@ -7,6 +7,7 @@ import { text } from '../core/text'
 import type { ActivityData } from './activity-data'
 import { unitOf } from './figures'
 import { drawHomeCard } from './home-figures'
+import { drawMyActivity } from './my-activity'
 
 /** Loads how everybody stands; the first time in a session the platform fetches news by itself. */
 export async function getMotionActivityData(): Promise<Outcome> {
@@ -34,7 +35,7 @@ function takeSummary(reply: Partial<ActivityData>): void {
 }
 
 /** Each screen with these figures follows every new summary. */
-const followers = [drawHomeCard, nameRecordedUnit, askForLevel]
+const followers = [drawHomeCard, drawMyActivity, nameRecordedUnit, askForLevel]
 
 function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   const label = unitOf(total_activity_metric)?.recorded

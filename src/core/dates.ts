@@ -1,11 +1,17 @@
 import { appCfg } from './config'
 
-const isoDay = /^\d{4}-\d\d-\d\d$/
+const dayAlone = /^\d{4}-\d\d-\d\d$/
+
+/** Without a time the device would read a day as one in UTC: in Halifax, the day before. */
+export const dayIn = (text: string): Date => new Date(dayAlone.test(text) ? `${text}T00:00` : text)
+
+/** "2027-05-15", as date fields have it; nothing for a date that can't be read. */
+export const isoDay = (date: Date): string =>
+  Number.isNaN(date.getTime()) ? '' : date.toLocaleDateString('sv-SE')
 
 /** A date text of the platform in the event's language; one that can't be read stays as it is. */
 export function localDate(text: string): string {
-  // Without a time the device would read the day as one in UTC: in Halifax, the day before.
-  const date = new Date(isoDay.test(text) ? `${text}T00:00` : text)
+  const date = dayIn(text)
   if (!isWritten(date, text)) return text
   if (appCfg.db_language === 'fr') return frenchDate(date)
   if (appCfg.db_language === 'es') return spanishDate(date)

@@ -7,7 +7,12 @@ import { address, ajaxRequest } from './request'
 import { text } from './text'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
-export type Rule = { field: string; isBroken: boolean; message: TextKey }
+export type Rule = {
+  field: string
+  isBroken: boolean
+  message: TextKey
+  values?: Record<string, string>
+}
 
 /** Fills a field; a value that a choice lacks stays as one more. */
 export function setValue(field: string, value = ''): void {
@@ -49,7 +54,7 @@ export function check(rules: Rule[]): boolean {
   return false
 }
 
-function showProblem({ field, message }: Rule): void {
+function showProblem({ field, message, values }: Rule): void {
   const input = find(field)
   // Of several problems of a field, the first is the one to mend first.
   if (!input || input.ariaInvalid) return
@@ -57,7 +62,7 @@ function showProblem({ field, message }: Rule): void {
   input.addEventListener('input', () => clearProblem(input), { once: true })
   const line = document.createElement('span')
   line.className = 'problem'
-  draw(line, text(message))
+  draw(line, text(message, values))
   placeOf(input)?.append(line)
 }
 

@@ -1,3 +1,4 @@
+import { board, drawBoard, place, readAmount } from '../core/board-table'
 import { appCfg } from '../core/config'
 import { closeModal, showModalTwo } from '../core/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
@@ -9,7 +10,6 @@ import { backEnd } from '../core/settings'
 import { tabSet } from '../core/tabs'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { board, drawBoard, place, readAmount } from './board-table'
 import './leaderboards.css'
 
 export type LeaderboardRow = { rank: number | string; name?: string; total?: number | string }

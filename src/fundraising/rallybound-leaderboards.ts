@@ -1,9 +1,9 @@
+import { drawBoard, place, readAmount } from '../core/board-table'
 import { hide, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import { hasFailed, type ServerReply } from '../core/request'
 import { text } from '../core/text'
-import { drawBoard, place, readAmount } from './board-table'
 
 type RallyboundLeaderboardRow = {
   rank: number | string

@@ -1,10 +1,10 @@
+import { drawBoard } from '../core/board-table'
 import { type Content, hide, html, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import { hasFailed, type ServerReply } from '../core/request'
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
-import { drawBoard } from './board-table'
 
 export type StudentLeaderboardRow = {
   first_name?: string | null

@@ -14,6 +14,8 @@ export const activityEntry = {
   mobile_get_active_my_activity_add_new_activity_cancel: 'Cancel',
   mobile_get_active_my_activity_add_new_activity_date_outside_range:
     'Activity can only be tracked between <start_date> and <end_date>.',
+  mobile_get_active_my_activity_add_new_activity_date_future:
+    'Activity can’t be tracked to a future date.',
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     'Activity needs a valid date in the format month month / day day / year year year year.',
   mobile_get_active_my_activity_add_new_activity_time_invalid:

@@ -17,6 +17,8 @@ export const activityEntry: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_add_new_activity_cancel: 'Annuler',
   mobile_get_active_my_activity_add_new_activity_date_outside_range:
     "L'activité ne peut être suivie qu'entre <start_date> et <end_date>.",
+  mobile_get_active_my_activity_add_new_activity_date_future:
+    "L'activité ne peut pas être suivie à une date future.",
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     "L'activité a besoin d'une date valide au format mois mois / jour jour / année année année année.",
   mobile_get_active_my_activity_add_new_activity_time_invalid:

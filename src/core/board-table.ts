@@ -1,4 +1,4 @@
-import { type Content, draw, html } from '../core/drawing'
+import { type Content, draw, html } from './drawing'
 
 /** Fills the table of a leaderboard. */
 export function drawBoard(table: string, headings: Content[], rows: Content[][]): void {

@@ -1,0 +1,14 @@
+import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
+import { html } from '../core/drawing'
+import { text } from '../core/text'
+import { allActivities, drawAllActivities } from './my-activity'
+
+/** Every activity of the participant; each can be changed here too. */
+export function showAllActivities(): void {
+  createOLMboxDetailsPopUps({
+    title: text('mobile_get_active_my_activity_activities_modal_title'),
+    message: html`<ul id=${allActivities} class="entries"></ul>`,
+    buttons: [{ text: text('mobile_modal_close'), onclick: closeModal }],
+  })
+  drawAllActivities()
+}

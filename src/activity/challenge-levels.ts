@@ -1,0 +1,56 @@
+import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
+import { fieldValue, html } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { isRefused } from '../core/request'
+import { text } from '../core/text'
+import { loadGetActivePageData } from './hub'
+import { sendChange } from './one-step'
+
+type Id = number | string
+
+/** Lets the participant choose how much they want to take on; the first choice can't be refused. */
+export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
+  const levels = PL.get_active_activity_data?.motion_challenge_levels ?? []
+  const title = text('motion_challenge_level_popup_title')
+  createOLMbox({
+    title,
+    className: current ? '' : 'to-answer',
+    message: html`<label>
+      <span class="visually-hidden">${title}</span>
+      <select id="motion_challenge_level">
+        ${levels.map(
+          ({ id, level_name }) =>
+            html`<option value=${id} ?selected=${String(id) === String(current)}>
+              ${level_name}
+            </option>`,
+        )}
+      </select>
+    </label>`,
+    buttons: [{ text: text('ok_text'), onclick: updateMotionChallenge }],
+  })
+}
+
+export const modifyChallengeLevel = (): void =>
+  createOLMboxMotionChallengeLevels(PL.get_active_activity_data?.motion_challenge_level_id)
+
+/** The choice stays open until the platform has taken it. */
+function updateMotionChallenge(): void {
+  const id = fieldValue('#motion_challenge_level')
+  sendChange('updateMotionChallengeLevel', { id }, showChosen, (reply) => !isRefused(reply))
+}
+
+function showChosen(): void {
+  closeModal()
+  displayMsg(
+    text('motion_challenge_level_popup_confirmation'),
+    text('motion_challenge_level_popup_confirmation_title'),
+    text('ok_text'),
+    challengeLevelModalConfirmation,
+  )
+}
+
+export function challengeLevelModalConfirmation(): void {
+  if (currentPage() === 'home') PL.changePage('#home')
+  else loadGetActivePageData()
+}

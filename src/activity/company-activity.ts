@@ -1,0 +1,85 @@
+import { type Content, draw, drawMissing, hide, html, show, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { PL } from '../core/pl'
+import { hasFailed } from '../core/request'
+import { text } from '../core/text'
+import { type ActivityMetric, activityFigure, motionDurationConverter, totalLabel } from './figures'
+
+type Team = { name: string; activity: number; team_captain: string }
+
+type CompanyActivity = {
+  company_name: string
+  total_company_activity?: number
+  total_activity_metric: ActivityMetric
+  total_participants: number
+  team_list?: Team[]
+}
+
+const ids = 'mobile_get_active_company_activity'
+
+export const companyActivity = `
+  <section class="card hero">
+    <div class="row">
+      <div>
+        <small id="${ids}_total_label"></small>
+        <strong id="${ids}_total_number" class="awaited"></strong>
+      </div>
+      <div>
+        <small langId="${ids}_total_members_label"></small>
+        <strong id="${ids}_total_members_number" class="dim awaited"></strong>
+      </div>
+    </div>
+  </section>
+  <section class="card">
+    <h2 id="${ids}_team_stats_title"></h2>
+    <ul id="${ids}_team_stats" class="entries"></ul>
+    <div id="${ids}_view_more_div" class="hidden centred">
+      <button id="${ids}_view_more" class="quiet" data-action="viewMoreTeams"
+        langId="${ids}_view_more"></button>
+    </div>
+  </section>`
+
+/** The event counts companies, and the participant belongs to one. */
+export function hasCompany(): boolean {
+  const participant = PL.responses.getUserInfo as { company?: { id?: number } | null } | undefined
+  return PL.enable_company && PL.showCompanyProgress && Number(participant?.company?.id) > 0
+}
+
+export async function getMotionCompany(): Promise<void> {
+  if (!hasCompany()) return
+  const outcome = await loadQuietly<CompanyActivity>('getMotionCompany', drawCompany)
+  if (hasFailed(outcome)) drawMissing('#mobile_get_active_company_activity_segment')
+}
+
+function drawCompany(company: CompanyActivity): void {
+  const { company_name, total_company_activity, total_activity_metric: metric } = company
+  if (total_company_activity === undefined) return
+  draw(`#${ids}_total_label`, totalLabel(metric))
+  draw(`#${ids}_total_number`, activityFigure(total_company_activity, metric))
+  draw(`#${ids}_total_members_number`, company.total_participants)
+  draw(
+    `#${ids}_team_stats_title`,
+    text(`${ids}_team_stats_title`, { '<company_name>': company_name }),
+  )
+  const teams = company.team_list ?? []
+  draw(
+    `#${ids}_team_stats`,
+    teams.map((team, at) => teamRow(team, metric, at >= 5)),
+  )
+  showIf(teams.length > 5, `#${ids}_view_more_div`)
+}
+
+const teamRow = (team: Team, metric: ActivityMetric, waits: boolean): Content => html`
+  <li class=${waits ? 'hidden' : ''}>
+    <div>
+      ${team.name}
+      <small>${text(`${ids}_team_stats_coach`)} ${team.team_captain}</small>
+    </div>
+    <div>${metric === 'duration' ? motionDurationConverter(team.activity) : team.activity} ${metric}</div>
+  </li>`
+
+export function viewMoreTeams(): void {
+  PL.gaTrackEvent('mobile get active', 'company activity', 'view more teams button')
+  show(`#${ids}_team_stats li`)
+  hide(`#${ids}_view_more_div`)
+}

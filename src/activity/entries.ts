@@ -1,0 +1,54 @@
+import { localDate } from '../core/dates'
+import { type Content, html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import type { ActivityData, ActivityEntry } from './activity-data'
+import { activityFigure, motionDurationConverter, unitOf } from './figures'
+
+/** Activities are logged and changed by hand where the event allows it, during its activity period. */
+export const canLog = (): boolean => PL.motion_manual_activity_enabled && PL.motion_inside_range
+
+export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =>
+  html`<li>${entry.id && canLog() ? changeable(entry, summary) : lines(entry, summary)}</li>`
+
+function changeable(entry: ActivityEntry, summary: ActivityData): Content {
+  const args = JSON.stringify([entry.id])
+  return html`<details>
+    <summary>${lines(entry, summary, html` <i class="icon-pencil"></i>`)}</summary>
+    <div class="buttons">
+      <button class="btn small ghost" data-action="editActivity" data-args=${args}>
+        ${text('mobile_get_active_my_activity_activities_edit')}
+      </button>
+      <button class="btn small ghost" data-action="deleteActivity" data-args=${args}>
+        ${text('mobile_get_active_my_activity_activities_delete')}
+      </button>
+    </div>
+  </details>`
+}
+
+function lines(entry: ActivityEntry, summary: ActivityData, mark: Content = nothing): Content {
+  const [figure, ...others] = figuresOf(entry, summary)
+  return html`
+    <div>
+      ${entry.type}<small>${localDate(entry.date)}${mark}</small>
+      ${entry.activity_title ? html`<small>${entry.activity_title}</small>` : nothing}
+    </div>
+    <div>${figure}${others.length > 0 ? html`<small>${others.join(' · ')}</small>` : nothing}</div>`
+}
+
+/** How far, how long and how high, as far as the event counts it. */
+function figuresOf({ amount, time, elevation }: ActivityEntry, summary: ActivityData): string[] {
+  const { total_activity_metric: metric, general_workout } = summary
+  const unit = unitOf(metric)?.short
+  return [
+    unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
+    general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
+    unit && elevation && `${activityFigure(elevation, metric)} ft`,
+  ].filter((figure): figure is string => Boolean(figure))
+}
+
+/** "01:05" are 65 minutes. */
+export function minutesIn(time: string | undefined): number {
+  const [hours, minutes] = (time ?? '').split(':').map(Number)
+  return (hours || 0) * 60 + (minutes || 0)
+}

@@ -1,0 +1,159 @@
+import { dayIn, getFormattedDate, isoDay } from '../core/dates'
+import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
+import { fieldValue, html, nothing } from '../core/drawing'
+import { check } from '../core/forms'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import type { ActivityData, ActivityEntry } from './activity-data'
+import { loadGetActivePageData } from './hub'
+import { sendChange } from './one-step'
+
+const field = (name: string) => `#mobile_get_active_activity_${name}`
+const ownText = <Name extends string>(name: Name) =>
+  `mobile_get_active_my_activity_add_new_activity_${name}` as const
+
+const amountLabels: Record<string, TextKey> = {
+  steps: ownText('steps'),
+  miles: ownText('miles'),
+  km: ownText('km'),
+}
+
+export function addActivity(): void {
+  PL.gaTrackEvent('mobile get active', 'my activity', 'add activity icon')
+  openForm()
+}
+
+export function editActivity(id: string | number): void {
+  PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity icon')
+  const entries = PL.get_active_activity_data?.activity_tracking_list
+  const entry = entries?.find((one) => one.id === id)
+  if (entry) openForm(entry)
+}
+
+/** For a new activity, or to correct one. */
+function openForm(entry?: ActivityEntry): void {
+  const summary = PL.get_active_activity_data
+  if (!summary) return
+  createOLMboxTwo({
+    title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
+    message: fields(summary, entry),
+    positionTop: true,
+    closeGaEvent: () => PL.gaTrackEvent('duv uzadir', 'add activity', 'close'),
+    buttons: [
+      { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => save(summary, entry) },
+      { text: text(ownText('cancel')), onclick: () => cancel(entry) },
+    ],
+  })
+}
+
+function fields(summary: ActivityData, entry?: ActivityEntry) {
+  const { general_workout, total_activity_metric } = summary
+  const [first, last] = period(summary)
+  const amountLabel = amountLabels[total_activity_metric]
+  return html`<form>
+    <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
+    <label>
+      ${text(ownText('date'))}
+      <input id=${field('date').slice(1)} type="date" min=${first} max=${last}
+        .value=${entry ? isoDay(dayIn(entry.date)) : ''} />
+    </label>
+    ${
+      general_workout === 'workout'
+        ? html`<label>
+            ${text(ownText('time'))}
+            <input id=${field('time').slice(1)} inputmode="numeric" placeholder="00:00"
+              autocomplete="off" .value=${entry?.time ?? ''} @input=${tidyDuration} />
+          </label>`
+        : nothing
+    }
+    ${
+      amountLabel
+        ? html`<label>
+            ${text(amountLabel)}
+            <input id=${field('amount').slice(1)} inputmode="decimal" autocomplete="off"
+              enterkeyhint="done" .value=${String(entry?.amount ?? '')} @keydown=${leaveOnEnter} />
+          </label>`
+        : nothing
+    }
+  </form>`
+}
+
+/** The first and last day on which activity counts. */
+const period = ({ start_date, end_date }: ActivityData): string[] =>
+  [start_date, end_date].map((moment) => moment.date.slice(0, 10))
+
+/** The keypad has no colon: digits enter from the right, as on a stopwatch. */
+function tidyDuration({ target }: Event): void {
+  const input = target as HTMLInputElement
+  const digits = input.value.replace(/\D/g, '').replace(/^0+/, '').slice(0, 4)
+  input.value = digits ? digits.padStart(4, '0').replace(/(..)$/, ':$1') : ''
+}
+
+function leaveOnEnter({ key, target }: KeyboardEvent): void {
+  if (key === 'Enter') (target as HTMLInputElement).blur()
+}
+
+async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void> {
+  if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity save button')
+  else PL.gaTrackEvent('duv uzadir', 'add activity', 'add')
+
+  const isWorkout = summary.general_workout === 'workout'
+  const hasAmount = summary.total_activity_metric in amountLabels
+  const date = fieldValue(field('date'))
+  const duration = isWorkout ? fieldValue(field('time')) : '0:00'
+  if (!isRight(summary, date, duration)) return
+
+  const values = {
+    // The platform reads "2027-3-5".
+    date: date.split('-').map(Number).join('-'),
+    amount: hasAmount ? typedAmount() : 0,
+    duration,
+  }
+  if (entry) await sendChange('updateMotionActivity', { ...values, id: entry.id }, showSaved)
+  else {
+    const created = { ...values, recorded_activity: false }
+    await sendChange('createMotionActivity', created, showSaved)
+  }
+}
+
+function isRight(summary: ActivityData, date: string, duration: string): boolean {
+  const [first, last] = period(summary)
+  const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
+    getFormattedDate(date),
+  )
+  return check([
+    { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
+    {
+      field: field('time'),
+      isBroken: !/^(\d\d:[0-5]\d|0:00)$/.test(duration),
+      message: ownText('time_invalid'),
+    },
+    { field: field('date'), isBroken: date > isoDay(new Date()), message: ownText('date_future') },
+    {
+      field: field('date'),
+      isBroken: date < first || date > last,
+      message: ownText('date_outside_range'),
+      values: { '<start_date>': start, '<end_date>': end },
+    },
+  ])
+}
+
+/** Many keypads write the decimal mark as a comma; before three digits it groups thousands. */
+const typedAmount = () =>
+  fieldValue(field('amount'))
+    .replace(/,(?=\d{3}(?:\D|$))/g, '')
+    .replace(',', '.')
+
+function showSaved(): void {
+  closeModalTwo()
+  loadGetActivePageData()
+  setTimeout(PL.getRecentNotifications, 2000)
+  displayMsgTwo(text(ownText('success')), text('notice'), text('close_text'))
+}
+
+function cancel(entry?: ActivityEntry): void {
+  if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity cancel button')
+  else PL.gaTrackEvent('duv uzadir', 'add activity', 'cancel')
+  closeModalTwo()
+}

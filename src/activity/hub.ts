@@ -1,0 +1,163 @@
+import { appCfg } from '../core/config'
+import { all, draw, hide, isShown, showIf } from '../core/drawing'
+import { failureNotice } from '../core/notice'
+import type { Page } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { tabSet } from '../core/tabs'
+import { drawTexts, text } from '../core/text'
+import { companyActivity, getMotionCompany, hasCompany } from './company-activity'
+import { connectPanel } from './connect-panel'
+import { motionResyncActivityData } from './garmin'
+import { displayMotionAndroidOrApple } from './gate'
+import './hub.css'
+import { boardTabs, getMotionLeaderBoards, hubBoards } from './leaderboards'
+import { drawMissingActivities, myActivity } from './my-activity'
+import { getMotionActivityData } from './summary'
+import { getMotionTeam, teamActivity } from './team-activity'
+
+const bar = 'get_active_selection_table'
+const tab = (name: 'my_activity' | 'team_activity' | 'company_activity' | 'challenges') =>
+  ({
+    bar,
+    id: `mobile_get_active_selection_${name}`,
+    label: `mobile_get_active_selection_${name}`,
+    panel: `#mobile_get_active_${name}_segment`,
+  }) as const
+
+const { tabBar, tabTaps } = tabSet({
+  getActiveSelectionMyActivityClick: {
+    ...tab('my_activity'),
+    report: ['mobile get active', 'click', 'my activity tab'],
+  },
+  getActiveSelectionTeamActivityClick: {
+    ...tab('team_activity'),
+    report: ['mobile get active', 'click', 'team activity tab'],
+  },
+  getActiveSelectionCompanyActivityClick: {
+    ...tab('company_activity'),
+    report: ['mobile get active', 'click', 'company activity tab'],
+  },
+  getActiveSelectionChallengesClick: {
+    ...tab('challenges'),
+    report: ['mobile get active', 'click', 'challenges tab'],
+  },
+})
+
+export { tabTaps as hubTabTaps }
+
+const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
+
+/** Where the participant connects, logs and compares what they do. */
+export const hub: Page = {
+  id: 'get-active',
+  markup: `
+    <h1 langId="mobile_get_active_title"></h1>
+    <div id="mobile_get_active_unknown" class="hidden"></div>
+    ${connectPanel('getActive')}
+    <div id="mobile_get_active_authed_div" class="segments hidden">
+      ${tabBar(bar, 'others', 'long')}
+      <div id="mobile_get_active_my_activity_segment" class="segments">
+        ${closedNotice}
+        <div class="columns"><div>${myActivity}</div><div>${hubBoards}</div></div>
+      </div>
+      <div id="mobile_get_active_team_activity_segment" class="segments hidden">
+        ${closedNotice}${teamActivity}
+      </div>
+      <div id="mobile_get_active_company_activity_segment" class="segments hidden">
+        ${companyActivity}
+      </div>
+      <div id="mobile_get_active_challenges_segment" class="segments hidden">
+        ${closedNotice}
+        <p class="sub" langId="mobile_get_active_challenges_subtitle"></p>
+        <div id="mobile_get_active_challenges"></div>
+        <p class="sub centred mobile_get_active_challenge_level hidden">
+          <span id="mobile_get_active_challenges_current_level_id"></span>
+          <button class="quiet mobile_get_active_challenges_challenge_level"
+            data-action="modifyChallengeLevel"
+            langId="mobile_get_active_challenges_select_level"></button>
+        </p>
+      </div>
+    </div>
+    <div id="mobile_get_active_badge_details" class="hidden"></div>`,
+  beforeShow() {
+    PL.gaTrackEvent('mobile nav', 'bar', 'activity')
+    hide('#mobile_get_active_badge_details')
+    askWhatShows()
+    loadGetActivePageData()
+    operation('loadInitialCommunity')?.()
+  },
+  beforeHide: () => operation('pauseLightBoxVideos')?.(),
+}
+
+/** Without an answer neither the figures nor the ways to connect are right. */
+async function askWhatShows(): Promise<void> {
+  const notice = '#mobile_get_active_unknown'
+  hide(notice)
+  await displayMotionAndroidOrApple()
+  const isKnown = isShown('#mobile_get_active_not_authed_div, #mobile_get_active_authed_div')
+  if (!isKnown) draw(notice, failureNotice(askWhatShows))
+  showIf(!isKnown, notice)
+}
+
+/** Each visit loads all of the page anew, and so does what the participant has changed. */
+export async function loadGetActivePageData(): Promise<void> {
+  markSection('Active')
+  const closed = text('mobile_get_active_outside_range_banner', { '<eventname>': PL.current_event })
+  draw('#get-active .mobile_get_active_outside_range_banner', closed)
+  offerTabs()
+  boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
+  operation('showChallenges')?.('#mobile_get_active_challenges')
+  getMotionLeaderBoards()
+
+  await getMotionActivityData()
+  if (!PL.get_active_activity_data) return drawMissingActivities(loadGetActivePageData)
+  offerTabs()
+  drawLevel()
+  await Promise.all([getMotionTeam(), getMotionCompany()])
+}
+
+/** How the participant takes part may only be known once the page shows. */
+function offerTabs(): void {
+  const isSchool = appCfg.app_name === 'zevelm'
+  const hasTeam = isSchool ? appCfg.team_captain : PL.showTeamProgress
+  showIf(hasTeam, '#mobile_get_active_selection_team_activity')
+  if (!isSchool) {
+    showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
+  }
+  showIf(
+    hasCompany(),
+    `#mobile_get_active_selection_company_activity,
+     #mobile_get_active_my_activity_leaderboard_selection_company_rankings_th`,
+  )
+  showIf(isShown(`#${bar} > :not(:first-child)`), `#${bar}`)
+  nameTabs(hasCompany() && PL.showTeamProgress)
+}
+
+/** Four tabs have room for short names only. */
+function nameTabs(areShort: boolean): void {
+  for (const button of all(`#${bar} button`)) {
+    button.setAttribute('langId', `${button.id}${areShort ? '_short' : ''}`)
+  }
+  drawTexts()
+}
+
+function drawLevel(): void {
+  const { motion_challenge_levels = [], motion_challenge_level_id: chosen } =
+    PL.get_active_activity_data ?? {}
+  const level = motion_challenge_levels.find(({ id }) => String(id) === String(chosen))
+  const label = text('mobile_get_active_challenges_level_label')
+  draw(
+    '#mobile_get_active_challenges_current_level_id',
+    level ? [label, `: ${level.level_name}`] : '',
+  )
+  showIf(PL.motion_challenge_levels_enabled, '.mobile_get_active_challenge_level')
+}
+
+/** The recorder notes where somebody began. */
+export const startTracking = (): unknown => operation('triggerTimer')?.('visible')
+
+export function resyncActivities(): Promise<void> {
+  PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
+  return motionResyncActivityData()
+}

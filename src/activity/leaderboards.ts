@@ -1,0 +1,210 @@
+import { board, place } from '../core/board-table'
+import { all, type Content, draw, hide, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { PL } from '../core/pl'
+import { hasFailed } from '../core/request'
+import { tabSet } from '../core/tabs'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { type ActivityMetric, activityFigure, totalLabel } from './figures'
+import type { Side } from './home-figures'
+
+type Row = { rank: number | string; name?: string; amount: number | string }
+
+export type ActivityLeaderboard = {
+  total_activity_metric: ActivityMetric
+  participant_rank?: number | string
+  total_participants?: number | string
+  participant_leaderboard_list?: Row[]
+  team_rank?: number | string
+  total_teams?: number | string
+  team_leaderboard_list?: Row[]
+  company_rank?: number | string
+  total_companies?: number | string
+  company_leaderboard_list?: Row[]
+}
+
+type Board = {
+  endpoint: string
+  /** Where the last reply is kept, for those who want to see all of it. */
+  kept: `get_active_${Side}_leaderboard`
+  list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
+  rank: 'participant_rank' | 'team_rank' | 'company_rank'
+  count: 'total_participants' | 'total_teams' | 'total_companies'
+  rankText: TextKey
+  name: TextKey
+  /** The whole list is offered from so many rows on. */
+  longFrom: number
+  invitation: TextKey
+  farewell: TextKey
+  /** How analytics call it on home. */
+  reports: { category: string; board: string; all: string }
+}
+
+const ownText = <Name extends string>(name: Name) =>
+  `mobile_get_active_my_activity_${name}` as const
+
+const boards: Record<Side, Board> = {
+  my: {
+    endpoint: 'getMotionParticipantLeaderboard',
+    kept: 'get_active_my_leaderboard',
+    list: 'participant_leaderboard_list',
+    rank: 'participant_rank',
+    count: 'total_participants',
+    rankText: ownText('my_current_ranking_level'),
+    name: ownText('rankings_name_heading'),
+    longFrom: 11,
+    invitation: 'motion_leaderboard_expand',
+    farewell: 'motion_leaderboard_collapse',
+    reports: { category: 'activity', board: 'leaderboard', all: 'show all rankings' },
+  },
+  team: {
+    endpoint: 'getMotionTeamLeaderboard',
+    kept: 'get_active_team_leaderboard',
+    list: 'team_leaderboard_list',
+    rank: 'team_rank',
+    count: 'total_teams',
+    rankText: ownText('team_current_ranking_lvl'),
+    name: ownText('rankings_team_name_heading'),
+    longFrom: 10,
+    invitation: 'motion_team_leaderboard_expand',
+    farewell: 'motion_team_leaderboard_collapse',
+    reports: { category: 'activity', board: 'team leaderboard', all: 'show all team rankings' },
+  },
+  company: {
+    endpoint: 'getMotionCompanyLeaderboard',
+    kept: 'get_active_company_leaderboard',
+    list: 'company_leaderboard_list',
+    rank: 'company_rank',
+    count: 'total_companies',
+    rankText: ownText('company_current_rank_lvl'),
+    name: ownText('rankings_company_name_heading'),
+    longFrom: 11,
+    invitation: 'motion_company_leaderboard_expand',
+    farewell: 'motion_company_leaderboard_collapse',
+    reports: { category: 'company progress', board: 'leaderboard', all: 'show all rankings' },
+  },
+}
+const sides = Object.keys(boards) as Side[]
+
+const bar = 'mobile_get_active_my_activity_leaderboard_selection'
+const hubBoard = (whose: Side) => `mobile_get_active_my_activity_${whose}_rankings`
+const homeBoard = (whose: Side) => `home_${whose}_activity_rankings`
+
+export const boardTabs = tabSet({
+  getActiveEventLeaderboardMyRankingsClick: {
+    bar,
+    id: `${bar}_my_rankings_th`,
+    label: ownText('leaderboard_my_rankings'),
+    panel: `#${hubBoard('my')}`,
+    report: ['duv uzadir', 'my activity leaderboards', 'individuals'],
+  },
+  getActiveEventLeaderboardTeamRankingsClick: {
+    bar,
+    id: `${bar}_team_rankings_th`,
+    label: ownText('leaderboard_team_ranking'),
+    panel: `#${hubBoard('team')}`,
+    report: ['duv uzadir', 'my activity leaderboards', 'teams'],
+  },
+  getActiveEventLeaderboardCompanyRankingsClick: {
+    bar,
+    id: `${bar}_company_rankings_th`,
+    label: ownText('leaderboard_comp_ranking'),
+    panel: `#${hubBoard('company')}`,
+    report: ['mobile get active', 'my activity', 'company rankings tab'],
+  },
+})
+
+const showAll = (whose: Side, place: 'hub' | 'home') => `
+  <button class="quiet hidden all_${whose}_activity_rankings" data-action="showAllActivityRankings"
+    data-args='["${whose}","${place}"]'>
+    <span langId="mobile_get_active_my_activity_rankings_show_all_activity_rankings"></span>
+    <i class="icon-chevron-right"></i></button>`
+
+/** On the activity page: one board at a time, with the place of the participant's side. */
+export const hubBoards = `
+  <section id="mobile_get_active_activity_leaderboards" class="card">
+    <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
+    ${boardTabs.tabBar(bar)}
+    ${sides
+      .map(
+        (whose) => `
+          <div id="${hubBoard(whose)}" class="${whose === 'my' ? '' : 'hidden'}">
+            <p class="sub"></p>
+            <table class="rank"></table>
+            ${showAll(whose, 'hub')}
+          </div>`,
+      )
+      .join('')}
+  </section>`
+
+/** On home: closed beneath the figures of its side. */
+export const foldedBoard = (whose: Side): string => `
+  <details id="${homeBoard(whose)}" class="fold hidden">
+    <summary data-action="reportActivityLeaderboard" data-args='["${whose}"]'>
+      <span class="if-closed" langId="${boards[whose].invitation}"></span>
+      <span class="if-open" langId="${boards[whose].farewell}"></span>
+      <i class="icon-chevron-down"></i>
+    </summary>
+    <table class="rank"></table>
+    ${showAll(whose, 'home')}
+  </details>`
+
+/** Who has moved the most: participants, teams and companies. */
+export async function getMotionLeaderBoards(): Promise<void> {
+  for (const whose of sides) {
+    for (const fold of all(`#${homeBoard(whose)}`)) (fold as HTMLDetailsElement).open = false
+  }
+  await Promise.all(sides.map(loadBoard))
+}
+
+async function loadBoard(whose: Side): Promise<void> {
+  const { endpoint, kept, list } = boards[whose]
+  const outcome = await loadQuietly<ActivityLeaderboard>(endpoint, (reply) => {
+    // A refusal holds no list: then what was there before still counts.
+    if (!reply[list]) return
+    PL[kept] = reply
+    drawBoard(whose, reply)
+  })
+  if (hasFailed(outcome) && !PL[kept]) hide(`#${homeBoard(whose)}`)
+}
+
+function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
+  const { list, longFrom, rank, count, rankText } = boards[whose]
+  const length = reply[list]?.length ?? 0
+  draw(`#${hubBoard(whose)} p`, [
+    text(rankText, { [`<${rank}>`]: reply[rank] }),
+    ' ',
+    text(ownText('out_of')),
+    ` ${reply[count] ?? ''}`,
+  ])
+  draw(`#${hubBoard(whose)} table, #${homeBoard(whose)} table`, tableOf(whose, 10))
+  showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
+  showIf(true, `#${homeBoard(whose)}`)
+}
+
+/** What the last reply held, as far as `most` rows. */
+export function tableOf(whose: Side, most?: number): Content {
+  const { kept, list, name } = boards[whose]
+  const reply = PL[kept]
+  if (!reply) return ''
+  const { total_activity_metric: metric } = reply
+  const headings = [text(ownText('rankings_rank_heading')), text(name), totalLabel(metric)]
+  const rows = (reply[list] ?? [])
+    .slice(0, most)
+    .map((row) => [place(row.rank), row.name ?? '', activityFigure(row.amount, metric)])
+  return board(headings, rows)
+}
+
+/** Runs before a tap on a heading of home opens or closes its board. */
+export function reportActivityLeaderboard(whose: Side): void {
+  const { category, board } = boards[whose].reports
+  const isOpen = all(`#${homeBoard(whose)}[open]`).length > 0
+  PL.gaTrackEvent('home', category, `${isOpen ? 'close' : 'show'} ${board}`)
+}
+
+export function reportAllRankings(whose: Side, place: 'hub' | 'home'): void {
+  const { category, all } = boards[whose].reports
+  if (place === 'home') PL.gaTrackEvent('home', category, all)
+  else if (whose === 'my') PL.gaTrackEvent('mobile get active', 'my activity', all)
+}

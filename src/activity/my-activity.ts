@@ -1,0 +1,73 @@
+import { draw, showIf } from '../core/drawing'
+import { failureNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import type { ActivityData } from './activity-data'
+import { canLog, entryRow } from './entries'
+import { activityFigure, totalLabel } from './figures'
+
+const list = '#mobile_get_active_my_activity_activities_list'
+const showAll = '#mobile_get_active_my_activity_activities_show_all'
+
+/** The participant's own part of the activity page: their total, and the latest of what they did. */
+export const myActivity = `
+  <section id="mobile_get_active_my_activity_total_stats" class="card hero">
+    <div>
+      <small id="mobile_get_active_my_activity_total_label"></small>
+      <strong id="mobile_get_active_my_activity_total_number" class="awaited"></strong>
+    </div>
+    <button class="btn light get_active_motion_tracking_start hidden" data-action="startTracking">
+      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span></button>
+  </section>
+  <section class="card">
+    <div class="head">
+      <h2 langId="mobile_get_active_my_activity_activities_heading"></h2>
+      <button class="mobile_get_active_my_activities_resync_add_div hidden" data-action="addActivity">
+        <span langId="mobile_get_active_my_activity_add_activity"></span>
+        <i class="icon-plus"></i></button>
+    </div>
+    <ul id="${list.slice(1)}" class="entries"></ul>
+    <div class="actions-below">
+      <button id="${showAll.slice(1)}" class="quiet hidden" data-action="showAllActivities">
+        <span langId="mobile_get_active_my_activity_activities_show_all_activity"></span>
+        <i class="icon-chevron-right"></i></button>
+      <button class="quiet mobile_get_active_my_activities_resync_add_div hidden"
+        data-action="resyncActivities">
+        <span langId="mobile_get_active_my_activity_resync_activity_data"></span>
+        <i class="icon-refresh-cw"></i></button>
+    </div>
+  </section>`
+
+export function drawMyActivity(summary: ActivityData): void {
+  const { total_activity, total_activity_metric: metric } = summary
+  draw('#mobile_get_active_my_activity_total_label', totalLabel(metric))
+  draw('#mobile_get_active_my_activity_total_number', activityFigure(total_activity, metric))
+  drawActivities()
+}
+
+/** Follows each new summary, and each answer on whether activities can be logged now. */
+export function drawActivities(): void {
+  showIf(canLog(), '.mobile_get_active_my_activities_resync_add_div')
+  const summary = PL.get_active_activity_data
+  if (!summary) return
+  const entries = summary.activity_tracking_list ?? []
+  draw(
+    list,
+    entries.slice(0, 4).map((entry) => entryRow(entry, summary)),
+  )
+  showIf(entries.length > 4, showAll)
+  drawAllActivities()
+}
+
+export const allActivities = 'mobile_get_active_all_activities'
+
+/** The whole list, while it is open. */
+export function drawAllActivities(): void {
+  const summary = PL.get_active_activity_data
+  if (!summary) return
+  const rows = (summary.activity_tracking_list ?? []).map((entry) => entryRow(entry, summary))
+  draw(`#${allActivities}`, rows)
+}
+
+export function drawMissingActivities(retry: () => unknown): void {
+  draw(list, failureNotice(retry))
+}

@@ -1,0 +1,156 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, drawMissing, find, html, nothing, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { hasPage } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { hasFailed, isRefused } from '../core/request'
+import { plain, text } from '../core/text'
+import { type ActivityMetric, activityFigure, figureWithUnit, totalLabel } from './figures'
+import { sendChange } from './one-step'
+
+type Member = {
+  first_name: string
+  last_name: string
+  activity: number
+  badge_details?: { image_url: string; image_alt_text: string }[]
+  user_esid: string | number
+  current_user_cheered: boolean
+  cheer_count: number
+}
+
+type TeamActivity = {
+  team_name?: string | null
+  total_team_activity?: number
+  total_activity_metric: ActivityMetric
+  total_team_members: number
+  team_member_list?: Member[]
+}
+
+const ids = 'mobile_get_active_team_activity'
+
+export const teamActivity = `
+  <section class="card hero">
+    <div class="row">
+      <div>
+        <small id="${ids}_total_label"></small>
+        <strong id="${ids}_total_number" class="awaited"></strong>
+      </div>
+      <div>
+        <small langId="${ids}_total_members_label"></small>
+        <strong id="${ids}_total_members_number" class="dim awaited"></strong>
+      </div>
+    </div>
+    <button id="${ids}_community_button" class="btn light hidden" data-action="chatWithTeam">
+      <i class="icon-messages-square"></i><span langId="${ids}_community_button"></span></button>
+  </section>
+  <section class="card">
+    <h2 id="${ids}_team_member_stats_title"></h2>
+    <p class="sub" langId="${ids}_team_member_stats_description"></p>
+    <ul id="${ids}_team_member_stats" class="entries"></ul>
+  </section>`
+
+export async function getMotionTeam(): Promise<void> {
+  const outcome = await loadQuietly<TeamActivity>('getMotionTeam', drawTeam)
+  if (hasFailed(outcome)) drawMissing('#mobile_get_active_team_activity_segment')
+}
+
+function drawTeam(team: TeamActivity): void {
+  const { team_name, total_team_activity, total_activity_metric: metric } = team
+  if (total_team_activity === undefined) return
+  draw(`#${ids}_total_label`, totalLabel(metric))
+  draw(`#${ids}_total_number`, activityFigure(total_team_activity, metric))
+  draw(`#${ids}_total_members_number`, team.total_team_members)
+  showIf(PL.community_enabled && hasPage('base-community'), `#${ids}_community_button`)
+  draw(
+    `#${ids}_team_member_stats_title`,
+    team_name
+      ? text(`${ids}_team_member_stats_title_team_name`, { '<TeamName>': team_name })
+      : text(`${ids}_team_member_stats_title`),
+  )
+  const members = team.team_member_list ?? []
+  draw(
+    `#${ids}_team_member_stats`,
+    members.map((member) => memberRow(member, metric)),
+  )
+}
+
+function memberRow(member: Member, metric: ActivityMetric): Content {
+  const isParticipant = isSelf(member)
+  const canChat = PL.community_enabled && operation('accessCommunity') && !isParticipant
+  const chat = html`<button class="icon-button" data-action="chatWithMember"
+    aria-label=${plain(`${ids}_team_member_stats_community_text`)}
+  ><i class="icon-message-circle"></i></button>`
+  return html`<li data-member=${member.user_esid}>
+    <div>
+      ${member.first_name} ${member.last_name}
+      <small>${figureWithUnit(member.activity, metric)}</small>
+      ${badges(member)}
+    </div>
+    ${canChat && canCheer() ? chat : nothing}
+    ${canCheer() ? cheer(member, isParticipant) : nothing}
+  </li>`
+}
+
+const isSelf = ({ user_esid }: Member): boolean => String(user_esid) === String(appCfg.user_esid)
+
+/** A school's teacher sees how the class does, but takes no part in it. */
+const canCheer = (): boolean =>
+  appCfg.app_name === 'zevelm' ? !appCfg.team_captain : PL.showTeamProgress
+
+function badges({ badge_details = [] }: Member): Content {
+  const shown = badge_details.filter(({ image_url }) => !image_url.includes('inactive')).slice(0, 3)
+  if (shown.length === 0) {
+    return html`<small>${text(`${ids}_team_member_badges_placeholder`)}</small>`
+  }
+  const label = plain(`${ids}_team_member_badges_subtitle`)
+  return html`<div class="stamps" role="group" aria-label=${label}>
+    ${shown.map(
+      ({ image_url, image_alt_text }) =>
+        html`<span><img src=${image_url} alt=${image_alt_text ?? ''} width="18" height="18" /></span>`,
+    )}
+  </div>`
+}
+
+const cheer = (member: Member, isParticipant: boolean): Content => html`<button
+  class="react"
+  data-action="cheer"
+  data-args=${JSON.stringify([member.user_esid])}
+  aria-pressed=${isParticipant ? nothing : String(member.current_user_cheered)}
+  ?disabled=${isParticipant}
+><i class="icon-party-popper"></i><span>${cheers(member)}</span></button>`
+
+const cheers = ({ cheer_count }: Member): Content =>
+  text(`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count })
+
+/** Encourages a teammate, or takes that back. */
+export async function cheerMember(user_esid: string | number): Promise<void> {
+  PL.gaTrackEvent('duv uzadir', 'team activity', 'cheers')
+  const isCheered = cheerButton(user_esid)?.ariaPressed === 'true'
+  await sendChange(
+    isCheered ? 'removeUserCheer' : 'addUserCheer',
+    { user_cheered: user_esid },
+    refreshCheers,
+    (reply) => !isRefused(reply),
+  )
+}
+
+const cheerButton = (user_esid: string | number) =>
+  find(`#${ids}_team_member_stats [data-member="${CSS.escape(String(user_esid))}"] .react`)
+
+/** Only the cheers change, so that the tapped control keeps the focus. */
+const refreshCheers = () =>
+  loadQuietly<TeamActivity>('getMotionTeam', ({ team_member_list = [] }) => {
+    for (const member of team_member_list) {
+      const button = cheerButton(member.user_esid)
+      if (!button) continue
+      if (!isSelf(member)) button.ariaPressed = String(member.current_user_cheered)
+      draw(button.querySelector('span'), cheers(member))
+    }
+  })
+
+export function chatWithTeam(): void {
+  PL.gaTrackEvent('duv uzadir', 'team activity', 'chat with team')
+  PL.changePage('#base-community')
+}
+
+export const chatWithMember = (): unknown => operation('accessCommunity')?.('base')
