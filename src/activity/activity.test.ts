@@ -160,6 +160,7 @@ test.each([
 ])('Garmin’s page that leads to %s links it: %s', async (page, isLinked) => {
   await connect('garmin')
   simulate.browserLoads(page)
+  await browsers.close()
   expect(PL.motion_garmin_connected).toBe(isLinked)
 })
 

@@ -18,7 +18,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
 }
 
 /** `isAsked`: the participant has just been asked, and hears what is missing. */
-export async function checkAppleHealth(isAsked: boolean): Promise<void> {
+export async function checkAppleHealth(isAsked = false): Promise<void> {
   const period = currentPeriod()
   const isLinked = await health.isAuthorised().catch(() => false)
   if (period !== currentPeriod()) return

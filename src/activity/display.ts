@@ -12,7 +12,9 @@ export const isAccountLinked = (): boolean =>
 
 /** Shows the figures of activity, or in their place how to connect a source of them. */
 export function enableDisableMotionUI(authorized: boolean): void {
-  const hasFocus = find('.home_page_motion_div')?.contains(document.activeElement)
+  const panel = find('.home_page_motion_div:not(.hidden)')
+  const focused = document.activeElement
+  const hasFocus = panel && (focused === document.body || panel.contains(focused))
   PL.motionAuthorized = authorized
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')

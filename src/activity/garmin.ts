@@ -26,10 +26,10 @@ export async function loginGarminUser(): Promise<void> {
   )
   if (!page) return
   const period = currentPeriod()
-  await browsers.watchInApp(page, (loaded) => {
+  await browsers.watchInApp(page, async (loaded) => {
     const verifier = verifierIn(loaded)
     if (verifier === undefined) return
-    browsers.close()
+    await browsers.close()
     if (!verifier || verifier === 'null' || period !== currentPeriod()) return
     PL.motion_garmin_connected = true
     enableDisableMotionUI(true)

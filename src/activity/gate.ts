@@ -11,7 +11,7 @@ import { fitbit, loadLink, strava } from './service-links'
 import { isOffered, sources } from './sources'
 
 /** Whether the event counts activity now, and whether a source of it is linked: at each visit. */
-export async function displayMotionAndroidOrApple(isAsked = false): Promise<void> {
+export async function displayMotionAndroidOrApple(): Promise<void> {
   const [period] = await Promise.all([
     loadActivityPeriod(),
     loadLink(strava),
@@ -25,7 +25,7 @@ export async function displayMotionAndroidOrApple(isAsked = false): Promise<void
   offerSources()
   show('#achievements_data_selection_table')
   // The phone's own data decide where it has them.
-  if (isOffered('apple')) await checkAppleHealth(isAsked)
+  if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
-  else enableDisableMotionUI(isAccountLinked())
+  else if (sources.some(({ name }) => isOffered(name))) enableDisableMotionUI(isAccountLinked())
 }

@@ -8,6 +8,7 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
+import type { Side } from './home-figures'
 import { getMotionActivityData } from './summary'
 
 type Goal = {
@@ -22,36 +23,36 @@ type Goal = {
   values?(): FormValues
 }
 
-const personalGoal: Goal = {
-  opened: 'edit my goal',
-  card: 'my activity',
-  title: 'mobile_update_my_activity_goal_prompt',
-  field: 'mobile_my_progress_change_goal',
-  endpoint: 'updateMotionParticipantGoal',
-}
-const teamGoal: Goal = {
-  opened: 'edit team goal',
-  card: 'team activity',
-  refusedIn: 'my school',
-  title: 'mobile_update_team_activity_goal_prompt',
-  field: 'mobile_team_progress_change_goal',
-  endpoint: 'updateMotionTeamGoal',
-  values: () => ({ team_esid: appCfg.team_esid }),
-}
-const companyGoal: Goal = {
-  opened: 'edit company goal',
-  card: 'company activity',
-  refusedIn: 'my company',
-  title: 'mobile_update_company_activity_goal_prompt',
-  field: 'mobile_company_progress_change_goal',
-  endpoint: 'updateMotionCompanyGoal',
+const goals: Record<Side, Goal> = {
+  my: {
+    opened: 'edit my goal',
+    card: 'my activity',
+    title: 'mobile_update_my_activity_goal_prompt',
+    field: 'mobile_my_progress_change_goal',
+    endpoint: 'updateMotionParticipantGoal',
+  },
+  team: {
+    opened: 'edit team goal',
+    card: 'team activity',
+    refusedIn: 'my school',
+    title: 'mobile_update_team_activity_goal_prompt',
+    field: 'mobile_team_progress_change_goal',
+    endpoint: 'updateMotionTeamGoal',
+    values: () => ({ team_esid: appCfg.team_esid }),
+  },
+  company: {
+    opened: 'edit company goal',
+    card: 'company activity',
+    refusedIn: 'my company',
+    title: 'mobile_update_company_activity_goal_prompt',
+    field: 'mobile_company_progress_change_goal',
+    endpoint: 'updateMotionCompanyGoal',
+  },
 }
 
-export const editMyActivityGoal = (): void => editGoal(personalGoal)
-export const editTeamActivityGoal = (): void => editGoal(teamGoal)
-export const editCompanyActivityGoal = (): void => editGoal(companyGoal)
-
-function editGoal(goal: Goal): void {
+/** Lets the participant type a new goal: their own, or that of their team or company. */
+export function editActivityGoal(whose: Side): void {
+  const goal = goals[whose]
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
   const update = () => {
     updateGoal(goal)

@@ -44,30 +44,11 @@ const link = (tab: string, label: TextKey) => `
     class="changePage motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}"
     data-action="viewActivity" data-args='["${tab}"]'></a>`
 
-/** Its goal can be changed: role and period decide, on the one or the other element. */
-const editor = (place: string, pencil: string, action: string, label: TextKey) => `
-  <span ${place}><button class="${pencil}" data-action="${action}" langLabel="${label}"
-    ><i class="icon-pencil"></i></button></span>`
-
-const goalEditors: Record<Side, string> = {
-  my: editor(
-    'id="motion_personal_progress_lower"',
-    'myActivityIconEdit',
-    'editMyActivityGoal',
-    'home_page_motion_my_activity_edit_goal_label',
-  ),
-  team: editor(
-    'id="motion_team_progress_lower"',
-    'teamActivityIconEdit',
-    'editTeamActivityGoal',
-    'home_page_motion_team_activity_edit_goal_label',
-  ),
-  company: editor(
-    'class="company_activity_goal_combo"',
-    'companyActivityIconEdit',
-    'editCompanyActivityGoal',
-    'home_page_motion_company_activity_edit_goal_label',
-  ),
+/** Around the pencils: where role and period decide whether a goal can be changed. */
+const editors: Record<Side, string> = {
+  my: 'id="motion_personal_progress_lower"',
+  team: 'id="motion_team_progress_lower"',
+  company: 'class="company_activity_goal_combo"',
 }
 
 const panel = (whose: Side) => `
@@ -80,7 +61,10 @@ const panel = (whose: Side) => `
       </div>
       <div class="goal">
         <small langId="home_page_motion_${whose}_activity_goal_label"></small>
-        ${goalEditors[whose]}
+        <span ${editors[whose]}><button class="${whose}ActivityIconEdit"
+          data-action="editActivityGoal" data-args='["${whose}"]'
+          langLabel="home_page_motion_${whose}_activity_edit_goal_label"
+          ><i class="icon-pencil"></i></button></span>
         <strong class="dim home_page_motion_${whose}_activity_goal awaited"></strong>
       </div>
     </div>

@@ -13,7 +13,7 @@ import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin, motionResyncActivityData } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
-import { editCompanyActivityGoal, editMyActivityGoal, editTeamActivityGoal } from './goals'
+import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
 import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, startTracking } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
@@ -68,9 +68,7 @@ export const activity = {
     startTracking,
     viewMoreTeams,
     connectSource,
-    editCompanyActivityGoal,
-    editMyActivityGoal,
-    editTeamActivityGoal,
+    editActivityGoal,
     explainConnecting,
     motionResyncActivityData,
     viewActivity,

@@ -28,7 +28,7 @@ export async function getMotionActivityData(): Promise<Outcome> {
 
 /** A refusal holds no figures: then what was there before still counts. */
 function takeSummary(reply: Partial<ActivityData>): void {
-  if (typeof reply.total_activity !== 'number') return
+  if (reply.total_activity === undefined) return
   const summary = reply as ActivityData
   PL.get_active_activity_data = summary
   for (const show of followers) show(summary)
