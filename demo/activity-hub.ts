@@ -32,7 +32,9 @@ const teammates: Teammate[] = [
 
 /** Whom the participant has cheered. */
 const cheered = perRegistration(() => new Set<string>(['5501']))
-const rounded = (amount: number) => Math.round(amount * 10) / 10
+/** Steps and minutes come whole. */
+const rounded = (amount: number) =>
+  ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)
 const ownTotal = () => rounded(activityRecord().list.reduce((sum, { amount }) => sum + amount, 0))
 
 function roster() {

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { all, draw, hide, isShown, showIf } from '../core/drawing'
-import { failureNotice } from '../core/notice'
-import type { Page } from '../core/pages'
+import { all, type Content, draw, hide, isShown, showIf } from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/notice'
+import { type Page, reopenPage } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { tabSet } from '../core/tabs'
@@ -90,14 +90,17 @@ export const hub: Page = {
   beforeHide: () => operation('pauseLightBoxVideos')?.(),
 }
 
-/** Without an answer neither the figures nor the ways to connect are right. */
+/** Until there is an answer, neither the figures nor the ways to connect are right. */
 async function askWhatShows(): Promise<void> {
-  const notice = '#mobile_get_active_unknown'
-  hide(notice)
+  drawUnlessKnown(loadingNotice())
   await displayMotionAndroidOrApple()
+  drawUnlessKnown(failureNotice(reopenPage))
+}
+
+function drawUnlessKnown(notice: Content): void {
   const isKnown = isShown('#mobile_get_active_not_authed_div, #mobile_get_active_authed_div')
-  if (!isKnown) draw(notice, failureNotice(askWhatShows))
-  showIf(!isKnown, notice)
+  draw('#mobile_get_active_unknown', isKnown ? '' : notice)
+  showIf(!isKnown, '#mobile_get_active_unknown')
 }
 
 /** Each visit loads all of the page anew, and so does what the participant has changed. */
@@ -130,7 +133,10 @@ function offerTabs(): void {
     `#mobile_get_active_selection_company_activity,
      #mobile_get_active_my_activity_leaderboard_selection_company_rankings_th`,
   )
-  showIf(isShown(`#${bar} > :not(:first-child)`), `#${bar}`)
+  // A lone tab needs no bar.
+  for (const tabs of all(`#${bar}, #get-active .boards-bar`)) {
+    showIf(isShown(tabs.querySelectorAll(':scope > :not(:first-child)')), tabs)
+  }
   nameTabs(hasCompany() && PL.showTeamProgress)
 }
 
@@ -149,7 +155,7 @@ function drawLevel(): void {
   const label = text('mobile_get_active_challenges_level_label')
   draw(
     '#mobile_get_active_challenges_current_level_id',
-    level ? [label, `: ${level.level_name}`] : '',
+    level ? [label, appCfg.language === 'fr' ? '\u00a0: ' : ': ', level.level_name] : '',
   )
   showIf(PL.motion_challenge_levels_enabled, '.mobile_get_active_challenge_level')
 }

@@ -1,5 +1,5 @@
 import { board, place } from '../core/board-table'
-import { all, type Content, draw, hide, showIf } from '../core/drawing'
+import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { hasFailed } from '../core/request'
@@ -125,7 +125,7 @@ const showAll = (whose: Side, place: 'hub' | 'home') => `
 export const hubBoards = `
   <section id="mobile_get_active_activity_leaderboards" class="card">
     <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
-    ${boardTabs.tabBar(bar)}
+    ${boardTabs.tabBar(bar, undefined, 'boards-bar')}
     ${sides
       .map(
         (whose) => `
@@ -173,7 +173,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   const { list, longFrom, rank, count, rankText } = boards[whose]
   const length = reply[list]?.length ?? 0
   draw(`#${hubBoard(whose)} p`, [
-    text(rankText, { [`<${rank}>`]: reply[rank] }),
+    html`<b>${text(rankText, { [`<${rank}>`]: reply[rank] })}</b>`,
     ' ',
     text(ownText('out_of')),
     ` ${reply[count] ?? ''}`,

@@ -1,22 +1,26 @@
 import { showIf } from '../core/drawing'
 import { operation, PL } from '../core/pl'
-import { address, ajaxRequest, type Outcome } from '../core/request'
+import { address, ajaxRequest, isRefused, type Outcome, type ServerReply } from '../core/request'
 import { drawActivities } from './my-activity'
 
 /** Asks whether the event's activity period is open; without a clear answer it counts as closed. */
 export async function loadActivityPeriod(): Promise<Outcome> {
   let isOpen = false
-  const outcome = await ajaxRequest<{ motion_enabled?: boolean | number }>({
+  let isClosed = false
+  const outcome = await ajaxRequest<ServerReply & { motion_enabled?: boolean | number }>({
     url: address('getMotionActivityStartAndEnd'),
     type: 'GET',
     dataType: 'json',
     silent: true,
-    success({ motion_enabled }) {
-      isOpen = Number(motion_enabled) === 1
+    success(reply) {
+      isOpen = Number(reply.motion_enabled) === 1
+      isClosed = !isOpen && !isRefused(reply)
     },
   })
   if (outcome === 'not sent' || outcome === 'dropped') return outcome
   PL.motion_inside_range = isOpen
+  // A server in trouble is no reason to say that the event has ended.
+  showIf(isClosed, '.mobile_get_active_outside_range_banner')
   offerByPeriod()
   return outcome
 }
@@ -28,7 +32,6 @@ export const canRecord = (): boolean =>
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
   showIf(isOpen && canRecord(), '.get_active_motion_tracking_start, #my_activity_start_tracking')
-  showIf(!isOpen, '.mobile_get_active_outside_range_banner')
   showIf(isOpen, '#motion_personal_progress_lower, .teamActivityIconEdit')
   drawActivities()
 }

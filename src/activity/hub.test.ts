@@ -1,0 +1,310 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { isoDay } from '../core/dates'
+import { closeModal } from '../core/dialogs'
+import { all, fieldValue, find, isShown } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const page = '#get-active'
+const list = '#mobile_get_active_my_activity_activities_list'
+const daysFromNow = (days: number) => isoDay(new Date(Date.now() + days * 86_400_000))
+
+/** What the platform holds. */
+let summary: Record<string, unknown>
+let isOpen: boolean
+
+const walk = {
+  id: 'a1',
+  type: 'Walk',
+  date: '2027-05-05',
+  time: '01:05',
+  amount: 1234.5,
+  elevation: 96,
+}
+
+beforeEach(async () => {
+  isOpen = true
+  summary = {
+    total_activity: 1234.5,
+    total_activity_metric: 'miles',
+    general_workout: 'workout',
+    activity_tracking_list: [walk],
+    start_date: { date: `${daysFromNow(-3)} 18:00:00` },
+    end_date: { date: `${daysFromNow(9)} 23:59:59` },
+    motion_challenge_levels: [
+      { id: 1, level_name: 'Explorer' },
+      { id: 2, level_name: 'Champion' },
+    ],
+    motion_challenge_level_id: 1,
+  }
+  worker.use(
+    http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({ motion_enabled: isOpen })),
+    http.get('*/getMotionActivityData', () => HttpResponse.json(summary)),
+    http.get('*/garminAuthenticated', () => HttpResponse.json({ authenticated: true })),
+  )
+  await open('login')
+  signedIn()
+  Object.assign(PL, {
+    motion_garmin_enabled: true,
+    motion_manual_activity_enabled: true,
+    showTeamProgress: true,
+  })
+  requests.sent.length = 0
+})
+afterEach(() => {
+  simulate.network('wifi')
+  closeModal()
+  resetSession()
+  PL.motion_garmin_enabled = false
+  PL.motion_manual_activity_enabled = false
+})
+
+/** Opens the page, and waits until the activities can be told from those before. */
+async function visit(): Promise<void> {
+  await open('get-active')
+  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
+}
+
+/** Notes the values in the address of each change that the app sends. */
+function takes(call: string, reply: object = { status: 'success' }): Record<string, string>[] {
+  const sent: Record<string, string>[] = []
+  worker.use(
+    http.post(`*/${call}`, ({ request }) => {
+      const { sessionId, hash, dataAjax, ...values } = Object.fromEntries(
+        new URL(request.url).searchParams,
+      )
+      sent.push(values)
+      return HttpResponse.json(reply)
+    }),
+  )
+  return sent
+}
+
+test.each([
+  [{}, {}, 'Walk2027-05-05 1,234.5 mi1 hr 5 min · 96 ft'],
+  [{ total_activity_metric: 'steps' }, { time: '' }, 'Walk2027-05-05 1,234.5 steps0 min · 96 ft'],
+  [{ general_workout: '' }, { elevation: 0 }, 'Walk2027-05-05 1,234.5 mi'],
+  [{ total_activity_metric: 'duration' }, {}, 'Walk2027-05-05 1 hr 5 min'],
+  [
+    {},
+    { activity_title: '<b>Quay</b>' },
+    'Walk2027-05-05 <b>Quay</b> 1,234.5 mi1 hr 5 min · 96 ft',
+  ],
+])('in an event of %j the activity %j reads "%s"', async (event, entry, expected) => {
+  Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
+  await visit()
+  await vi.waitUntil(() => shownText(`${list} li`) === expected)
+})
+
+test('only what was logged by hand can be changed, and only during the activity period', async () => {
+  summary.activity_tracking_list = [walk, { ...walk, id: '' }]
+  await visit()
+  const controls = () => [all(`${list} .btn`).length, isShown(`${page} [data-action=addActivity]`)]
+  expect(controls()).toEqual([2, true])
+  isOpen = false
+  await PL.loadActivityPeriod()
+  expect(controls()).toEqual([0, false])
+  expect(isShown('.mobile_get_active_outside_range_banner')).toBe(true)
+  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))
+  await PL.loadActivityPeriod()
+  expect(isShown('.mobile_get_active_outside_range_banner')).toBe(false)
+})
+
+const [date, time, amount] = ['date', 'time', 'amount'].map(
+  (n) => `#mobile_get_active_activity_${n}`,
+)
+const save = '.modaltwo .btn'
+
+test.each([
+  ['', '130', 'Activity needs a valid date'],
+  [daysFromNow(1), '130', 'tracked to a future date'],
+  [daysFromNow(-4), '130', 'tracked between'],
+  [daysFromNow(0), '175', 'valid time duration'],
+  [daysFromNow(0), '', 'valid time duration'],
+])('an activity of the day "%s" that took "%s" is not sent', async (day, minutes, problem) => {
+  await visit()
+  click('[data-action=addActivity]')
+  type(date, day)
+  type(time, minutes)
+  click(save)
+  expect(all('.modaltwo .problem').map(({ textContent }) => textContent)).toEqual([
+    expect.stringContaining(problem),
+  ])
+  expect(requests.to('createMotionActivity')).toHaveLength(0)
+})
+
+test('an activity stays typed until it is taken, is sent once, and then counts everywhere', async () => {
+  await visit()
+  click('[data-action=addActivity]')
+  // The first day counts, whenever on it the period begins.
+  type(date, daysFromNow(-3))
+  type(time, '0130')
+  type(amount, '1,234,5')
+  simulate.network('none')
+  click(save)
+  await appears('.connection-box')
+  click('.connection-box .btn')
+  simulate.network('wifi')
+  await PL.loadActivityPeriod()
+  takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
+  click(save)
+  await vi.waitUntil(() => document.body.textContent?.includes('Not <b>today</b>'))
+  click('.modaltwo:last-of-type .btn')
+  expect([fieldValue(time), fieldValue(amount)]).toEqual(['01:30', '1,234,5'])
+
+  const sent = takes('createMotionActivity')
+  summary.total_activity = 2469
+  click(save)
+  click(save)
+  await vi.waitUntil(() => shownText('.modaltwo').includes('New activity successfully added.'))
+  const day = daysFromNow(-3).split('-').map(Number).join('-')
+  expect(sent).toEqual([
+    { date: day, duration: '01:30', amount: '1234.5', recorded_activity: 'false' },
+  ])
+  await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,469')
+  expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
+})
+
+test('an activity is corrected and deleted from the whole list, which follows', async () => {
+  summary.activity_tracking_list = Array.from({ length: 5 }, (_, at) => ({ ...walk, id: `a${at}` }))
+  await visit()
+  expect(all(`${list} li`)).toHaveLength(4)
+  click('#mobile_get_active_my_activity_activities_show_all')
+  const rows = () => all('#mobile_get_active_all_activities li').length
+  expect(rows()).toBe(5)
+
+  const corrected = takes('updateMotionActivity')
+  click('.modal [data-action=editActivity]')
+  expect([fieldValue(date), fieldValue(time), fieldValue(amount)]).toEqual([
+    '2027-05-05',
+    '01:05',
+    '1234.5',
+  ])
+  type(date, daysFromNow(0))
+  click(save)
+  await vi.waitUntil(() => corrected.length === 1)
+  expect(corrected[0]).toMatchObject({ id: 'a0', amount: '1234.5' })
+  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully'))
+  click('.modaltwo .btn')
+
+  const deleted = takes('deleteMotionActivity')
+  click('.modal [data-action=deleteActivity]')
+  summary.activity_tracking_list = [walk]
+  click('.modaltwo .btn')
+  await vi.waitUntil(() => rows() === 1)
+  expect(deleted).toEqual([{ id: 'a0' }])
+})
+
+const member = (user_esid: string, cheer_count: number, current_user_cheered = false) => ({
+  first_name: user_esid,
+  last_name: '',
+  activity: 5,
+  badge_details: ['a', 'inactive', 'b', 'c', 'd'].map((image_url) => ({ image_url })),
+  user_esid,
+  cheer_count,
+  current_user_cheered,
+})
+
+test('a cheer reaches the teammate who was tapped, also once the team’s order has changed', async () => {
+  let members = [member('ida', 2), member('max', 0), member('4410201', 3)]
+  worker.use(
+    http.get('*/getMotionTeam', () =>
+      HttpResponse.json({
+        total_team_activity: 15,
+        total_activity_metric: 'km',
+        total_team_members: 3,
+        team_member_list: members,
+      }),
+    ),
+  )
+  await visit()
+  const button = (id: string) => find<HTMLButtonElement>(`[data-member="${id}"] .react`)
+  await vi.waitUntil(() => button('ida'))
+  expect(all('[data-member=ida] img')).toHaveLength(3)
+  expect(button('4410201')?.disabled).toBe(true)
+
+  const sent = takes('addUserCheer', {})
+  members = [member('max', 0), member('ida', 3, true), member('4410201', 3)]
+  button('ida')?.click()
+  button('ida')?.click()
+  await vi.waitUntil(() => button('ida')?.ariaPressed === 'true')
+  expect(sent).toEqual([{ user_cheered: 'ida' }])
+  expect([button('ida')?.textContent, button('max')?.textContent]).toEqual(['3 Cheers', '0 Cheers'])
+
+  worker.use(http.post('*/removeUserCheer', () => HttpResponse.error()))
+  button('ida')?.click()
+  await appears('.connection-box')
+  expect(button('ida')?.ariaPressed).toBe('true')
+})
+
+test.each([
+  ['Participant', 'my', 10, false],
+  ['Participant', 'my', 11, true],
+  ['Team', 'team', 9, false],
+  ['Team', 'team', 10, true],
+])(
+  'a board of %ss (%s) with %i rows offers the whole list: %s',
+  async (name, whose, length, isLong) => {
+    const rows = Array.from({ length }, (_, at) => ({
+      rank: at + 1,
+      name: `N${at}`,
+      amount: '1,234',
+    }))
+    const reply = { total_activity_metric: 'km', [`${name.toLowerCase()}_leaderboard_list`]: rows }
+    worker.use(http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json(reply)))
+    await PL.getMotionLeaderBoards()
+    for (const place of [`mobile_get_active_my_activity_${whose}`, `home_${whose}_activity`]) {
+      expect(all(`#${place}_rankings tbody tr`)).toHaveLength(Math.min(length, 10))
+    }
+    expect(shownText(`#home_${whose}_activity_rankings tbody tr`)).toBe('1N01,234')
+    expect(isShown(`.all_${whose}_activity_rankings`)).toBe(isLong)
+
+    worker.use(
+      http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json({ success: false })),
+    )
+    await PL.getMotionLeaderBoards()
+    click(`.all_${whose}_activity_rankings`)
+    expect(all(`#all_${whose}_activity_rankings tbody tr`)).toHaveLength(length)
+    expect(isShown(`#all_${whose}_activity_rankings`)).toBe(true)
+    expect(all('.modal table:not(.hidden)')).toHaveLength(1)
+  },
+)
+
+test('a level is changed once the platform has taken it', async () => {
+  PL.motion_challenge_levels_enabled = true
+  await visit()
+  const level = () => shownText('#mobile_get_active_challenges_current_level_id')
+  await vi.waitUntil(() => level() === 'Current Challenge Level: Explorer')
+  click('[data-action=modifyChallengeLevel]')
+  const choice = find<HTMLSelectElement>('#motion_challenge_level')
+  expect(choice?.value).toBe('1')
+  if (choice) choice.value = '2'
+  takes('updateMotionChallengeLevel', { status: 'failed', message: 'Too late' })
+  click('.modal .btn')
+  await vi.waitUntil(() => shownText('.modaltwo').includes('Too late'))
+  click('.modaltwo .btn')
+
+  const sent = takes('updateMotionChallengeLevel', {})
+  summary.motion_challenge_level_id = 2
+  click('.modal .btn')
+  await vi.waitUntil(() => shownText('.modal').includes('Challenge level updated.'))
+  click('.modal .btn')
+  await vi.waitUntil(() => level() === 'Current Challenge Level: Champion')
+  expect(sent).toEqual([{ id: '2' }])
+  PL.motion_challenge_levels_enabled = false
+})
+
+test('the page says when it can’t tell what somebody has linked', async () => {
+  simulate.network('none')
+  await open('get-active')
+  await appears(`${page} .empty`)
+  simulate.network('wifi')
+  click(`${page} .empty .btn`)
+  await vi.waitUntil(() => shownText(list).includes('1,234.5 mi'))
+  expect(isShown('#mobile_get_active_unknown')).toBe(false)
+})
