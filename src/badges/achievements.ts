@@ -1,3 +1,4 @@
+import { find } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { plain } from '../core/text'
 import './achievements.css'
@@ -23,4 +24,10 @@ export const achievements: Card = {
 export function visitAllChallenges(): void {
   PL.gaTrackEvent('home', 'my achievements', plain('home_visit_all_challenges'))
   PL.changePage('#get-active')
+}
+
+/** Challenges count what a linked service reports. */
+export function offerActivitySources(): void {
+  PL.gaTrackEvent('home', 'my achievements', 'sync my activity data button')
+  find('.home_page_motion_div')?.scrollIntoView()
 }

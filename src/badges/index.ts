@@ -1,4 +1,4 @@
-import { achievements, visitAllChallenges } from './achievements'
+import { achievements, offerActivitySources, visitAllChallenges } from './achievements'
 import { openBadgePopup } from './badge-box'
 import { collapseExtraBadges, expandExtraBadges } from './badge-grid'
 import {
@@ -86,6 +86,7 @@ export const badges = {
     featuredSponsorClose,
     lastBadgeEarnedClose,
     leaveSponsorBooth,
+    offerActivitySources,
     openBadgePopup,
     visitAllChallenges,
     whatsNextViewAllBadgesClick,
