@@ -60,7 +60,7 @@ export const generalPages: Page = {
     ${tabs.tabBar(bar, 'bar')}
     ${segmentMarkup()}`,
   beforeShow() {
-    operation('filtersLoad')?.()
+    PL.filtersLoad()
     markSection('Pages')
     openTab()
     offerByBackEnd()

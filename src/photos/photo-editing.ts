@@ -4,6 +4,7 @@ import { text } from '../core/text'
 import { album } from '../platform/album'
 import type { TextKey } from '../strings'
 import { setCommunityPhoto } from './community-photo'
+import { tellProblem } from './outcome'
 import { setCompanyPagePhoto, setPersonalPagePhoto, setTeamPagePhoto } from './page-photo'
 import { displayPhotoDialog } from './photo-dialog'
 import { getPicture, type PictureSource } from './picture'
@@ -31,7 +32,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
 
 function tellSaved(isInAlbum: boolean): void {
   if (isInAlbum) displayMsg(text('mobile_filters_image_saved'), '\u00a0', text('ok_text'))
-  else displayMsg(text('error_desc_text'), text('error_text'), text('close_text'))
+  else tellProblem('error_desc_text')
 }
 
 type Upload = {

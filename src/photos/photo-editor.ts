@@ -24,7 +24,7 @@ export function openPhotoEditor(
     className: 'photo-editor',
     title: text('update_photo_title'),
     message: html`
-      <div class="stage" tabindex="0" role="group" aria-label=${plain('photo_zoom')}>${photo}</div>
+      <div class="stage" tabindex="0" role="group" aria-label=${plain('update_photo_title')}>${photo}</div>
       ${frameControls(work.frame)}${stickers.length ? tray(work, stickers) : nothing}`,
     buttons: [
       { text: text('save_text'), onclick: () => onSaved(asJpeg(composed(work))) },
@@ -147,17 +147,9 @@ function composed({ frame, placed }: Work): HTMLCanvasElement {
   const part = visiblePart(frame)
   const size = [longestSide * Math.min(1, shape), longestSide / Math.max(1, shape)] as const
   return drawn(...size, (context, width, height) => {
-    context.drawImage(
-      frame.photo,
-      part.left,
-      part.top,
-      part.width,
-      part.height,
-      0,
-      0,
-      width,
-      height,
-    )
+    const scale = width / part.width
+    context.setTransform(scale, 0, 0, scale, -part.left * scale, -part.top * scale)
+    context.drawImage(frame.photo, 0, 0)
     for (const { image, ...sticker } of placed) {
       const across = sticker.width * width
       const down = (across * image.naturalHeight) / image.naturalWidth

@@ -12,9 +12,7 @@ export async function getPicture(source: PictureSource): Promise<HTMLCanvasEleme
   const picture = await (source === 'camera' ? camera.takePicture() : camera.choosePicture())
   if (!picture) return
   const readable = await showLoaderUntil(readPicture(picture))
-  if (!readable) {
-    tellProblem('photo_unreadable')
-  }
+  if (!readable) tellProblem('photo_unreadable')
   return readable
 }
 
