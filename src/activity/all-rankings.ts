@@ -5,7 +5,7 @@ import { tabSet } from '../core/tabs'
 import { drawTexts, text } from '../core/text'
 import { hasCompany } from './company-activity'
 import type { Side } from './home-figures'
-import { reportAllRankings, tableOf } from './leaderboards'
+import { type Place, reportAllRankings, tableOf } from './leaderboards'
 
 const bar = 'all_activity_rankings_selection'
 
@@ -43,7 +43,7 @@ const openings: Record<Side, () => void> = {
 const sides = Object.keys(openings) as Side[]
 
 /** The whole boards, where the page shows only their first rows; opens on the one that was tapped. */
-export function showAllActivityRankings(whose: Side, place: 'hub' | 'home'): void {
+export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
   const report = (step: string) =>
     PL.gaTrackEvent('mobile get active', 'my activity', `show all close ${step}`)

@@ -1,7 +1,6 @@
 import { type Content, draw, drawMissing, hide, html, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { hasFailed } from '../core/request'
 import { text } from '../core/text'
 import { type ActivityMetric, activityFigure, motionDurationConverter, totalLabel } from './figures'
 
@@ -48,7 +47,7 @@ export function hasCompany(): boolean {
 export async function getMotionCompany(): Promise<void> {
   if (!hasCompany()) return
   const outcome = await loadQuietly<CompanyActivity>('getMotionCompany', drawCompany)
-  if (hasFailed(outcome)) drawMissing('#mobile_get_active_company_activity_segment')
+  if (outcome !== 'dropped') drawMissing('#mobile_get_active_company_activity_segment')
 }
 
 function drawCompany(company: CompanyActivity): void {

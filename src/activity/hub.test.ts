@@ -258,8 +258,13 @@ test.each([
     const reply = { total_activity_metric: 'km', [`${name.toLowerCase()}_leaderboard_list`]: rows }
     worker.use(http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json(reply)))
     await PL.getMotionLeaderBoards()
-    for (const place of [`mobile_get_active_my_activity_${whose}`, `home_${whose}_activity`]) {
-      expect(all(`#${place}_rankings tbody tr`)).toHaveLength(Math.min(length, 10))
+    for (const place of [
+      'mobile_get_active_my_activity_X',
+      'home_X_activity',
+      'home_kylmar_X_activity',
+    ]) {
+      const board = all(`#${place.replace('X', whose)}_rankings tbody tr`)
+      expect(board).toHaveLength(Math.min(length, 10))
     }
     expect(shownText(`#home_${whose}_activity_rankings tbody tr`)).toBe('1N01,234')
     expect(isShown(`.all_${whose}_activity_rankings`)).toBe(isLong)

@@ -18,6 +18,7 @@ import { activityCard, tabTaps, viewActivity } from './home-card'
 import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, startTracking } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
 import { loadActivityPeriod } from './period'
+import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
 import { getMotionActivityData } from './summary'
@@ -27,11 +28,16 @@ import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
 export const activity = {
   state: activityState,
   pages: [hub],
-  cards: { activity: activityCard, activityLeaderboards: { prepare: getMotionLeaderBoards } },
+  cards: {
+    activity: activityCard,
+    activityLeaderboards: { prepare: getMotionLeaderBoards },
+    runLeaderboards,
+  },
   operations: {
     ...tabTaps,
     ...hubTabTaps,
     ...boardTabs.tabTaps,
+    ...runBoardTaps,
     ...allRankingsTaps,
     activityGoalChangeKeyPress: isAmountKey,
     challengeLevelModalConfirmation,
@@ -53,6 +59,7 @@ export const activity = {
     ...tabTaps,
     ...hubTabTaps,
     ...boardTabs.tabTaps,
+    ...runBoardTaps,
     ...allRankingsTaps,
     addActivity,
     chatWithMember,

@@ -2,7 +2,6 @@ import { board, place } from '../core/board-table'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { hasFailed } from '../core/request'
 import { tabSet } from '../core/tabs'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -88,7 +87,7 @@ const boards: Record<Side, Board> = {
 const sides = Object.keys(boards) as Side[]
 
 const bar = 'mobile_get_active_my_activity_leaderboard_selection'
-const hubBoard = (whose: Side) => `mobile_get_active_my_activity_${whose}_rankings`
+const hubBoard = (whose: Side) => boardId('hub', whose)
 const homeBoard = (whose: Side) => `home_${whose}_activity_rankings`
 
 export const boardTabs = tabSet({
@@ -115,27 +114,37 @@ export const boardTabs = tabSet({
   },
 })
 
-const showAll = (whose: Side, place: 'hub' | 'home') => `
+/** Where the boards stand; the run editions have them on home a second time, in a card of their own. */
+export type Place = 'hub' | 'home' | 'run'
+
+const showAll = (whose: Side, place: Place) => `
   <button class="quiet hidden all_${whose}_activity_rankings" data-action="showAllActivityRankings"
     data-args='["${whose}","${place}"]'>
     <span langId="mobile_get_active_my_activity_rankings_show_all_activity_rankings"></span>
     <i class="icon-chevron-right"></i></button>`
+
+/** One of several behind tabs, under the place that the participant's side has on it. */
+export function boardWithRank(whose: Side, place: 'hub' | 'run'): string {
+  return `
+    <div id="${boardId(place, whose)}" class="${whose === 'my' ? '' : 'hidden'}">
+      <p class="sub ${whose}_activity_rank"></p>
+      <table class="rank ${whose}_activity_board"></table>
+      ${showAll(whose, place)}
+    </div>`
+}
+
+function boardId(place: 'hub' | 'run', whose: Side): string {
+  return place === 'hub'
+    ? `mobile_get_active_my_activity_${whose}_rankings`
+    : `home_kylmar_${whose}_activity_rankings`
+}
 
 /** On the activity page: one board at a time, with the place of the participant's side. */
 export const hubBoards = `
   <section id="mobile_get_active_activity_leaderboards" class="card">
     <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
     ${boardTabs.tabBar(bar, undefined, 'boards-bar')}
-    ${sides
-      .map(
-        (whose) => `
-          <div id="${hubBoard(whose)}" class="${whose === 'my' ? '' : 'hidden'}">
-            <p class="sub"></p>
-            <table class="rank"></table>
-            ${showAll(whose, 'hub')}
-          </div>`,
-      )
-      .join('')}
+    ${sides.map((whose) => boardWithRank(whose, 'hub')).join('')}
   </section>`
 
 /** On home: closed beneath the figures of its side. */
@@ -146,7 +155,7 @@ export const foldedBoard = (whose: Side): string => `
       <span class="if-open" langId="${boards[whose].farewell}"></span>
       <i class="icon-chevron-down"></i>
     </summary>
-    <table class="rank"></table>
+    <table class="rank ${whose}_activity_board"></table>
     ${showAll(whose, 'home')}
   </details>`
 
@@ -166,19 +175,21 @@ async function loadBoard(whose: Side): Promise<void> {
     PL[kept] = reply
     drawBoard(whose, reply)
   })
-  if (hasFailed(outcome) && !PL[kept]) hide(`#${homeBoard(whose)}`)
+  if (outcome === 'dropped' || PL[kept]) return
+  hide(`#${homeBoard(whose)}`)
+  draw(`.${whose}_activity_rank`, text('time_out'))
 }
 
 function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   const { list, longFrom, rank, count, rankText } = boards[whose]
   const length = reply[list]?.length ?? 0
-  draw(`#${hubBoard(whose)} p`, [
+  draw(`.${whose}_activity_rank`, [
     html`<b>${text(rankText, { [`<${rank}>`]: reply[rank] })}</b>`,
     ' ',
     text(ownText('out_of')),
     ` ${reply[count] ?? ''}`,
   ])
-  draw(`#${hubBoard(whose)} table, #${homeBoard(whose)} table`, tableOf(whose, 10))
+  draw(`.${whose}_activity_board`, tableOf(whose, 10))
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
   showIf(true, `#${homeBoard(whose)}`)
 }
@@ -203,8 +214,9 @@ export function reportActivityLeaderboard(whose: Side): void {
   PL.gaTrackEvent('home', category, `${isOpen ? 'close' : 'show'} ${board}`)
 }
 
-export function reportAllRankings(whose: Side, place: 'hub' | 'home'): void {
+export function reportAllRankings(whose: Side, place: Place): void {
   const { category, all } = boards[whose].reports
-  if (place === 'home') PL.gaTrackEvent('home', category, all)
-  else if (whose === 'my') PL.gaTrackEvent('mobile get active', 'my activity', all)
+  if (place === 'home') return PL.gaTrackEvent('home', category, all)
+  const page = place === 'hub' ? 'mobile get active' : 'mobile home'
+  if (whose === 'my') PL.gaTrackEvent(page, 'my activity', all)
 }

@@ -3,7 +3,7 @@ import { type Content, draw, drawMissing, find, html, nothing, showIf } from '..
 import { loadQuietly } from '../core/load-record'
 import { hasPage } from '../core/pages'
 import { operation, PL } from '../core/pl'
-import { hasFailed, isRefused } from '../core/request'
+import { isRefused } from '../core/request'
 import { plain, text } from '../core/text'
 import { type ActivityMetric, activityFigure, figureWithUnit, totalLabel } from './figures'
 import { sendChange } from './one-step'
@@ -51,7 +51,7 @@ export const teamActivity = `
 
 export async function getMotionTeam(): Promise<void> {
   const outcome = await loadQuietly<TeamActivity>('getMotionTeam', drawTeam)
-  if (hasFailed(outcome)) drawMissing('#mobile_get_active_team_activity_segment')
+  if (outcome !== 'dropped') drawMissing('#mobile_get_active_team_activity_segment')
 }
 
 function drawTeam(team: TeamActivity): void {

@@ -13,6 +13,7 @@ export const columns = [
     'progress',
     'nextYearRegistration',
     'activity',
+    'runLeaderboards',
     'recording',
     'leaderboards',
     'rallyboundLeaderboards',

@@ -1,0 +1,43 @@
+import type { Card } from '../core/pl'
+import { tabSet } from '../core/tabs'
+import { boardWithRank } from './leaderboards'
+
+const bar = 'home_kylmar_my_activity_leaderboard_selection'
+
+const { tabBar, showTab, tabTaps } = tabSet({
+  homeKylmarEventLeaderboardMyRankingsClick: {
+    bar,
+    id: `${bar}_my_rankings_th`,
+    label: 'home_kylmar_my_activity_leaderboard_my_rankings',
+    panel: '#home_kylmar_my_activity_rankings',
+    report: ['mobile home', 'my activity', 'my rankings tab'],
+  },
+  homeKylmarEventLeaderboardTeamRankingsClick: {
+    bar,
+    id: `${bar}_team_rankings_th`,
+    label: 'home_kylmar_my_activity_leaderboard_team_ranking',
+    panel: '#home_kylmar_team_activity_rankings',
+    report: ['mobile home', 'my activity', 'team rankings tab'],
+  },
+})
+
+export { tabTaps as runBoardTaps }
+
+/** The run editions have the boards of activity in a card of their own too. */
+export const runLeaderboards: Card = {
+  editions: ['kylop', 'kylopsa', 'kylbra', 'kylzo'],
+  markup: `
+    <section class="card">
+      <details class="fold">
+        <summary>
+          <span class="if-closed" langId="motion_leaderboard_expand"></span>
+          <span class="if-open" langId="motion_leaderboard_collapse"></span>
+          <i class="icon-chevron-down"></i>
+        </summary>
+        <h2 langId="home_kylmar_my_activity_my_leaderboard_heading"></h2>
+        ${tabBar(bar)}
+        ${boardWithRank('my', 'run')}${boardWithRank('team', 'run')}
+      </details>
+    </section>`,
+  prepare: () => showTab('homeKylmarEventLeaderboardMyRankingsClick'),
+}
