@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { text } from '../core/text'
 import { loadGetActivePageData } from './hub'
-import { sendChange } from './one-step'
+import { sendOnce } from './one-step'
 
 type Id = number | string
 
@@ -37,7 +37,7 @@ export const modifyChallengeLevel = (): void =>
 /** The choice stays open until the platform has taken it. */
 function updateMotionChallenge(): void {
   const id = fieldValue('#motion_challenge_level')
-  sendChange('updateMotionChallengeLevel', { id }, showChosen, (reply) => !isRefused(reply))
+  sendOnce('updateMotionChallengeLevel', { id }, showChosen, (reply) => !isRefused(reply))
 }
 
 function showChosen(): void {

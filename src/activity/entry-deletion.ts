@@ -2,7 +2,7 @@ import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { loadGetActivePageData } from './hub'
-import { sendChange } from './one-step'
+import { sendOnce } from './one-step'
 
 const report = (step: string) =>
   PL.gaTrackEvent('mobile get active', 'my activity', `delete activity ${step}`)
@@ -18,7 +18,7 @@ export function deleteActivity(id: string | number): void {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),
         onclick() {
           report('yes')
-          sendChange('deleteMotionActivity', { id }, showDeleted)
+          sendOnce('deleteMotionActivity', { id }, showDeleted)
         },
       },
       {

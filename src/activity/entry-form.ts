@@ -7,7 +7,7 @@ import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { loadGetActivePageData } from './hub'
-import { sendChange } from './one-step'
+import { sendOnce } from './one-step'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
 const ownText = <Name extends string>(name: Name) =>
@@ -110,10 +110,10 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
     amount: hasAmount ? typedAmount() : 0,
     duration,
   }
-  if (entry) await sendChange('updateMotionActivity', { ...values, id: entry.id }, showSaved)
+  if (entry) await sendOnce('updateMotionActivity', { ...values, id: entry.id }, showSaved)
   else {
     const created = { ...values, recorded_activity: false }
-    await sendChange('createMotionActivity', created, showSaved)
+    await sendOnce('createMotionActivity', created, showSaved)
   }
 }
 

@@ -1,5 +1,5 @@
 import { board, place } from '../core/board-table'
-import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
+import { all, type Content, draw, hide, html, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { tabSet } from '../core/tabs'
@@ -191,7 +191,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   ])
   draw(`.${whose}_activity_board`, tableOf(whose, 10))
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
-  showIf(true, `#${homeBoard(whose)}`)
+  show(`#${homeBoard(whose)}`)
 }
 
 /** What the last reply held, as far as `most` rows. */

@@ -1,4 +1,5 @@
-import { draw, showIf } from '../core/drawing'
+import { appCfg } from '../core/config'
+import { draw, find, showIf } from '../core/drawing'
 import { failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import type { ActivityData } from './activity-data'
@@ -44,12 +45,18 @@ export function drawMyActivity(summary: ActivityData): void {
   drawActivities()
 }
 
+let drawn = ''
+
 /** Follows each new summary, and each answer on whether activities can be logged now. */
 export function drawActivities(): void {
   showIf(canLog(), '.mobile_get_active_my_activities_resync_add_div')
   const summary = PL.get_active_activity_data
   if (!summary) return
   const entries = summary.activity_tracking_list ?? []
+  // Several replies may tell the same: then what somebody has opened stays open.
+  const content = JSON.stringify([entries, canLog(), appCfg.language])
+  if (content === drawn && find(`${list} li`)) return
+  drawn = content
   draw(
     list,
     entries.slice(0, 4).map((entry) => entryRow(entry, summary)),

@@ -4,20 +4,13 @@ import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 
-let isUnderWay = false
-
-/**
- * Sends a change that the participant asked for, once however often they tap. A failure is told,
- * and leaves what was typed or chosen.
- */
+/** Sends a change that the participant asked for. A failure is told, and leaves what was typed. */
 export async function sendChange(
   endpoint: string,
   values: FormValues,
   goOn: () => unknown,
   isTaken = (reply?: ServerReply | null): boolean => reply?.status === 'success',
 ): Promise<void> {
-  if (isUnderWay) return
-  isUnderWay = true
   const sending = ajaxRequest<ServerReply | null>({
     url: address(endpoint, values),
     type: 'POST',
@@ -28,5 +21,15 @@ export async function sendChange(
     error: () => failureBox(),
   })
   await showLoaderUntil(sending)
-  isUnderWay = false
+}
+
+const underWay = new Set<string>()
+
+/** The same from a box that stays open meanwhile: however often its button is tapped. */
+export async function sendOnce(...change: Parameters<typeof sendChange>): Promise<void> {
+  const [endpoint] = change
+  if (underWay.has(endpoint)) return
+  underWay.add(endpoint)
+  await sendChange(...change)
+  underWay.delete(endpoint)
 }

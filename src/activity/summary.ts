@@ -1,7 +1,7 @@
 import { isDialogOpen } from '../core/dialogs'
 import { draw, drawMissing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
 import { text } from '../core/text'
 import type { ActivityData } from './activity-data'
@@ -45,5 +45,5 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
 
 function askForLevel({ motion_challenge_level_id }: ActivityData): void {
   const isMissing = PL.motion_challenge_levels_enabled && !motion_challenge_level_id
-  if (isMissing && !isDialogOpen()) operation('createOLMboxMotionChallengeLevels')?.()
+  if (isMissing && !isDialogOpen()) PL.createOLMboxMotionChallengeLevels()
 }
