@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, vi } from 'vitest'
-import '../src/shell/later-rooms'
 import { start, worker } from '../demo'
 
 // On a busy machine a reply can take longer than the second that Vitest waits.
@@ -7,5 +6,9 @@ const { waitFor, waitUntil } = vi
 vi.waitFor = (check, options = 10_000) => waitFor(check, options)
 vi.waitUntil = (check, options = 10_000) => waitUntil(check, options)
 
-beforeAll(start)
+beforeAll(async () => {
+  // Loaded before the demo platform listens: every file would else go past it.
+  await import('../src/shell/later-rooms')
+  await start()
+})
 afterEach(() => worker.resetHandlers())
