@@ -42,6 +42,7 @@ const badgesOf: Record<string, Badge[]> = {
   '2701': milestones,
   '2702': [{ ...milestones[0], kind: 'png' }],
   '3301': sixty,
+  '4103': milestones,
 }
 
 const sponsors: Record<string, object> = {
@@ -68,6 +69,7 @@ function summary(edition: unknown) {
   const badges = badgesOf[demo.event.id] ?? []
   const isEarned = ({ amount }: Badge) => achieved >= amount
   const last = badges.filter(isEarned).at(-1)
+  const next = badges.find((badge) => !isEarned(badge))
   const available = badges.map((badge) => {
     const title = say(badge.name)
     return {
@@ -109,6 +111,8 @@ function summary(edition: unknown) {
     last_earned_url_group_id: null,
     last_earned_sort_order: 1,
     last_earned_close_button: true,
+    whats_next_title: next && say(next.name),
+    whats_next_unearned_image_url: next && badgeUrl(next.icon, 'png'),
     sponsor_displayed: false,
     ...sponsors[demo.event.id],
   }

@@ -2,6 +2,7 @@ import bike from 'lucide-static/icons/bike.svg?raw'
 import footprints from 'lucide-static/icons/footprints.svg?raw'
 import heart from 'lucide-static/icons/heart.svg?raw'
 import mountain from 'lucide-static/icons/mountain.svg?raw'
+import star from 'lucide-static/icons/star.svg?raw'
 import waves from 'lucide-static/icons/waves.svg?raw'
 import harbourLogo from '../apps/halden/logo.svg?raw'
 import { saturday, today } from './dates'
@@ -125,6 +126,14 @@ export const kimsEvents: DemoEvent[] = [
         team: { id: '915', name: 'Oak School', captain: false, achieved: 1310, goal: 5000 },
       },
     },
+  },
+  {
+    id: '4103',
+    edition: 'nuveta',
+    name: { en: 'Lantern Parade', fr: 'Parade des lanternes' },
+    date: saturday(7),
+    logo: logo(star, '#5b3a9e'),
+    registrations: { '4410401': { achieved: 640, goal: 1000 } },
   },
   // Three plain editions whose fundraising back ends let an app do less.
   {

@@ -6,7 +6,6 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
-import { addPages, hasPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 import type { Challenge, ChallengeBadgeSet } from './challenge'
@@ -30,19 +29,9 @@ function platformHas(set: Omit<ChallengeBadgeSet, 'status'>): void {
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json(reply)))
 }
 
-/** The activity hub, as far as challenges need it. */
-function addHub(): void {
-  if (hasPage('get-active')) return
-  const markup = `<div id="challenges"></div><div id="${panel.slice(1)}" class="hidden"></div>`
-  addPages(find('#main_content_div') as HTMLElement, [{ id: 'get-active', markup }])
-}
-
 async function openHub(set?: Omit<ChallengeBadgeSet, 'status'>): Promise<void> {
   if (set) platformHas(set)
-  await open('home')
-  addHub()
   await open('get-active')
-  PL.showChallenges('#challenges')
   await vi.waitFor(() => expect(PL.motion_badges_response).toBeDefined())
 }
 
