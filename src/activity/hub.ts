@@ -81,6 +81,7 @@ export const hub: Page = {
     </div>
     <div id="mobile_get_active_badge_details" class="hidden"></div>`,
   beforeShow() {
+    markSection('Active')
     PL.gaTrackEvent('mobile nav', 'bar', 'activity')
     hide('#mobile_get_active_badge_details')
     askWhatShows()
@@ -105,7 +106,6 @@ function drawUnlessKnown(notice: Content): void {
 
 /** Each visit loads all of the page anew, and so does what the participant has changed. */
 export async function loadGetActivePageData(): Promise<void> {
-  markSection('Active')
   const closed = text('mobile_get_active_outside_range_banner', { '<eventname>': PL.current_event })
   draw('#get-active .mobile_get_active_outside_range_banner', closed)
   offerTabs()
@@ -113,7 +113,8 @@ export async function loadGetActivePageData(): Promise<void> {
   operation('showChallenges')?.('#mobile_get_active_challenges')
   getMotionLeaderBoards()
 
-  await getMotionActivityData()
+  const outcome = await getMotionActivityData()
+  if (outcome === 'dropped') return
   if (!PL.get_active_activity_data) return drawMissingActivities(loadGetActivePageData)
   offerTabs()
   drawLevel()
