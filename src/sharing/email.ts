@@ -1,3 +1,5 @@
+import { showLoaderUntil } from '../core/loader'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { nameDonor } from '../core/share-feeds'
@@ -29,7 +31,12 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
 /** Opens the composer with the message of the tapped button; without a text it opens empty. */
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const hash = button.getAttribute('hash') ?? ''
-  if (!PL.feeds[hash]?.email) await loadEmailText(hash, button.getAttribute('feedname') ?? '')
+  const page = currentPage()
+  if (!PL.feeds[hash]?.email) {
+    await showLoaderUntil(loadEmailText(hash, button.getAttribute('feedname') ?? ''))
+  }
+  // Who has gone on to another page meanwhile no longer wants to write.
+  if (currentPage() !== page) return
   const { subject = '', message = '' } = PL.feeds[hash]?.email ?? {}
   const recipient = button.dataset.email
   await openTeamEmailComposer({

@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { emptyNotice, failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { hasFailed } from '../core/request'
+import type { ServerReply } from '../core/request'
 import { type ShareChannel, shareChannels, shareRow } from '../core/share-buttons'
 import { b64encode } from '../core/utilities'
 import { loadEmailText } from './email'
@@ -15,7 +16,7 @@ type MessageFeed = {
   facebook?: { header?: string | null } | null
 } & Partial<Record<`${ShareChannel}_feed_name`, string | null>>
 
-type MessageList = { feeds: Record<string, MessageFeed> }
+type MessageList = ServerReply & { feeds?: Record<string, MessageFeed> }
 
 type List = { place: string; context: 'fundraise' | 'recruit' }
 const fundraising: List = { place: '.send_message_page', context: 'fundraise' }
@@ -24,8 +25,13 @@ const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 /** Loads the messages that the participant may send; after a failure the next visit asks again. */
 export async function getDonationFeeds(options: LoadOptions = {}): Promise<void> {
   PL.donationsPagePreloaded = true
-  const outcome = await loadRecord('getSendMessagesList', options, getDonationFeedsCb)
-  if (!hasFailed(outcome)) return
+  let isLoaded = false
+  const outcome = await loadRecord<MessageList>('getSendMessagesList', options, (reply) => {
+    getDonationFeedsCb(reply)
+    isLoaded = Boolean(reply.feeds)
+    if (!isLoaded) tellExpiredSession(reply)
+  })
+  if (isLoaded || outcome === 'dropped') return
   PL.donationsPagePreloaded = false
   const retry = () => getDonationFeeds(options)
   // The list of an earlier visit says more than a notice.
@@ -34,6 +40,7 @@ export async function getDonationFeeds(options: LoadOptions = {}): Promise<void>
 }
 
 export function getDonationFeedsCb({ feeds }: MessageList): void {
+  if (!feeds) return
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'

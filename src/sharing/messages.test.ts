@@ -5,7 +5,7 @@ import { appears, click, open, shownText, signedIn, type } from '../../tests/ope
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { all } from '../core/drawing'
+import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -79,6 +79,15 @@ test('a list that did not load can be asked for again, at once or at the next vi
   await appears(`${list} details`)
 })
 
+test('a list that an ended session is refused says so', async () => {
+  await appears(`${list} details`)
+  const refusal = { status: 'failed', expiredToken: true }
+  worker.use(http.get('*/getSendMessagesList', () => HttpResponse.json(refusal), { once: true }))
+  await openMessages()
+  await box('session has been expired')
+  expect(PL.donationsPagePreloaded).toBe(false)
+})
+
 test('a missing text says so; a failed one can be fetched again for the same message', async () => {
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [] }), { once: true }))
   await share('sms-share')
@@ -93,16 +102,22 @@ test('a missing text says so; a failed one can be fetched again for the same mes
   expect(simulate.handedOver[0].text).toContain('I’m walking in Harbour Walk')
 })
 
-test('who goes on to another page while a text is on its way shares nothing', async () => {
+test.each([
+  ['getFeed', 'openSmsLink'],
+  ['email', 'openEmailComposer'],
+] as const)('who goes on while "%s" is on its way shares nothing', async (endpoint, share) => {
   let answer = () => {}
   const reply = new Promise<void>((resolve) => {
     answer = resolve
   })
-  worker.use(http.get('*/getFeed', () => reply.then(() => HttpResponse.json({ data: [{}] }))))
-  await share('sms-share')
+  const text = { SubjectString: { content: '' }, MessageString: { content: '' } }
+  worker.use(http.get(`*/${endpoint}`, () => reply.then(() => HttpResponse.json({ data: [text] }))))
+  const sharing = PL[share](document.createElement('button'))
+  expect(isShown('.pl-ui-loader')).toBe(true)
   await open('my-account')
+  simulate.handedOver.length = 0
   answer()
-  await vi.waitUntil(() => !document.querySelector('.sms-share[aria-busy]'))
+  await sharing
   expect(simulate.handedOver).toEqual([])
 })
 
