@@ -158,7 +158,7 @@ test('home, the hub and notifications open the same challenge, with buttons to s
   }
   const texts: string[] = []
   const read = async (page: string) => {
-    await appears(`#${page} .mobile_badge_details_social_channels button`)
+    await appears(`#${page} .mobile_badge_details_social_channels .email_motion_messages`)
     texts.push(shownText(`#${page} .emblem`))
   }
   await open('home')

@@ -108,6 +108,7 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
     marks[channel],
     withContext.includes(channel) ? `${channel}-${context}` : '',
     donor ? 'donations' : '',
+    channel === 'email' && context === 'motion' ? 'email_motion_messages' : '',
   ]
   return html`<button
     class=${classes.filter(Boolean).join(' ')}
