@@ -79,7 +79,7 @@ type Device = { handedOver: { kind: string; [detail: string]: unknown }[] }
 const handedOver = (page: Page) =>
   page.evaluate(() => (window as unknown as { device: Device }).device.handedOver.splice(0))
 
-test('a participant sends a message by e-mail, SMS, WhatsApp and Facebook, and the next one their own', async () => {
+test('a participant asks on four channels and thanks a donor; the next one sends their own message', async () => {
   const page = await openApp()
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Harbour Walk' }).click()
@@ -105,6 +105,20 @@ test('a participant sends a message by e-mail, SMS, WhatsApp and Facebook, and t
     { kind: 'facebook', quote: `${message}\n `, href: link },
   ])
   expect(page.url()).toContain('#base-messages')
+
+  await page.getByRole('link', { name: 'Donations' }).click()
+  await page.locator('.send_messages_list').getByText('Marcus Bell').click()
+  await button('Email Marcus Bell').click()
+  await expect
+    .poll(() => handedOver(page))
+    .toMatchObject([
+      {
+        kind: 'email',
+        to: ['marcus.bell@example.org'],
+        body: expect.stringContaining('Dear Marcus Bell,'),
+      },
+    ])
+  expect(page.url()).toContain('#base-fundraise')
 
   await page.getByRole('link', { name: 'My Account' }).click()
   await page.getByRole('button', { name: 'Log Out' }).click()

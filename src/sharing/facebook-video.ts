@@ -1,5 +1,5 @@
 import { PL } from '../core/pl'
-import { fetchFeed } from '../core/share-feeds'
+import { fetchFeed, orBlank } from '../core/share-feeds'
 import { clipboard } from '../platform/clipboard'
 import { facebook } from '../platform/facebook'
 import type { TextKey } from '../strings'
@@ -27,8 +27,8 @@ export function FBVideoPrompt(button = PL.element): void {
 /** Facebook takes no text with a video: the participant pastes it there. */
 export async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
   if (!button) return
-  await fetchFeed(button, 'facebook', async ({ description = '', url = '' }) => {
-    const isCopied = await clipboard.write(`${description.trim() || ' '} \r${url}`)
+  await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
+    const isCopied = await clipboard.write(`${orBlank(description)} \r${url}`)
     if (!isCopied) return tellFailure('mobile_fbvideo_copy_error')
     ask('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
