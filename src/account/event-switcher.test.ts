@@ -36,6 +36,8 @@ async function switchTo(name: string): Promise<void> {
 }
 
 test('the list marks the current event, and closes beside it or by Escape with the focus kept', async () => {
+  // Else Leo, who has yet to choose his channels, is asked for them in the middle of it.
+  worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error()))
   signIn()
   await chooseEvent('Leo')
   await openList()
