@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
 import { editionSettled } from '../core/load-edition'
 import { PL, resetEvent, resetSession } from '../core/pl'
+import { drawTexts } from '../core/text'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
@@ -97,6 +98,24 @@ test('a story that has not arrived can’t be edited, nor can that of another ev
   await appears('.modal')
   expect(isVisible(area)).toBe(false)
   expect(isVisible(`${view} .btn`)).toBe(true)
+})
+
+test('who edits after the session has ended is told that, and nothing else', async () => {
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: true })))
+  await open('general-pages')
+  await appears('.session-box')
+  closeModal()
+  click('#mobile_personal_edit_my_story')
+  await appears('.session-box')
+  await vi.waitUntil(() => !find('#mobile_personal_edit_my_story')?.ariaBusy)
+  expect(all('.modal')).toHaveLength(1)
+})
+
+test('a story stays in sight when the texts of the pages are drawn again', async () => {
+  await open('general-pages')
+  await vi.waitUntil(() => PL.responses.personal)
+  drawTexts()
+  expect(shownText(view)).toContain('Tide Walkers')
 })
 
 test('a reply from before a save does not bring the old story back', async () => {

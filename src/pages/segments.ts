@@ -133,7 +133,7 @@ function story({ owner, box, edit }: Segment): string {
       <button id="${edit}" class="editable ${owner}__story--js" ${acts('editStory', owner)}>
         <b langId="${edit}"></b><i class="icon-pencil"></i>
       </button>
-      <div id="view-${pageNames[owner]}-text" class="prose" langId="loading_text"></div>
+      <div id="view-${pageNames[owner]}-text" class="prose"><p langId="loading_text"></p></div>
     </section>`
 }
 

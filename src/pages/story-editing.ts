@@ -1,6 +1,6 @@
 import { backEndCan } from '../core/back-end'
 import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg, isDialogOpen } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
@@ -26,7 +26,11 @@ export async function editStory(owner: Owner): Promise<void> {
   const editor = kept() && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (currentPeriod() !== period) return
   const page = kept()
-  if (!page || !editor) return failureBox()
+  if (!page || !editor) {
+    // That the session has ended is said already.
+    if (!isDialogOpen()) failureBox()
+    return
+  }
   hide(boxes(owner).story)
   show(boxes(owner).editor)
   editor.open(page.content_text ?? page.content ?? '')
