@@ -9,7 +9,9 @@ type StickerLists = { images?: string[]; preview_images?: string[]; names?: stri
 export async function filtersLoad(): Promise<void> {
   if (PL.filters_enabled_info?.config?.trim() !== 'true') return
   await loadQuietly<StickerLists>('CustomFiltersList', (lists) => {
-    PL.filtersImages = lists.images ?? []
+    // Those from before outlast a refusal.
+    if (!lists.images) return
+    PL.filtersImages = lists.images
     PL.filtersImagesPreview = lists.preview_images ?? []
     PL.filtersImagesNames = lists.names ?? []
   })
