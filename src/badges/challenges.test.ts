@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -151,6 +151,10 @@ test('a challenge that only the participant can judge is done when they say so',
 
 test('home, the hub and notifications open the same challenge, with buttons to share it', async () => {
   const title = 'Seven days in a row'
+  PL.social_channel_order = 'facebook'
+  onTestFinished(() => {
+    PL.social_channel_order = false
+  })
   const tap = async (list: string) => {
     const item = () => all(`${list} button`).find(({ textContent }) => textContent?.includes(title))
     await vi.waitFor(() => expect(item()).toBeDefined())

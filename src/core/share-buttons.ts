@@ -81,9 +81,9 @@ export function shareButtons(sharing: Sharing): Content[] {
     Boolean(sharing.feeds[channel]) &&
     Number(PL.currentSocialChannels?.[channel]) === 1 &&
     (channel !== 'sms' || sendsSms())
-  return channelOrder()
-    .filter(offered)
-    .map((channel) => shareButton(channel, sharing))
+  // The event's order is for messages: a challenge offers all channels.
+  const channels = sharing.context === 'motion' ? shareChannels : channelOrder()
+  return channels.filter(offered).map((channel) => shareButton(channel, sharing))
 }
 
 /** Of the tablets only an iPad sends text messages. */
