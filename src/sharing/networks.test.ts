@@ -31,7 +31,8 @@ beforeEach(async () => {
 })
 afterEach(() => {
   closeModal()
-  for (const kind of ['facebook', 'facebookVideo', 'snapchat']) simulate.failure(kind)
+  for (const kind of ['facebook', 'facebookVideo', 'snapchat', 'smallerVideo'])
+    simulate.failure(kind)
   simulate.facebook()
   simulate.file()
 })
@@ -114,6 +115,19 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.failure('snapchat', 'android length error')
   await PL.snap('video', button('snapchat-share'))
   await box('less than 15 seconds')
+})
+
+test.each([
+  [15_000_000, 'as it is'],
+  [15_000_001, 'made smaller'],
+  [15_000_001, 'refused'],
+])('a video of %d bytes is %s', async (bytes, becomes) => {
+  simulate.file(new Blob([new Uint8Array(bytes)], { type: 'video/mp4' }))
+  simulate.failure('smallerVideo', becomes === 'refused' ? 'no room' : undefined)
+  await PL.snap('cameraRollvideo', button('snapchat-share'))
+  if (becomes === 'refused') await box('less than 15 seconds')
+  expect(handedOver('smallerVideo')).toHaveLength(becomes === 'as it is' ? 0 : 1)
+  expect(handedOver('snapchat')).toHaveLength(becomes === 'refused' ? 0 : 1)
 })
 
 test('a picture from the library is posted on Facebook for those who may see it', async () => {

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
+import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import { fetchFeed } from '../core/share-feeds'
 import { text } from '../core/text'
@@ -38,19 +39,22 @@ export async function snap(kind: CaptureKind, button = PL.element): Promise<void
   }
   const recording = await record()
   if (!recording) return
-  const problem = contentType === 'video' && problemOf(recording, kind)
-  if (problem) return tellFailure(problem)
-  await openSnapchatLink(recording.path, contentType, button)
+  const media = contentType === 'video' ? await fitVideo(recording, kind) : recording.path
+  if (!media) return tellFailure('cannot_post_snapchat_length_error')
+  await openSnapchatLink(media, contentType, button)
 }
 
 const mostBytes = 15_000_000
 const tooLong = 15
 
-/** Snapchat's side judges videos by itself on iOS, elsewhere only once they are with it. */
-function problemOf({ bytes = 0, seconds = 0 }: Recording, kind: CaptureKind): TextKey | undefined {
-  if (appCfg.mobileOS === 'ios') return
-  if (kind === 'cameraRollvideo' && seconds >= tooLong) return 'cannot_post_snapchat_length_error'
-  return bytes > mostBytes ? 'cannot_post_snapchat_size_error' : undefined
+/** Where the video lies once it suits Snapchat, if it can; on iOS Snapchat's side sees to that. */
+async function fitVideo(
+  { path, bytes = 0, seconds = 0 }: Recording,
+  kind: CaptureKind,
+): Promise<string | undefined> {
+  if (appCfg.mobileOS === 'ios') return path
+  if (kind === 'cameraRollvideo' && seconds >= tooLong) return
+  return bytes > mostBytes ? showLoaderUntil(snapchat.shrinkVideo(path)) : path
 }
 
 /** Adds the message of the button to a picture or video. */
