@@ -38,6 +38,7 @@ export const edition: Edition = {
   picture_storage: 'https://storage.example',
   donation_source: 'pledora',
   app_id: '',
+  store_id: '',
   facebook_client_token: '',
   ga_account: '',
   logo,

@@ -1,5 +1,5 @@
 import { find, hide, showIf } from '../core/drawing'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { canRecord, offerByPeriod } from './period'
 import { getMotionActivityData } from './summary'
 
@@ -24,7 +24,7 @@ export function enableDisableMotionUI(authorized: boolean): void {
   // The button that was tapped is gone: what has taken its place gets the focus.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) getMotionActivityData()
-  operation('displayEventDayHomePage')?.()
+  PL.displayEventDayHomePage()
 }
 
 export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {

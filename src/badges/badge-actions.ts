@@ -1,9 +1,8 @@
 import { showModal } from '../core/dialogs'
 import { html } from '../core/drawing'
-import { donationForm, openLink } from '../core/links'
+import { donationForm } from '../core/links'
 import { hasPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
 
 const pages = new Map([
   ['MOTION', 'get-active'],
@@ -26,26 +25,12 @@ export function badgeAction(
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
   if (code === 'PERSONALDONATION') return () => PL.openChildBrowser(donationForm('Clct'), true)
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
-  return () => followBadgeLink(code, group)
+  return () => PL.customHomeBadgeClick(code, group)
 }
 
 function openPageFor(code: string, page: string): void {
   PL.routeEnterDonations = code === 'MAKEDONATION'
   PL.changePage(`#${page}`)
-}
-
-/** The group counts for the badges; the link opens whether or not the platform takes note. */
-function followBadgeLink(link: string, group_id: number | null | undefined): void {
-  if (typeof group_id === 'number') {
-    ajaxRequest({
-      url: address('addToGroup'),
-      type: 'POST',
-      data: { group_id },
-      silent: true,
-      success: () => PL.getBadges(),
-    })
-  }
-  openLink(link)
 }
 
 /** A film lies over the page until it is closed. */

@@ -148,13 +148,20 @@ test.each([
   ['https://charity.example/quiz', ['https://charity.example/quiz']],
   ['javascript:alert(1)', undefined],
 ])('a badge with the link %s joins its group and opens what is safe', async (link, expected) => {
+  const groups: (string | null)[] = []
+  worker.use(
+    http.post('*/addToGroup', ({ request }) => {
+      groups.push(new URL(request.url).searchParams.get('group_id'))
+      return HttpResponse.json({ success: true })
+    }),
+  )
   await openHome({ available: [badge({ lightbox_button_url: link, group_id: 7 })] })
   requests.sent.length = 0
   click('.badges_home_grid button')
   await appears('.badge-box')
   click('.badge-box .btn')
   await vi.waitFor(() => expect(requests.to('fulfilledBadges')).toHaveLength(1))
-  expect(requests.to('addToGroup')[0].form.group_id).toBe('7')
+  expect(groups).toEqual(['7'])
   expect(opened.mock.calls[0]).toEqual(expected)
 })
 

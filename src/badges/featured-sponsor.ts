@@ -4,7 +4,7 @@ import type { Page } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { cleaned, plain } from '../core/text'
 import { picture } from './badge-item'
-import { badgeSummary, type FeaturedSponsor } from './badge-summary'
+import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
 import { foldTile } from './tile-folding'
 
@@ -54,11 +54,12 @@ function pictureOrFilm({
   ></video>`
 }
 
-function drawButton({ sponsor_button_text: name = '', sponsor_button_action }: FeaturedSponsor) {
+function drawButton(sponsor: FeaturedSponsor) {
+  const { sponsor_button_text: name = '', sponsor_button_action: action } = sponsor
   const visit = () => {
     PL.gaTrackEvent('mobile home', 'featured sponsor tile', name.replaceAll("'", ''))
-    if (sponsor_button_action === 'SPONSORBOOTH') openBooth()
-    else openLink(sponsor_button_action)
+    if (action !== 'SPONSORBOOTH') openLink(action)
+    else openSponsorBooth(sponsor.sponsor_name ?? '', sponsor.sponsor_booth_html ?? '')
   }
   return name ? html`<button class="btn small" @click=${visit}>${name}</button>` : nothing
 }
@@ -81,16 +82,15 @@ export const sponsorBooth: Page = {
     <div id="mobile_sponsor_booth_content" class="card prose"></div>`,
 }
 
-const sponsorName = () => badgeSummary()?.data?.sponsor_name ?? ''
-
-function openBooth(): void {
-  const title = plain('sponsor_page_title', { '<sponsor_name>': sponsorName() })
-  draw('#mobile_sponsor_booth_title', title)
-  draw('#mobile_sponsor_booth_content', cleaned(badgeSummary()?.data?.sponsor_booth_html))
+/** Opens the booth of a sponsor, with what they have sent for it. */
+export function openSponsorBooth(name: string, booth: string): void {
+  PL.sponsorAtBooth = name
+  draw('#mobile_sponsor_booth_title', plain('sponsor_page_title', { '<sponsor_name>': name }))
+  draw('#mobile_sponsor_booth_content', cleaned(booth))
   PL.changePage('#sponsor-booth')
 }
 
 export function leaveSponsorBooth(): void {
-  PL.gaTrackEvent('sponsor booth', sponsorName(), 'back link')
+  PL.gaTrackEvent('sponsor booth', PL.sponsorAtBooth, 'back link')
   PL.changePage('#home')
 }

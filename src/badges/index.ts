@@ -31,6 +31,7 @@ import {
   featuredSponsor,
   featuredSponsorClose,
   leaveSponsorBooth,
+  openSponsorBooth,
   sponsorBooth,
 } from './featured-sponsor'
 import { getBadges } from './load-badges'
@@ -66,6 +67,7 @@ export const badges = {
     displayChallengePrompts,
     getBadges,
     getChallenges,
+    openSponsorBooth,
     pauseLightBoxVideos,
     showBadgeDetails,
     showChallenges,

@@ -17,6 +17,9 @@ export const badgesState = {
     challengeStatusBadgeID: undefined as number | string | undefined,
     challengeStatus: 'pending' as 'pending' | 'completed',
 
+    /** Whose booth was opened last. */
+    sponsorAtBooth: '',
+
     // School editions
     getMovingBadgeStatus: 0,
     /** Gifts are handed out at once. */

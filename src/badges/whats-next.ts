@@ -74,6 +74,7 @@ function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastE
   if (!appCfg.app_name.startsWith('vog')) return
   PL.vog_badge_title = last_earned_title
   PL.vog_badge_image = last_earned_image_url
+  PL.getRecognitions()
 }
 
 const categories: Record<string, string> = { vog: 'english home', vogfr: 'french home' }

@@ -70,6 +70,8 @@ export const appCfg = {
   /** How Facebook knows this edition. */
   app_id: '',
   facebook_client_token: '',
+  /** How Apple's store names the app. */
+  store_id: '',
   ga_account: undefined as string | undefined,
   /** What comes before the edition code in the app's own address scheme. */
   scheme_prefix: '',

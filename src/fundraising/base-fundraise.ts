@@ -75,7 +75,7 @@ export const baseFundraise: Page = {
     markSection('Fundraise')
     offerCaptainControls()
     openTab()
-    operation('reviewApp')?.()
+    PL.reviewApp()
   },
   show: () => PL.gaTrackEvent('mobile nav', 'bar', 'donations'),
 }

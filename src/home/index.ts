@@ -1,10 +1,13 @@
 import { getRecentNotifications } from './bell'
+import { checklist, getCustomCheckList } from './checklist'
+import { displayEventDayHomePage, eventDay, startOnEventDay } from './event-day'
 import { getEventInfo, getEventInfoCb } from './event-info'
 import {
   connectFacebookFundraiser,
   facebookFundraiser,
   openFacebookFundraiser,
 } from './facebook-fundraiser'
+import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
 import { home as page } from './home'
 import {
   askForDonations,
@@ -16,12 +19,27 @@ import {
   tryShowRecruitMessages,
 } from './links'
 import { loadWhatsNext, nextSteps, takeNextStep } from './next-steps'
+import { nextYearRegistration, registerForNextYear } from './next-year'
 import { getUserInfo, getUserInfoCb } from './participant'
 import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
 import { viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
+import { getRecognitions, recognitions } from './recognitions'
+import { sponsors } from './sponsors'
 import { homeState } from './state'
+import { launchReviewApp, reviewApp } from './store-review'
+import { showAllStories, stories } from './stories-card'
+import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './story'
+import {
+  homePageOpenStory,
+  leaveStories,
+  leaveStory,
+  openNextStory,
+  openStory,
+  storiesPage,
+  storyPage,
+} from './story-pages'
 import { tabTaps } from './tabs'
 import { clearAllHomePageTopCard, determineHomePageTopCard } from './top-cards'
 import {
@@ -37,27 +55,61 @@ import {
 /** The dashboard of the participant's event, and what stands around it. */
 export const home = {
   state: homeState,
-  pages: [page, recentActivity, welcomePage],
-  cards: { nextSteps, progress, personalPage, facebookFundraiser },
+  pages: [page, recentActivity, welcomePage, storiesPage, storyPage],
+  cards: {
+    eventDay,
+    nextSteps,
+    progress,
+    nextYearRegistration,
+    personalPage,
+    facebookFundraiser,
+    recognitions,
+    checklist,
+    stories,
+    sponsors,
+  },
   operations: {
     ...tabTaps,
     clearAllHomePageTopCard,
+    customHomeAddToGroup,
+    customHomeBadgeClick,
     determineHomePageTopCard,
+    displayEventDayHomePage,
     displayWelcomeScreens,
+    getCustomCheckList,
     getEventInfo,
     getEventInfoCb,
     getRecentNotifications,
+    getRecognitions,
     getUserInfo,
     getUserInfoCb,
     getWelcomeScreens,
     getWelcomeScreensNotInitial,
+    launchReviewApp,
+    likeUnlikeStory,
+    likeUnlikeStoryHome,
+    likeUnlikeStoryStories,
     loadWhatsNext,
     openAfterWelcome,
+    openStory,
+    reviewApp,
+    showAllStories,
     viewPersonalProgress,
     viewTeamProgress,
   },
   actions: {
     ...tabTaps,
+    homePageOpenStory,
+    leaveStories,
+    leaveStory,
+    likeUnlikeStory,
+    likeUnlikeStoryHome,
+    likeUnlikeStoryStories,
+    openNextStory,
+    openStory,
+    registerForNextYear,
+    showAllStories,
+    startOnEventDay,
     addMyPhoto,
     askForDonations,
     connectFacebookFundraiser,

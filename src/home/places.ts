@@ -11,6 +11,7 @@ export const columns = [
     'weeklyChallenges',
     'avatar',
     'progress',
+    'personalPage',
     'nextYearRegistration',
     'activity',
     'runLeaderboards',
@@ -20,7 +21,6 @@ export const columns = [
     'schoolLeaderboards',
   ],
   [
-    'personalPage',
     'facebookFundraiser',
     'achievements',
     'recognitions',

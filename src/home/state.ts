@@ -1,3 +1,5 @@
+import type { Sponsor } from './sponsors'
+import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'
 
 export const homeState = {
@@ -16,8 +18,11 @@ export const homeState = {
     eventQuestionsSubject: '',
     welcomeScreens: [] as WelcomeScreen[],
     pageDataAfterWelcomeScreen: '#home',
-    sponsors: undefined as Record<string, unknown>[] | undefined,
-    stories: undefined as Record<string, unknown>[] | undefined,
+    sponsors: [] as Sponsor[],
+    /** Those that can be read today. */
+    stories: [] as Story[],
+    /** Where people register again, once that is possible. */
+    nextYearUrl: undefined as string | undefined,
     goToUrl: '',
     nextStepsButtonAction: undefined as string | undefined,
     dailyChallengeData: undefined as Record<string, unknown> | undefined,

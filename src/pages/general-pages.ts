@@ -65,7 +65,7 @@ export const generalPages: Page = {
     openTab()
     offerByBackEnd()
     PL.gaTrackEvent('mobile nav', 'icon', 'edit page')
-    operation('reviewApp')?.()
+    PL.reviewApp()
   },
   show: loadPages,
 }

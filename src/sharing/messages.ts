@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, show, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { tabSet } from '../core/tabs'
 import { text } from '../core/text'
@@ -77,7 +77,7 @@ export const messages: Page = {
     openTab()
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')
     if (!PL.donationsPagePreloaded) getDonationFeeds()
-    operation('reviewApp')?.()
+    PL.reviewApp()
     const hasCards = appCfg.app_name === 'zevelm'
     showIf(hasCards, '#mobile_base_messages_selection_ecard')
     if (hasCards) show(`#${bar}`)

@@ -1,0 +1,51 @@
+import { type Content, draw, html, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+import { customHomeBadgeClick } from './groups'
+
+/** Something that the event asks of its participants. */
+type Step = {
+  earned: boolean
+  earned_name: string
+  unearned_name: string
+  button_action: string
+  button_url?: string
+  add_to_group?: number
+}
+
+export const checklist: Card = {
+  markup: `
+    <section class="card hidden checklist">
+      <ul class="checklist_home_grid entries"></ul>
+    </section>`,
+  prepare: getCustomCheckList,
+  editions: ['gestal', 'marvok'],
+}
+
+export function getCustomCheckList(): void {
+  loadQuietly<{ check_list?: Step[] }>('getCustomCheckList', ({ check_list }) => {
+    if (!check_list) return
+    draw('.checklist_home_grid', check_list.map(drawStep))
+    showIf(check_list.length > 0, '.checklist')
+  })
+}
+
+function drawStep(step: Step): Content {
+  if (step.earned) {
+    return html`<li class="custom_checklist__grid__item__earned">
+      <i class="icon-circle-check"></i><span class="checklist_text">${step.earned_name}</span>
+    </li>`
+  }
+  return html`<li class="custom_checklist__grid__item__unearned">
+    <i class="icon-circle"></i>
+    <button class="checklist_button" @click=${() => takeStep(step)}>${step.unearned_name}</button>
+  </li>`
+}
+
+function takeStep({ unearned_name, button_action, button_url, add_to_group }: Step): void {
+  PL.gaTrackEvent('mobile home', 'checklist', unearned_name)
+  if (button_action === 'PERSONALDONATION') PL.openPersonalDonationFormUrl()
+  else if (button_action === 'OPEN_URL_ADD_GROUP') {
+    customHomeBadgeClick(button_url ?? '', add_to_group)
+  } else PL.changePage(button_action === 'MOTION' ? '#get-active' : '#base-messages')
+}

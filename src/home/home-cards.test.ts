@@ -1,0 +1,150 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
+import { browsers } from '../platform/browsers'
+
+async function openHome(): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  await open('home')
+}
+
+const story = { id: 7, title: 'One <b>life</b>', content: '<p>All</p>', content_preview: 'Short' }
+const stories = (...data: object[]) =>
+  worker.use(http.get('*/getStories', () => HttpResponse.json({ status: 'success', data })))
+
+const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+afterEach(closeModal)
+
+const yesterday = new Date(Date.now() - 86_400_000).toString()
+const tomorrow = new Date(Date.now() + 86_400_000).toString()
+
+test('home shows the first story that can be read today', async () => {
+  stories(
+    { ...story, title: 'Over', end_date: yesterday },
+    { ...story, title: 'To come', start_date: tomorrow },
+    { ...story, title: 'Now', start_date: yesterday, end_date: tomorrow, heart_count: 1 },
+    { ...story, title: 'Unreadable', start_date: 'soon' },
+  )
+  await openHome()
+  await vi.waitUntil(() => shownText('#home_stories_card_title') === 'Now')
+  expect(shownText('#home_stories_card_heart')).toBe('1 like')
+  expect(PL.stories).toHaveLength(1)
+  worker.use(http.get('*/getStories', () => HttpResponse.error()))
+  PL.changePage('#home')
+  await vi.waitUntil(() => !isShown('#home_stories_card'))
+})
+
+test('a like counts where it is tapped and on the other places, a refused one nowhere', async () => {
+  stories({ ...story, heart_count: 4, liked: null })
+  await openHome()
+  await appears('#home_stories_card_heart')
+  const { to } = recordRequests()
+  worker.use(
+    http.post('*/likeUnlikeStory', () => HttpResponse.json({ status: 'success', count: 5 }), {
+      once: true,
+    }),
+    http.post('*/likeUnlikeStory', () => HttpResponse.json({ status: 'failed' })),
+  )
+  click('#home_stories_card_heart')
+  click('#home_stories_card_heart')
+  await vi.waitUntil(() => shownText('#home_stories_card_heart') === '5 likes')
+  expect(to('likeUnlikeStory')).toHaveLength(1)
+
+  click('#home_stories_card_read_button')
+  await opens('story')
+  const heart = document.querySelector('#mobile_story .react')
+  expect([heart?.ariaPressed, shownText('#mobile_story .react')]).toEqual(['true', '5 likes'])
+  click('#mobile_story .react')
+  await appears('.modal')
+  expect([heart?.ariaPressed, PL.stories[0].heart_count]).toEqual(['true', 5])
+})
+
+const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }
+
+test('sponsors stand in their groups, and a refused reply leaves them as they are', async () => {
+  const reply = (status: string, data: object[]) =>
+    worker.use(http.get('*/getSponsors', () => HttpResponse.json({ status, data })))
+  reply('success', [
+    { ...sponsor, sponsor_type: 'presenting', event_esid: '1', button_text: 'Go', header: 'Hi' },
+    { ...sponsor, active: 0 },
+    { ...sponsor, deleted_at: '2020-01-01' },
+    { ...sponsor, event_esid: '2701', url: null },
+  ])
+  await openHome()
+  await vi.waitUntil(() => isShown('.home_page_sponsors_main_div'))
+  const groups = ['presenting', 'national', 'local'].map(
+    (group) => all(`.home_page_sponsors_${group}_images_div img`).length,
+  )
+  expect(groups).toEqual([1, 0, 1])
+  reply('failed', [{ ...sponsor, header: 'Another' }])
+  PL.changePage('#home')
+  await vi.waitUntil(() => isShown('#home_stories_card'))
+  click('.home_page_sponsors_presenting_images_div button')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Hi')
+})
+
+test.each([
+  { logins: 1, shared: 1, asked: undefined, isAsked: false },
+  { logins: 2, shared: undefined, asked: undefined, isAsked: false },
+  { logins: 2, shared: 1, asked: undefined, isAsked: true },
+  { logins: 9, shared: 1, asked: yesterday, isAsked: false },
+  { logins: 9, shared: 1, asked: 'not a date', isAsked: false },
+  { logins: 9, shared: 1, asked: 'Jan 1 2020', isAsked: true },
+])('who came $logins times and was asked $asked: a review is asked for: $isAsked', async (past) => {
+  await openHome()
+  closeModal()
+  for (const [key, value] of Object.entries({
+    amountOfLogins: past.logins,
+    clickedOnSendMessage: past.shared ?? 0,
+    reviewedApp: past.asked ?? null,
+  })) {
+    setLocalStorageObj(`${key}halden`, value)
+  }
+  PL.reviewApp()
+  PL.reviewApp()
+  expect(all('.modal')).toHaveLength(past.isAsked ? 1 : 0)
+})
+
+test('on the day itself those whose activity counts are greeted at the top', async () => {
+  worker.use(
+    http.get('*/displayEventDayMessage', () =>
+      HttpResponse.json({
+        success: true,
+        display_event_day_message: true,
+        event_day_title: 'Go [FIRSTNAME]!',
+      }),
+    ),
+  )
+  await openHome()
+  PL.getUserInfoFirstName = 'Ana'
+  PL.displayEventDayHomePage()
+  expect(PL.show_event_day).toBe(false)
+  for (const panel of all('.home_page_motion_div')) panel.classList.add('hidden')
+  PL.displayEventDayHomePage()
+  await vi.waitUntil(() => isShown('#home_page_event_day_card'))
+  expect(shownText('#home_page_event_day_card_title')).toBe('Go Ana!')
+})
+
+test('registration for next year shows while there is a link for it', async () => {
+  worker.use(
+    http.get('*/getQuickRegistration', () =>
+      HttpResponse.json({ status: 'success', url: 'https://charity.example/next' }),
+    ),
+  )
+  await openHome()
+  expect(isShown('.home-quick-registration')).toBe(false)
+  PL.previous_event_logic_enabled = true
+  PL.changePage('#home')
+  await vi.waitUntil(() => isShown('.home-quick-registration'))
+  click('#home_quick_registration_button')
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith('https://charity.example/next'))
+  PL.previous_event_logic_enabled = false
+})

@@ -1,0 +1,32 @@
+import { appCfg } from '../core/config'
+import { hide, showIf } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { type Card, currentPeriod, PL } from '../core/pl'
+import { address, exchange, type ServerReply } from '../core/request'
+
+/** Registers again for the event, once that is possible. */
+export const nextYearRegistration: Card = {
+  markup: `
+    <section class="card home-quick-registration hidden">
+      <button id="home_quick_registration_button" class="btn" data-action="registerForNextYear"
+        langId="home_page_quick_registration"></button>
+    </section>`,
+  prepare: offerRegistration,
+}
+
+/** Needs no session: the platform takes this call without one. */
+async function offerRegistration(): Promise<void> {
+  if (!PL.previous_event_logic_enabled) return hide('.home-quick-registration')
+  const period = currentPeriod()
+  const url = address('getQuickRegistration', { event_esid: appCfg.event_esid })
+  const limit = appCfg.timeout * 1000
+  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' }, limit)
+  if (outcome !== 'success' || period !== currentPeriod()) return
+  const { status, url: link } = body as ServerReply & { url?: string }
+  PL.nextYearUrl = status === 'success' ? link : undefined
+  showIf(Boolean(PL.nextYearUrl), '.home-quick-registration')
+}
+
+export function registerForNextYear(): void {
+  openUrl(PL.nextYearUrl ?? '', false, true)
+}

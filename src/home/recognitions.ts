@@ -1,0 +1,33 @@
+import { appCfg } from '../core/config'
+import { draw, html, nothing, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+
+type Recognition = { image_url: string; title: string }
+
+/** In these editions the last badge stands among the recognitions, once it is known. */
+const withBadge = () => ['vog', 'vogfr'].includes(appCfg.app_name)
+
+export const recognitions: Card = {
+  markup: `
+    <section id="home_page_recognitions" class="card hidden">
+      <div class="recognitions_home_grid badges thirds"></div>
+    </section>`,
+  prepare: () => withBadge() || getRecognitions(),
+}
+
+export function getRecognitions(): void {
+  loadQuietly<{ recognitions?: Recognition[] }>('getRecognitions', ({ recognitions }) => {
+    if (!recognitions) return
+    const { vog_badge_image, vog_badge_title } = PL
+    const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
+    const shown = withBadge() && vog_badge_title ? [...recognitions, badge] : recognitions
+    draw('.recognitions_home_grid', shown.map(drawRecognition))
+    showIf(shown.length > 0, '#home_page_recognitions')
+  })
+}
+
+const drawRecognition = ({ image_url, title }: Recognition) =>
+  html`<div class="custom_recognitions__grid__item__personal">
+    <span>${image_url ? html`<img src=${image_url} alt="" />` : nothing}</span>${title}
+  </div>`

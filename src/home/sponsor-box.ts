@@ -1,0 +1,39 @@
+import { closeModal, createOLMbox } from '../core/dialogs'
+import { type Content, html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import { cleaned } from '../core/text'
+import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
+import type { Sponsor } from './sponsors'
+
+/** What a sponsor has to say, and what they invite to. */
+export function openSponsorModal(sponsor: Sponsor): void {
+  const { name, lightbox_details, header, body, button_text } = sponsor
+  PL.gaTrackEvent('home', 'sponsor', `sponsor logo - ${name}`)
+  if (Number(lightbox_details) !== 1) return
+  createOLMbox({
+    title: cleaned(header ?? name),
+    image: pictureOrFilm(sponsor),
+    message: cleaned(body ?? ''),
+    buttons: button_text ? [{ text: button_text, onclick: () => accept(sponsor) }] : [],
+    closeGaEvent: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
+  })
+}
+
+function pictureOrFilm({
+  lightbox_image_name: file,
+  lightbox_image_url: url,
+  lightbox_image_alt_text: description,
+}: Sponsor): Content {
+  if (!url) return nothing
+  if (!file?.endsWith('.mp4')) return html`<img src=${url} alt=${description ?? ''} />`
+  return html`<video src="${url}#t=0.001" controls playsinline preload="metadata"></video>`
+}
+
+function accept(sponsor: Sponsor): void {
+  const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
+  PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
+  if (button_url !== 'SPONSORBOOTH') return customHomeBadgeClick(button_url ?? '', button_group_id)
+  if (typeof button_group_id === 'number') customHomeAddToGroup(button_group_id)
+  closeModal()
+  PL.openSponsorBooth(name, sponsor_booth_html ?? '')
+}

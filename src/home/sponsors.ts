@@ -1,0 +1,76 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+import type { ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { openSponsorModal } from './sponsor-box'
+import './sponsors.css'
+import markup from './sponsors.html?raw'
+
+export type Sponsor = {
+  name: string
+  active: string | number
+  deleted_at?: string | null
+  sponsor_type?: string | null
+  /** Of one event: a local sponsor. */
+  event_esid?: string | null
+  /** Where it is missing, the logo can't be tapped; the address itself is never opened. */
+  url?: string | null
+  size?: string | null
+  image_url: string
+  image_alt_text?: string | null
+  lightbox_details?: string | number | null
+  header?: string | null
+  body?: string | null
+  lightbox_image_name?: string | null
+  lightbox_image_url?: string | null
+  lightbox_image_alt_text?: string | null
+  button_text?: string | null
+  /** "SPONSORBOOTH" opens the booth, anything else is a link. */
+  button_url?: string | null
+  button_group_id?: number | null
+  sponsor_booth_html?: string | null
+}
+
+const groups = ['presenting', 'national', 'local'] as const
+
+export const sponsors: Card = { markup, prepare: loadSponsors }
+
+function loadSponsors(): void {
+  loadQuietly<ServerReply<Sponsor[]>>('getSponsors', ({ status, data }) => {
+    if (status !== 'success' || !data) return
+    PL.sponsors = data
+    drawSponsors(data.filter(({ active, deleted_at }) => Number(active) === 1 && !deleted_at))
+  })
+}
+
+function drawSponsors(shown: Sponsor[]): void {
+  for (const group of groups) {
+    const members = shown.filter((sponsor) => groupOf(sponsor) === group)
+    showIf(members.length > 0, `.sponsors .${group}`)
+    draw(`.home_page_sponsors_${group}_images_div`, members.map(drawLogo))
+  }
+  showIf(shown.length > 0, '.home_page_sponsors_main_div')
+}
+
+function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number] {
+  if (sponsor_type === 'presenting') return 'presenting'
+  return event_esid ? 'local' : 'national'
+}
+
+function drawLogo(sponsor: Sponsor): Content {
+  const { name, url, size, image_url, image_alt_text } = sponsor
+  const logo = html`<img class=${size ?? ''} src=${image_url} alt=${image_alt_text || name} />`
+  if (!url) return logo
+  return html`<button @click=${() => openSponsorModal(sponsor)}>${logo}${invitation(sponsor)}</button>`
+}
+
+/** Some editions say beneath a logo where it leads. */
+function invitation(sponsor: Sponsor): Content {
+  if (!['pavilu', 'pavinor'].includes(appCfg.app_name) || groupOf(sponsor) === 'local') {
+    return nothing
+  }
+  const label = text('home_pavin_national_sponsors_link_text', { '<sponsor>': sponsor.name })
+  return html`<small>${label}</small>`
+}

@@ -1,0 +1,72 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { type Card, PL } from '../core/pl'
+import { ajaxRequest, type ServerReply } from '../core/request'
+import { cleaned, text } from '../core/text'
+import './stories.css'
+import { given, likeButton, type Story, storyMedium } from './story'
+
+const card = '#home_stories_card'
+
+/** The first story of the event; the others are a tap away. */
+export const stories: Card = {
+  markup: `<section id="home_stories_card" class="card hidden"></section>`,
+  prepare: loadStories,
+}
+
+async function loadStories(): Promise<void> {
+  let current: Story[] = []
+  const outcome = await ajaxRequest<ServerReply<Story[]>>({
+    url: `${appCfg.server_url}/getStories?ajaxRequest=1`,
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success({ status, data }) {
+      if (status === 'success') current = (data ?? []).filter(isCurrent)
+    },
+  })
+  if (outcome === 'dropped') return
+  PL.stories = current
+  showIf(PL.stories.length > 0, card)
+  if (PL.stories.length > 0) drawCard(PL.stories[0])
+}
+
+/** An unreadable date is no date on which a story may show. */
+function isCurrent({ start_date, end_date }: Story): boolean {
+  const now = Date.now()
+  return (!start_date || Date.parse(start_date) < now) && (!end_date || Date.parse(end_date) > now)
+}
+
+function drawCard(story: Story): void {
+  const label = given(story.button_name) ? story.button_name : text('home_stories_card_read_button')
+  draw(
+    card,
+    html`${openable(0, storyMedium(story))}
+      <div>
+        <h2 id="home_stories_card_title">${openable(0, cleaned(story.title))}</h2>
+        <div id="home_stories_card_content" class="sub">${cleaned(story.content_preview)}</div>
+      </div>
+      <div class="row">
+        <button id="home_stories_card_read_button" class="btn small" data-action="homePageOpenStory">
+          ${label}
+        </button>
+        ${likeButton(0, 'likeUnlikeStoryHome', 'home_stories_card_heart')}
+      </div>
+      <div class="row">
+        <a id="home_stories_card_link_see_all" href="#stories" data-action="showAllStories">
+          ${text('home_stories_card_link_see_all_text')} <i class="icon-chevron-right"></i>
+        </a>
+      </div>`,
+  )
+}
+
+/** A tap on the picture or title opens the story. */
+export const openable = (at: number, content: Content): Content =>
+  content === nothing
+    ? nothing
+    : html`<a href="#story" data-action="openStory" data-args=${JSON.stringify([at])}>${content}</a>`
+
+export function showAllStories(): void {
+  PL.gaTrackEvent('home', 'stories', 'see all stories')
+  PL.changePage('#stories')
+}

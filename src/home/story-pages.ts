@@ -1,0 +1,108 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, find, html, nothing } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { cleaned, text, textOf } from '../core/text'
+import type { TextKey } from '../strings'
+import { openable } from './stories-card'
+import { likeButton, type Story, storyMedium } from './story'
+
+const header = (title: TextKey, back: string) => `
+  <header class="page-header">
+    <button class="back" data-action="${back}" langLabel="mobile_story_card_back"></button>
+    <h1 id="${title}" langId="${title}"></h1>
+  </header>`
+
+export const storiesPage: Page = {
+  id: 'stories',
+  markup: `${header('mobile_stories_header', 'leaveStories')}
+    <div id="mobile_stories_cards" class="stories"></div>`,
+  beforeShow() {
+    draw('#mobile_stories_cards', PL.stories.map(drawListed))
+  },
+}
+
+function drawListed(story: Story, at: number): Content {
+  return html`<section class="card">
+    ${openable(at, storyMedium(story))}
+    <div>
+      <small>${story.category_name}</small>
+      <h2>${openable(at, cleaned(story.title))}</h2>
+      <div class="sub">${cleaned(story.content_preview)}</div>
+    </div>
+    <div class="row">${likeButton(at, 'likeUnlikeStoryStories')}</div>
+  </section>`
+}
+
+export function leaveStories(): void {
+  PL.gaTrackEvent('stories', 'home', 'back arrow')
+  PL.changePage('#home')
+}
+
+const page = '#mobile_story'
+
+export const storyPage: Page = {
+  id: 'story',
+  markup: `${header('mobile_story_header', 'leaveStory')}
+    <article id="mobile_story" class="card"></article>`,
+  beforeHide: pauseFilm,
+}
+
+function pauseFilm(): void {
+  find<HTMLVideoElement>(`${page} video`)?.pause()
+}
+
+export function homePageOpenStory(): void {
+  PL.gaTrackEvent('home', 'stories', `${textOf(PL.stories[0].title)} link`)
+  openStory(0)
+}
+
+/** Fills the page with a story, counts the view and shows it. */
+export function openStory(at: number | string): void {
+  const place = Number(at)
+  const story = PL.stories[place]
+  if (!story) return
+  const turn = (to: number, label: TextKey, action: string) =>
+    PL.stories[to] &&
+    html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to])}>
+      ${text(label)}
+    </button>`
+  pauseFilm()
+  draw(
+    page,
+    html`${storyMedium(story, true)}
+      <div class="row">
+        <small>${story.category_name}</small>
+        ${likeButton(place, 'likeUnlikeStory')}
+      </div>
+      <h2>${cleaned(story.title)}</h2>
+      <div class="prose">${cleaned(story.content)}</div>
+      <div class="row">
+        ${turn(place - 1, 'mobile_story_card_back', 'openStory') ?? nothing}
+        ${turn(place + 1, 'mobile_story_card_next', 'openNextStory') ?? nothing}
+      </div>`,
+  )
+  countView(story)
+  PL.changePage('#story')
+  scrollTo(0, 0)
+}
+
+export function openNextStory(at: number): void {
+  PL.gaTrackEvent('stories', 'page', 'next link')
+  openStory(at)
+}
+
+export function leaveStory(): void {
+  PL.gaTrackEvent('stories', 'page', 'back link')
+  PL.changePage('#stories')
+}
+
+function countView({ id }: Story): void {
+  ajaxRequest({
+    url: address('updateStoryView'),
+    type: 'POST',
+    data: { story_id: id, event_esid: appCfg.event_esid },
+    silent: true,
+  })
+}

@@ -1,0 +1,98 @@
+import { failureBox } from '../core/connection'
+import { all, type Content, draw, html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { text, textOf } from '../core/text'
+import { getTimestamp } from '../core/utilities'
+
+export type Story = {
+  id: number
+  title: string
+  content: string
+  content_preview: string
+  category_name: string
+  /** Null, the text "null" or empty where there is neither a picture nor a film. */
+  image_name?: string | null
+  image_url?: string
+  image_alt_text?: string | null
+  heart_count?: number | null
+  /** Null until the participant has liked the story. */
+  liked?: unknown
+  button_name?: string | null
+  start_date?: string | null
+  end_date?: string | null
+}
+
+/** The platform sends "null" for some texts that are missing. */
+export const given = (value: string | null | undefined): value is string =>
+  Boolean(value) && value !== 'null'
+
+/** Its picture, or its film with the first frame in sight. */
+export function storyMedium(story: Story, controls = false): Content {
+  const { image_name, image_url = '', image_alt_text } = story
+  if (!given(image_name)) return nothing
+  // Stories change their pictures under the same address.
+  const mark = image_url.includes('?') ? '&' : '?'
+  const url = `${image_url}${mark}refresh=${getTimestamp('s')}`
+  if (!image_name.endsWith('.mp4')) {
+    return html`<img class="cover" src=${url} alt=${image_alt_text ?? ''} />`
+  }
+  return html`<video
+    class="cover"
+    src="${url}#t=0.001"
+    ?controls=${controls}
+    playsinline
+    preload="metadata"
+  ></video>`
+}
+
+const likes = ({ heart_count }: Story): Content => [
+  html`<i class="icon-heart"></i>`,
+  heart_count === 1
+    ? text('mobile_stories_card_like')
+    : text('mobile_stories_card_likes', { '<x>': heart_count ?? 0 }),
+]
+
+/** The heart with the number of likes; a tap runs the action, which likes or takes the like back. */
+export function likeButton(at: number, action: string, id?: string): Content {
+  const story = PL.stories[at]
+  return html`<button
+    id=${id ?? nothing}
+    class="react"
+    aria-pressed=${story.liked != null}
+    data-story=${story.id}
+    data-action=${action}
+    data-args=${JSON.stringify([at])}
+  >${likes(story)}</button>`
+}
+
+async function likeStory(at: number, ...report: [string, string]): Promise<void> {
+  const story = PL.stories[at]
+  if (!story) return
+  PL.gaTrackEvent(...report, `${textOf(story.title)} like`)
+  const like = story.liked == null
+  await ajaxRequest<ServerReply & { count?: number }>({
+    url: address('likeUnlikeStory', { story_id: story.id, like }),
+    type: 'POST',
+    dataType: 'json',
+    success({ status, count }) {
+      if (status !== 'success') return failureBox()
+      story.liked = like ? 1 : null
+      story.heart_count = count
+      showLikes(story)
+    },
+    error: () => failureBox(),
+  })
+}
+
+/** The same story may stand on home, in the list and on its page. */
+function showLikes(story: Story): void {
+  const places = `[data-story="${story.id}"]`
+  for (const button of all(places)) button.ariaPressed = String(story.liked != null)
+  draw(places, likes(story))
+}
+
+export const likeUnlikeStoryHome = (): Promise<void> => likeStory(0, 'home', 'stories')
+export const likeUnlikeStoryStories = (at: number): Promise<void> =>
+  likeStory(at, 'stories', 'home')
+export const likeUnlikeStory = (at: number): Promise<void> => likeStory(at, 'stories', 'page')
