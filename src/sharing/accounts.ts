@@ -65,6 +65,7 @@ export async function isLinkedInReady(): Promise<boolean> {
     outcome === 'success'
       ? Object(answer).access_token !== undefined
       : await followLinkedInPage(String(answer ?? ''), url)
+  if (outcome === 'success' && !appCfg.LinkedInConnected) tellUnsent()
   return appCfg.LinkedInConnected
 }
 

@@ -55,6 +55,13 @@ test.each([
   expect(appCfg.LinkedInConnected).toBe(answer === 'agrees')
 })
 
+test('a platform that can’t reach LinkedIn says so', async () => {
+  worker.use(http.get('*/oauth/linkedin', () => HttpResponse.json({ success: false })))
+  await PL.validateLinkedInPermsSchedule()
+  await box('We cannot post your message right now')
+  expect(appCfg.LinkedInConnected).toBe(false)
+})
+
 test('a comment that LinkedIn refuses stays in its field, with the reason', async () => {
   appCfg.LinkedInConnected = true
   const refusal = { success: false, message: 'Said twice: <b>no</b>' }
