@@ -5,7 +5,7 @@ import { operation, PL } from '../core/pl'
 import { plain } from '../core/text'
 import { camera, type Recording } from '../platform/camera'
 import { moderate } from './community-photo'
-import { tellProblem } from './outcome'
+import { tellFailure, tellProblem } from './outcome'
 import { asJpeg, readPicture } from './picture'
 import type { CommunityAttachment, MessageArea } from './state'
 import { objectName, store } from './storage'
@@ -56,7 +56,7 @@ export async function displayCommunityUploadedPhoto(
     const { outcome, reply } = await moderate(name)
     if (outcome === 'dropped') return
     if (!reply) return tellProblem('community_media_upload_error')
-    if (reply.flagged) return tellProblem('photo_upload_flagged')
+    if (reply.flagged) return tellFailure({ outcome, reply })
   }
   PL.community_upload_files.push({ type, asset_url })
   displayCommunityUploadedMedia()
