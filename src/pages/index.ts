@@ -15,6 +15,7 @@ import {
   loadCompanyPagePhoto,
   loadPersonalPagePhoto,
   loadTeamPagePhoto,
+  showPagePhoto,
 } from './page-photos'
 import { pagesState } from './state'
 import { getPersonalPage, loadTeamPage } from './story'
@@ -37,6 +38,7 @@ export const pages = {
     loadTeamPagePhoto,
     preventEmoji,
     removeEmojis,
+    showPagePhoto,
     updateCompanyName,
     updateTeamName,
   },

@@ -18,7 +18,7 @@ export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team', addre
 export const loadCompanyPagePhoto = (): Promise<Outcome> =>
   loadPhoto('company', address('companyPagePhoto'))
 
-/** Shows the picture of a page wherever it stands. */
+/** The former picture stays until the new one has loaded. */
 function loadPhoto(owner: Owner, url: string): Promise<Outcome> {
   return ajaxRequest<ServerReply<{ photo_url?: string | null }>>({
     url,
@@ -29,20 +29,19 @@ function loadPhoto(owner: Owner, url: string): Promise<Outcome> {
     success({ data }) {
       const photo = data?.photo_url ?? ''
       if (owner === 'personal') PL.personalPagePhoto = photo
-      showPhoto(all(places[owner]), photo)
+      if (!photo) return showPagePhoto(owner, '')
+      const picture = new Image()
+      picture.onload = () => showPagePhoto(owner, picture.src)
+      // The random value keeps caches out.
+      picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
     },
   })
 }
 
-function showPhoto(places: HTMLElement[], photo: string): void {
-  const fill = (picture: string) => {
-    for (const place of places) place.style.backgroundImage = picture
-  }
-  if (!photo) return fill('')
-  // The former picture stays until the new one has loaded; the random value keeps caches out.
-  const picture = new Image()
-  picture.onload = () => fill(`url("${CSS.escape(picture.src)}")`)
-  picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
+/** Shows a picture wherever that of the page stands, or clears those places. */
+export function showPagePhoto(owner: Owner, photo: string): void {
+  const background = photo && `url("${CSS.escape(photo)}")`
+  for (const place of all(places[owner])) place.style.backgroundImage = background
 }
 
 /** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */
