@@ -208,6 +208,8 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   expect(shownText('.personal_team_name')).toBe('Ana’s Friends')
   expect(PL.teamInfo?.team_name).toBe('Ana’s Friends')
   expect(requests.to('updateTeamName')).toHaveLength(2)
-  // The demo keeps it for the tests that follow.
+  // A name alone must not pass for the team's page: its editor would open without the story.
+  resetEvent()
   await rename('Tide Walkers')
+  expect(PL.teamInfo).toBeUndefined()
 })

@@ -20,7 +20,7 @@ export function showCompanyName(name = ''): void {
 export function updateTeamName(): Promise<void> {
   const teamName = typed('#mobile_team_name_edit')
   return rename('updateTeamName', { teamName }, 'team', () => {
-    PL.teamInfo = { ...PL.teamInfo, team_name: teamName }
+    if (PL.teamInfo) PL.teamInfo.team_name = teamName
     showTeamName(teamName)
   })
 }
@@ -28,7 +28,7 @@ export function updateTeamName(): Promise<void> {
 export function updateCompanyName(): Promise<void> {
   const companyName = typed('#mobile_company_name_edit')
   return rename('updateCompanyName', { companyName }, 'company', () => {
-    PL.companyInfo = { ...PL.companyInfo, company_name: companyName }
+    if (PL.companyInfo) PL.companyInfo.company_name = companyName
     showCompanyName(companyName)
   })
 }
