@@ -50,6 +50,14 @@ test('two quick taps open a link once', () => {
   expect(opened).toHaveBeenCalledOnce()
 })
 
+test('a link opens where it is read, not where it is written', () => {
+  const link = '<a href="https://charity.example/">Charity</a>'
+  tap(link)
+  expect(opened).toHaveBeenCalledOnce()
+  tap(link.replace('<a', '<a contenteditable="true"'))
+  expect(opened).toHaveBeenCalledOnce()
+})
+
 test('a category carries the language of the edition once', async () => {
   appCfg.gaLanguage = 'french '
   PL.gaTrackEvent('home', 'once')

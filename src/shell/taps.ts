@@ -50,6 +50,8 @@ function dispatch(event: MouseEvent): void {
 /** Links lead out of the app, never to another page in its place. */
 function followLink(link: HTMLAnchorElement, event: Event): void {
   event.preventDefault()
+  // Where one writes, a tap sets the cursor.
+  if (link.isContentEditable) return
   const target = link.getAttribute('href') ?? ''
   if (!target.startsWith('#')) openLink(target)
 }
