@@ -4,7 +4,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { type LoadOptions, loadQuietly } from '../core/load-record'
 import { showLoader, triggerSuccess } from '../core/loader'
 import { failureNotice } from '../core/notice'
-import { PL } from '../core/pl'
+import { currentPeriod, PL } from '../core/pl'
 import { type Outcome, type ServerReply, succeeded } from '../core/request'
 import { backEnd } from '../core/settings'
 import { cleaned, text } from '../core/text'
@@ -90,8 +90,10 @@ export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
 
 export async function loadStory(owner: Owner): Promise<Outcome> {
   const { load, kept } = stories[owner]
+  const period = currentPeriod()
   // This back end takes a moment until it gives back what it has just been given.
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
+  if (currentPeriod() !== period) return 'dropped'
   const savesBefore = saves[owner]
   const outcome = await loadQuietly<PageReply>(load(), (reply) => {
     if (!reply.data) return void tellExpiredSession(reply)
