@@ -36,6 +36,7 @@ test.each([
     '<p>Sums like 1+1=2, <b>été</b> and  smiles</p>',
   ],
   ['<p>one\ntwo</p>', '<p>one two</p>'],
+  ['<pre>one\n  two</pre>', '<pre>one<br>  two</pre>'],
   ['<p>e\u0301te\u0301</p>', '<p>été</p>'],
   ['<a href="https://a.example/?a=b&amp;c=d" target="_blank">https://a.example/?a=b&amp;c=d</a>'],
   ['<p style="color: red" class="hidden big" id="login">Red <font color="#f00">letters</font></p>'],

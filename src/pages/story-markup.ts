@@ -18,6 +18,10 @@ const closed = `iframe, object, embed, video, audio, picture, svg, math, canvas,
 
 export function forEditor(story: string): string {
   const { content } = parsed(story)
+  // Saving makes blanks of all other line breaks.
+  for (const lines of content.querySelectorAll('pre')) {
+    lines.innerHTML = lines.innerHTML.replaceAll('\n', '<br>')
+  }
   const pictures = new Set<Element>()
   for (const element of content.querySelectorAll(closed)) {
     // Those inside another one went with it.
