@@ -1,5 +1,5 @@
 import type { TextKey } from '../strings'
-import { type Owner, pageNames } from './owners'
+import { type Owner, pageNames, storyBoxes } from './owners'
 
 /** What the three pages have in common, and where they differ. */
 type Segment = {
@@ -14,8 +14,6 @@ type Segment = {
   preview: TextKey
   copy: TextKey
   share?: { label: TextKey; spoken: TextKey }
-  /** How the ids of the story and its editor name the page. */
-  box: string
   edit: TextKey
   save: TextKey
   cancel: TextKey
@@ -35,7 +33,6 @@ const segments: Segment[] = [
     preview: 'mobile_personal_view_page',
     copy: 'mobile_personal_page_copy_link',
     share: { label: 'mobile_personal_share_page', spoken: 'mobile_team_page_share_aria_label' },
-    box: 'my-page',
     edit: 'mobile_personal_edit_my_story',
     save: 'mobile_personal_save',
     cancel: 'mobile_personal_cancel',
@@ -50,7 +47,6 @@ const segments: Segment[] = [
     preview: 'mobile_team_page_preview',
     copy: 'mobile_team_page_copy_link',
     share: { label: 'mobile_team_page_share', spoken: 'mobile_team_page_share_aria_label' },
-    box: 'team-page',
     edit: 'mobile_team_edit_my_story',
     save: 'mobile_general_team_save',
     cancel: 'mobile_team_page_cancel',
@@ -66,7 +62,6 @@ const segments: Segment[] = [
     },
     preview: 'mobile_team_page_preview',
     copy: 'mobile_team_page_copy_link',
-    box: 'general-company-page',
     edit: 'mobile_company_edit_my_story',
     save: 'mobile_general_team_save',
     cancel: 'mobile_team_page_cancel',
@@ -127,9 +122,9 @@ function links({ owner, link, preview, copy, share }: Segment): string {
     </section>`
 }
 
-function story({ owner, box, edit }: Segment): string {
+function story({ owner, edit }: Segment): string {
   return `
-    <section id="view-${box}-content" class="card">
+    <section id="${storyBoxes(owner).story}" class="card">
       <button id="${edit}" class="editable ${owner}__story--js" ${acts('editStory', owner)}>
         <b langId="${edit}"></b><i class="icon-pencil"></i>
       </button>
@@ -137,10 +132,10 @@ function story({ owner, box, edit }: Segment): string {
     </section>`
 }
 
-function editor({ owner, box, edit, save, cancel }: Segment): string {
+function editor({ owner, edit, save, cancel }: Segment): string {
   const name = pageNames[owner]
   return `
-    <section id="edit-${box}-content" class="writing hidden">
+    <section id="${storyBoxes(owner).editor}" class="writing hidden">
       <div class="toolbar">
         <button id="cancel-${name}-btn" langId="${cancel}" ${acts('cancelStory', owner)}></button>
         <button id="save-${name}-btn" class="btn small" langId="${save}"

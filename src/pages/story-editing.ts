@@ -7,15 +7,12 @@ import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { escaped, text } from '../core/text'
 import { preventEmoji } from './emoji'
-import { type Owner, pageNames, report } from './owners'
+import { type Owner, pageNames, report, storyBoxes } from './owners'
 import { keepSaved, loadStory, stories } from './story'
 import type { StoryEditor } from './story-editor'
 
-/** The boxes of the story and of its editor: one of them shows. */
-const boxes = (owner: Owner) => {
-  const name = owner === 'company' ? 'general-company-page' : pageNames[owner]
-  return { story: `#view-${name}-content`, editor: `#edit-${name}-content` }
-}
+const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
+const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
 
 /** Opens the editor on the story that the page has now: never on one that has not arrived. */
 export async function editStory(owner: Owner): Promise<void> {
@@ -31,8 +28,8 @@ export async function editStory(owner: Owner): Promise<void> {
     if (!isDialogOpen()) failureBox()
     return
   }
-  hide(boxes(owner).story)
-  show(boxes(owner).editor)
+  hide(storyBox(owner))
+  show(editorBox(owner))
   editor.open(page.content_text ?? page.content ?? '')
 }
 
@@ -70,18 +67,18 @@ export function cancelStory(owner: Owner): void {
 }
 
 function closeEditor(owner: Owner): void {
-  hide(boxes(owner).editor)
-  show(boxes(owner).story)
+  hide(editorBox(owner))
+  show(storyBox(owner))
 }
 
-const focusStory = (owner: Owner) => find(`${boxes(owner).story} button`)?.focus()
+const focusStory = (owner: Owner) => storyBox(owner)?.querySelector('button')?.focus()
 
 /** Until the platform has accepted the story, it stays in the editor. */
 export async function saveStory(owner: Owner): Promise<void> {
   report(owner, 'save edit my story')
   const { save, isSaved, editor } = stories[owner]
   const content = PL[editor]?.read()
-  const form = find(boxes(owner).editor)
+  const form = editorBox(owner)
   if (content === undefined || !form) return
 
   // What is typed now would be lost.
