@@ -38,7 +38,7 @@ export async function fetchFeed(
   use: (feed: FeedContent) => unknown,
 ): Promise<void> {
   const retry = () => fetchFeed(button, channel, use)
-  const page = currentPage()
+  const isWanted = whileWanted()
   const feed = await loadFeed(
     {
       feedname: button.getAttribute('feedname'),
@@ -48,8 +48,7 @@ export async function fetchFeed(
     },
     retry,
   )
-  // Who has gone on to another page meanwhile no longer wants to share.
-  if (!feed || currentPage() !== page) return
+  if (!feed || !isWanted()) return
   const hash = button.getAttribute('hash') ?? ''
   PL.feeds[hash] = { ...PL.feeds[hash], [channel]: feed }
   await use({
@@ -58,6 +57,13 @@ export async function fetchFeed(
     caption: filled(feed.caption, button),
     description: filled(feed.description, button),
   })
+}
+
+/** Who has gone on to another page or share button meanwhile no longer wants to share. */
+export function whileWanted(): () => boolean {
+  const page = currentPage()
+  const button = PL.element
+  return () => currentPage() === page && PL.element === button
 }
 
 /** Other apps take no empty parts. */

@@ -1,8 +1,7 @@
 import { showLoaderUntil } from '../core/loader'
-import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { nameDonor } from '../core/share-feeds'
+import { nameDonor, whileWanted } from '../core/share-feeds'
 import { escaped } from '../core/text'
 import { email } from '../platform/email'
 import { tellUnsent } from './outcome'
@@ -31,12 +30,11 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
 /** Opens the composer with the message of the tapped button; without a text it opens empty. */
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const hash = button.getAttribute('hash') ?? ''
-  const page = currentPage()
+  const isWanted = whileWanted()
   if (!PL.feeds[hash]?.email) {
     await showLoaderUntil(loadEmailText(hash, button.getAttribute('feedname') ?? ''))
   }
-  // Who has gone on to another page meanwhile no longer wants to write.
-  if (currentPage() !== page) return
+  if (!isWanted()) return
   const { subject = '', message = '' } = PL.feeds[hash]?.email ?? {}
   const recipient = button.dataset.email
   await openTeamEmailComposer({

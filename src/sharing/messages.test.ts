@@ -1,11 +1,11 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { all, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -119,6 +119,17 @@ test.each([
   answer()
   await sharing
   expect(simulate.handedOver).toEqual([])
+})
+
+test('who taps another channel while a text is on its way shares on that one alone', async () => {
+  await channels()
+  simulate.handedOver.length = 0
+  const slow = async () => void (await delay(300))
+  worker.use(http.get('*/getFeed', slow, { once: true }))
+  click(`${list} .sms-share`)
+  click(`${list} .whatsapp-share`)
+  await vi.waitUntil(() => !find(`${list} .actions [aria-busy=true]`))
+  expect(simulate.handedOver.map(({ kind }) => kind)).toEqual(['whatsApp'])
 })
 
 test('a device that can’t send says so', async () => {
