@@ -1,4 +1,5 @@
 import { failureBox } from '../core/connection'
+import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, isRefused, type Outcome } from '../core/request'
@@ -57,18 +58,18 @@ export function keepSocialChannels(isOn: (channel: ShareChannel) => boolean): Pr
 async function sendSocialChannels(): Promise<void> {
   if (!PL.currentSocialChannels) return
   const known = PL.currentSocialChannels
-  let isTaken = false
+  let isSettled = false
   const outcome = await ajaxRequest({
     url: address('setUserSocialChannels'),
     type: 'POST',
     data: Object.fromEntries(channels.map((channel) => [channel, known[channel]])),
     success(reply) {
-      isTaken = !isRefused(reply)
+      isSettled = !isRefused(reply) || tellExpiredSession(reply)
     },
     // The list of messages is loaded anew with the new choice.
     complete() {
       PL.donationsPagePreloaded = false
     },
   })
-  if (!isTaken && outcome !== 'dropped') failureBox(sendSocialChannels)
+  if (!isSettled && outcome !== 'dropped') failureBox(sendSocialChannels)
 }

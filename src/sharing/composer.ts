@@ -1,5 +1,6 @@
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
 import { plain, text } from '../core/text'
@@ -67,6 +68,7 @@ export function postToPlatform<Reply extends ServerReply>(
       data,
       dataType: 'json',
       success(reply) {
+        if (tellExpiredSession(reply)) return
         if (!succeeded(reply)) return refuse(reply)
         closeModal()
         tellSuccess(success)

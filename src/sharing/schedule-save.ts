@@ -1,6 +1,7 @@
 import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { find } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import {
@@ -52,7 +53,7 @@ async function save(posts: string[], networks: FormValues): Promise<void> {
   const taken = await send('saveStreamScheduleUser', { scOptions: posts })
   if (!taken) return
   // Posts that were refused are not saved, whatever becomes of the networks.
-  if (isRefused(taken)) return tellFailure('ss_save_failed')
+  if (isRefused(taken)) return tellUnsaved(taken)
   const reply = await send('saveSocialChannels', networks)
   if (reply) setScheduledChoicesCb(reply)
 }
@@ -71,8 +72,12 @@ async function send(endpoint: string, data: FormValues): Promise<ServerReply | u
   return answer
 }
 
-export function setScheduledChoicesCb({ success }: ServerReply): void {
-  if (success !== true) return tellFailure('ss_save_failed')
+function tellUnsaved(reply: ServerReply): void {
+  if (!tellExpiredSession(reply)) tellFailure('ss_save_failed')
+}
+
+export function setScheduledChoicesCb(reply: ServerReply): void {
+  if (reply.success !== true) return tellUnsaved(reply)
   // A load that was under way may have brought the choice from before.
   PL.scheduledChoices = undefined
   const hasOptedOut = PL.noMessagesAreSelected && PL.noSocialChannelsAreSelected

@@ -107,6 +107,7 @@ test('until the posts are there SAVE sends nothing, and a failed load says so', 
 type Saving = {
   selects?: 'posts' | 'networks' | 'both'
   refuses?: 'saveStreamScheduleUser' | 'saveSocialChannels'
+  expiredToken?: true
   says: string
   sends: number
 }
@@ -118,13 +119,21 @@ test.each<Saving>([
   { selects: 'both', says: 'You have successfully saved', sends: 2 },
   { selects: 'both', refuses: 'saveStreamScheduleUser', says: 'We are unable to save', sends: 1 },
   { selects: 'both', refuses: 'saveSocialChannels', says: 'We are unable to save', sends: 2 },
-])('SAVE with %o', async ({ selects, refuses, says, sends }) => {
+  {
+    selects: 'both',
+    refuses: 'saveStreamScheduleUser',
+    expiredToken: true,
+    says: 'Your session has been expired',
+    sends: 1,
+  },
+])('SAVE with %o', async ({ selects, refuses, expiredToken, says, sends }) => {
   const has = (part: Saving['selects']) => Number(selects === part || selects === 'both')
   choices([post(1), post(2, { checked: has('posts') })], {
     twitter_enabled: has('networks'),
     linkedin_enabled: 0,
   })
-  if (refuses) worker.use(http.post(`*/${refuses}`, () => HttpResponse.json({ success: false })))
+  const refusal = { success: false, expiredToken }
+  if (refuses) worker.use(http.post(`*/${refuses}`, () => HttpResponse.json(refusal)))
   await openSchedule()
   await appears(`${list} input`)
   click('#mobile_scheduled_posts_save')
