@@ -73,7 +73,10 @@ async function signIn(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
 }
 
-type Device = { handedOver: { kind: string; [detail: string]: unknown }[] }
+type Device = {
+  steps(count: number): void
+  handedOver: { kind: string; [detail: string]: unknown }[]
+}
 
 /** What other apps have been given since the last time. */
 const handedOver = (page: Page) =>
@@ -141,4 +144,32 @@ test('a participant asks on four channels and thanks a donor; the next one sends
 test('a device in French gets the French edition', async () => {
   const page = await openApp('fr-CA')
   await page.getByRole('button', { name: 'Connexion', exact: true }).waitFor()
+})
+
+test('a runner follows the course to its finish, and finds the run in their activities', async () => {
+  const page = await openApp()
+  await signIn(page, 'demo')
+  await page.getByRole('button', { name: 'Lighthouse Run - Ana Torres' }).click()
+  await page
+    .getByRole('button', { name: 'Skip' })
+    .or(page.getByRole('button', { name: 'Next' }))
+    .first()
+    .click()
+  await page.waitForURL('**#home')
+  await page.getByRole('link', { name: 'Activity', exact: true }).click()
+  await page.getByRole('button', { name: 'Start Tracking' }).click()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.waitForURL('**#motion-tracking-control-map')
+
+  await page.getByRole('button', { name: 'Welcome to the harbour' }).waitFor()
+  await page.evaluate(() => (window as unknown as { device: Device }).device.steps(400))
+  await page.getByRole('heading', { name: 'Ana, you did it!' }).waitFor()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Stop' }).click()
+  await page.getByRole('button', { name: "Yes, I'm Finished" }).click()
+  await page.waitForURL('**#get-active')
+  await page
+    .getByText(/4\d\d steps/)
+    .first()
+    .waitFor()
 })

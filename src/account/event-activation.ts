@@ -26,6 +26,10 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   // Of two quick taps on different events, the app and the platform could each keep another one.
   if (isUnderWay) return
   isUnderWay = true
+  if (!(await PL.finishRecording())) {
+    isUnderWay = false
+    return
+  }
   PL.noTimeoutShowLoader()
   const { event_esid, user_esid } = choice
   const ids = [event_esid, user_esid].filter(Boolean).map(encodeURIComponent)

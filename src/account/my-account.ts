@@ -236,7 +236,9 @@ const rows: Row[] = [
     name: 'logout',
     label: 'mobile_my_account_log_out',
     icon: 'log-out',
-    tap: () => PL.logout(),
+    tap: async () => {
+      if (await PL.finishRecording()) PL.logout()
+    },
     event: 'log out',
     staffEvent: 'admin logs out',
   },

@@ -98,7 +98,9 @@ const markup = `
         <dd class="home_page_motion_total_activity_teams"></dd>
       </div>
     </dl>
-    <div id="my_activity_start_tracking" class="hidden"></div>
+    <button id="my_activity_start_tracking" class="btn hidden" data-action="startTracking"
+      data-args='["home_page_motion_tracking"]'>
+      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span></button>
   </section>`
 
 /** How far the participant, their team, their company and everybody have come. */

@@ -161,9 +161,6 @@ function drawLevel(): void {
   showIf(PL.motion_challenge_levels_enabled, '.mobile_get_active_challenge_level')
 }
 
-/** The recorder notes where somebody began. */
-export const startTracking = (): unknown => operation('triggerTimer')?.('visible')
-
 export function resyncActivities(): Promise<void> {
   PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
   return motionResyncActivityData()

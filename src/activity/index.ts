@@ -15,7 +15,7 @@ import { disconnectGarmin, motionResyncActivityData } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
 import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
-import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, startTracking } from './hub'
+import { hub, hubTabTaps, loadGetActivePageData, resyncActivities } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
 import { loadActivityPeriod } from './period'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
@@ -72,7 +72,6 @@ export const activity = {
     resyncActivities,
     showAllActivities,
     showAllActivityRankings,
-    startTracking,
     viewMoreTeams,
     connectSource,
     editActivityGoal,

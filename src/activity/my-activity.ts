@@ -16,7 +16,8 @@ export const myActivity = `
       <small id="mobile_get_active_my_activity_total_label"></small>
       <strong id="mobile_get_active_my_activity_total_number" class="awaited"></strong>
     </div>
-    <button class="btn light get_active_motion_tracking_start hidden" data-action="startTracking">
+    <button class="btn light get_active_motion_tracking_start hidden" data-action="startTracking"
+      data-args='["visible"]'>
       <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span></button>
   </section>
   <section class="card">

@@ -1,5 +1,5 @@
 import { showIf } from '../core/drawing'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type Outcome, type ServerReply } from '../core/request'
 import { drawActivities } from './my-activity'
 
@@ -25,8 +25,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   return outcome
 }
 
-export const canRecord = (): boolean =>
-  String(PL.motion_tracking_record_disabled) !== 'true' && operation('triggerTimer') !== undefined
+export const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
 /** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
 export function offerByPeriod(): void {

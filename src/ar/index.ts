@@ -1,3 +1,8 @@
+import { arCameraPictureAuthorization, requestCameraOpenAr } from './engine'
 import { arState } from './state'
 
-export const ar = { state: arState }
+/** Scenes in augmented reality. */
+export const ar = {
+  state: arState,
+  operations: { arCameraPictureAuthorization, requestCameraOpenAr },
+}

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, isShown, nothing } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
-import { type Card, operation, PL } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { text } from '../core/text'
 
@@ -40,19 +40,15 @@ function drawMessage(message: EventDayMessage): Content {
     <h2 id="home_page_event_day_card_title">${withFirstName(event_day_title)}</h2>
     <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
     ${followMe(message)}
-    ${message.allow_tracking && operation('triggerTimer') ? startButton() : nothing}`
+    ${message.allow_tracking ? startButton() : nothing}`
 }
 
 const withFirstName = (title = '') => title.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName)
 
-const startButton = () => html`<button class="btn" data-action="startOnEventDay">
+const startButton =
+  () => html`<button class="btn" data-action="startTracking" data-args='["home_page_event_day_card"]'>
   <i class="icon-play"></i>${text('home_page_event_day_card_start_tracking')}
 </button>`
-
-export function startOnEventDay(): unknown {
-  PL.gaTrackEvent('mobile home', 'click', 'start tracking')
-  return operation('triggerTimer')?.('home_page_event_day_card')
-}
 
 /** What somebody can pass on, so that others see where they are on the course. */
 function followMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {

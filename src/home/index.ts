@@ -1,6 +1,6 @@
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
-import { displayEventDayHomePage, eventDay, startOnEventDay } from './event-day'
+import { displayEventDayHomePage, eventDay } from './event-day'
 import { getEventInfo, getEventInfoCb } from './event-info'
 import {
   connectFacebookFundraiser,
@@ -109,7 +109,6 @@ export const home = {
     openStory,
     registerForNextYear,
     showAllStories,
-    startOnEventDay,
     addMyPhoto,
     askForDonations,
     connectFacebookFundraiser,

@@ -1,8 +1,6 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
-import { type CameraPart, camera } from '../platform/camera'
 import { setCommunityUploadPhoto } from './community-media'
 import { setUploadMosaicPhoto } from './mosaic'
 import { openFiltersSetCameraSource } from './photo-editing'
@@ -46,18 +44,4 @@ export async function cameraPictureAuthorization(source: keyof typeof afterCamer
 
 export async function cameraRollAuthorization(source: keyof typeof afterLibrary): Promise<void> {
   if (await mayUse('photos')) await afterLibrary[source]?.()
-}
-
-/** Where it was denied, only the settings of the device can change that. */
-async function mayUse(part: CameraPart): Promise<boolean> {
-  const isAllowed = await camera.mayUse(part)
-  const name = part === 'camera' ? 'camera' : 'cameraroll'
-  if (!isAllowed) {
-    displayMsg(
-      text(`mobile_permissions_${name}_message`),
-      text(`mobile_permissions_${name}_title`),
-      text('ok_text'),
-    )
-  }
-  return isAllowed
 }

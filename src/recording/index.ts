@@ -1,3 +1,32 @@
+import { motionArOpenExperience } from './ar-milestones'
+import { motionTrackingControlSkip, playCheckpoint } from './checkpoints'
+import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
+import { distance } from './distance'
+import {
+  motionTrackingControlChangeBackground,
+  motionTrackingMapSwitchIcon,
+  recordPages,
+} from './record-pages'
+import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
+import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
 
-export const recording = { state: recordingState }
+/** Records a walk, run or ride. */
+export const recording = {
+  state: recordingState,
+  pages: recordPages,
+  operations: { distance, finishRecording, isRecording, triggerTimer },
+  actions: {
+    motionArOpenExperience,
+    motionTrackingControlChangeBackground,
+    motionTrackingControlMapShare,
+    motionTrackingControlSkip,
+    motionTrackingDetailsHelp,
+    motionTrackingMapSwitchIcon,
+    pauseTimer,
+    playCheckpoint,
+    playTimer,
+    startTracking,
+    stopTimerPrompt,
+  },
+}

@@ -1,53 +1,40 @@
+import type { MotionArMilestone } from './ar-milestones'
+import type { MotionCheckpoint } from './checkpoints'
+import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from './course'
+
 export const recordingState = {
-  run: () => ({
-    /** Milliseconds between two ticks of the display. */
-    incrementTime: 250,
-    startTime: undefined as number | undefined,
-    motionTimer: undefined as ReturnType<typeof setInterval> | undefined,
-    /** Milliseconds recorded before the latest resume. */
-    motionTimeTracked: 0,
-    motionAmountTracked: 0,
-    motionAmountInterval: 0,
-    pedometerTrackingPrevious: 0,
-    mp3ForMotion: undefined as unknown,
-  }),
-  participant: () => ({
-    motionPause: true,
-    tracking_type: 'location',
+  event: () => ({
+    /** The record page of a recording that runs or is still to be saved. */
     start_tracking_control_page: undefined as string | undefined,
+    /** No run is in progress: before the start, while it rests, after the stop. */
+    motionPause: true,
+    /** When the current run began. */
+    startTime: 0,
+    /** Milliseconds of the runs before it. */
+    motionTimeTracked: 0,
+    /** What has been counted so far, in the metric of the event. */
+    motionAmountTracked: 0,
+    /** What is counted: the way between two positions, or steps. */
+    tracking_type: 'location' as 'location' | 'pedometer',
+    /** Where the start was tapped, for analytics. */
     gaMotionStartOrigin: { category: '', action: '' },
 
-    // Position: 0 stands for none yet
-    latitude: 0,
-    longitude: 0,
-    initial_latitude: 0,
-    initial_longitude: 0,
-    geolocationCount: 0,
-    receivingGeolocationInfoCount: 0,
-    receivingGeolocationInfo: false,
-  }),
-  event: () => ({
-    // Progress of an interrupted recording
-    farthest_duration: undefined as number | undefined,
-    farthest_milestone: undefined as number | undefined,
+    /** The latest position of a recording. */
+    latitude: undefined as number | undefined,
+    longitude: undefined as number | undefined,
 
-    // The virtual course and what it offers
-    motion_maps: undefined as Record<string, unknown>[] | undefined,
-    motion_map_lengths: undefined as Record<string, unknown>[] | undefined,
-    motion_map_backgrounds: undefined as Record<string, unknown>[] | undefined,
-    motion_map_markers: undefined as Record<string, unknown>[] | undefined,
-    motion_map_custom_amount_label: '',
-    motion_ar: undefined as Record<string, unknown>[] | undefined,
-    motionAudio: undefined as Record<string, unknown>[] | undefined,
-
-    // Choices for the course; those of a popup or an index are not confirmed yet
-    selectedDistance: undefined as string | undefined,
+    // The virtual course and what was chosen for it
+    motion_maps: [] as MotionCourse['data'],
+    motion_map_backgrounds: [] as MotionCourseBackground[],
+    motion_map_markers: [] as MotionCourseMarker[],
+    selectedDistance: undefined as number | undefined,
+    motion_map_selected_marker_id: undefined as string | number | undefined,
     selected_map_background_name: undefined as string | undefined,
-    motion_map_selected_background_index: undefined as number | undefined,
-    motion_map_selected_marker_id: undefined as string | undefined,
-    motion_map_selected_marker_name: undefined as string | undefined,
-    motion_map_selected_marker_id_popup: undefined as string | undefined,
-    motion_map_selected_marker_name_popup: undefined as string | undefined,
+    /** Of the stage shown last. */
     motion_map_current_milestone: 0,
+
+    motion_ar: [] as MotionArMilestone[],
+    motionAudio: [] as MotionCheckpoint[],
+    mp3ForMotion: undefined as HTMLAudioElement | undefined,
   }),
 }

@@ -90,6 +90,9 @@ const pagesWithoutBars = new Set([
   'thank-you-gifts',
   'ar-kylbra',
   'participant-tracking-map',
+  'motion-tracking-control',
+  'motion-tracking-control-map',
+  'motion-tracking-control-ar',
 ])
 
 const staffSearchPages = [

@@ -1,0 +1,155 @@
+import { HttpResponse, http } from 'msw'
+import { inLanguageOf, type Words } from './language'
+import course from './pictures/course.svg?raw'
+import type { DemoRoom } from './settings'
+import { demo, perRegistration } from './state'
+
+/** The places of the course, in percent of the way, as they lie in its picture. */
+const places = [
+  { percent: 0, x: 34, y: 62 },
+  { percent: 20, x: 130, y: 72 },
+  { percent: 40, x: 226, y: 40 },
+  { percent: 60, x: 324, y: 84 },
+  { percent: 80, x: 272, y: 168 },
+  { percent: 100, x: 52, y: 186 },
+]
+
+/** The course with the marker at one of its places. */
+function picture(file: string): string {
+  const { x, y } = places.find(({ percent }) => file === `stage-${percent}.svg`) ?? places[0]
+  return course.replaceAll('cx="324" cy="84"', `cx="${x}" cy="${y}"`)
+}
+
+const checkpoint = (
+  milestone: number,
+  title: Words,
+  words: Words,
+  locked: Words,
+  edition: unknown,
+) => ({
+  milestone,
+  auto_play: '0',
+  file_type: 'AUDIO',
+  filename: `message-${milestone}.wav`,
+  earned_header: inLanguageOf(edition, title),
+  earned_text: inLanguageOf(edition, words),
+  unearned_text: inLanguageOf(edition, locked),
+})
+
+const checkpoints = (edition: unknown) => [
+  checkpoint(
+    0,
+    { en: 'Welcome to the harbour', fr: 'Bienvenue au port' },
+    { en: 'A word from Captain June Okafor', fr: 'Un mot de la capitaine June Okafor' },
+    { en: 'Unlocks at the start', fr: 'Au départ' },
+    edition,
+  ),
+  checkpoint(
+    20,
+    { en: 'You passed the fish market!', fr: 'Vous avez passé le marché aux poissons !' },
+    { en: 'Hear how your walk helps', fr: 'Écoutez comment votre marche aide' },
+    { en: 'Unlocks after a fifth of the way', fr: 'Après un cinquième du parcours' },
+    edition,
+  ),
+  checkpoint(
+    100,
+    { en: 'You made it!', fr: 'Vous avez réussi !' },
+    { en: 'The whole team says thank you', fr: 'Toute l’équipe vous remercie' },
+    { en: 'Unlocks at the finish', fr: 'À l’arrivée' },
+    edition,
+  ),
+]
+
+/** The run counts steps, the walk miles. */
+function lengths(edition: unknown) {
+  const [short, long] = demo.event.id === '2702' ? [200, 6000] : [0.1, 3]
+  const say = (words: Words) => inLanguageOf(edition, words)
+  return [
+    {
+      id: 1,
+      name: say({ en: `Once along the pier (${short})`, fr: `Le long du quai (${short})` }),
+      length: short,
+    },
+    {
+      id: 2,
+      name: say({ en: `Around the harbour (${long})`, fr: `Le tour du port (${long})` }),
+      length: long,
+    },
+    { id: 3, name: say({ en: 'Another distance', fr: 'Une autre distance' }), length: -1 },
+  ]
+}
+
+/** A short tone, as a sound file of 8 bits a sample. */
+function tone(): Blob {
+  const rate = 8000
+  const wave = Uint8Array.from(
+    { length: rate * 0.3 },
+    (_, at) => 128 + 40 * Math.sin((at * 2 * Math.PI * 440) / rate),
+  )
+  const [riff, wavefmt, data] = [0x46464952, [0x45564157, 0x20746d66], 0x61746164]
+  const format = [16, 0x00010001, rate, rate, 0x00080001]
+  const head = [riff, 36 + wave.length, ...wavefmt, ...format, data, wave.length]
+  return new Blob([new Int32Array(head), wave], { type: 'audio/wav' })
+}
+
+const progress = perRegistration(() => ({ milestone: 0, duration: 0 }))
+
+/** A course around the harbour for its walk and its run; elsewhere time and amount alone. */
+export const recording: DemoRoom = {
+  settings: {
+    halden: {
+      motion_custom_map: 'true',
+      motion_map_custom_length: 'true',
+      motion_map_custom_completion_dialog: 'true',
+      motion_prompt_continue_on_crash: 'true',
+    },
+  },
+  links: {
+    halden: {
+      map_help: 'https://charity.example/course',
+      motion_map_share: 'https://facebook.example/share?went=:distance&percent=:map_percent',
+    },
+  },
+  replies: [
+    http.get('*/mobiles/:edition/getMotionMaps', ({ params }) =>
+      HttpResponse.json({
+        success: 1,
+        data: places.map(({ percent }) => ({
+          milestone: String(percent),
+          filename: `stage-${percent}.svg`,
+        })),
+        motion_map_lengths_data: lengths(params.edition),
+        motion_map_backgrounds_data: [],
+        motion_map_markers_data: [],
+      }),
+    ),
+    http.get('*/mobiles/:edition/getMotionAudio', ({ params }) =>
+      HttpResponse.json(demo.event.edition === 'halden' ? checkpoints(params.edition) : []),
+    ),
+    http.get('*/applications/:edition/mobile/maps/:file', ({ params }) =>
+      HttpResponse.text(picture(String(params.file)), {
+        headers: { 'content-type': 'image/svg+xml' },
+      }),
+    ),
+    http.get(
+      '*/applications/:edition/mobile/audio_messages/:file',
+      () => new HttpResponse(tone(), { headers: { 'content-type': 'audio/wav' } }),
+    ),
+    http.get('*/mobiles/:edition/getFarthestMilestone', () => {
+      const { milestone, duration } = progress()
+      return HttpResponse.json({
+        milestone_data: { farthest_milestone: milestone, farthest_duration: duration },
+      })
+    }),
+    http.post('*/mobiles/:edition/setFarthestMilestone', ({ request }) => {
+      const sent = new URL(request.url).searchParams
+      progress().milestone = Number(sent.get('milestone'))
+      progress().duration = Number(sent.get('duration'))
+      return HttpResponse.json({ success: true })
+    }),
+    http.post('*/mobiles/:edition/insertMotionDetails', () => HttpResponse.json({ success: true })),
+    http.post('*/mobiles/:edition/trackParticipantSendData', () =>
+      HttpResponse.json({ success: true }),
+    ),
+  ],
+}

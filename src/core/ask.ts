@@ -1,0 +1,34 @@
+import type { TextKey } from '../strings'
+import { createOLMbox } from './dialogs'
+import type { Content } from './drawing'
+import { text } from './text'
+
+type Question<Answer> = {
+  title: Content
+  message: Content
+  answers: [label: TextKey, answer: Answer][]
+}
+
+/** Asks in a box; answers what was chosen, or nothing when the box was closed without a choice. */
+export function ask<Answer>({
+  title,
+  message,
+  answers,
+}: Question<Answer>): Promise<Answer | undefined> {
+  return new Promise((resolve) => {
+    let chosen: Answer | undefined
+    createOLMbox({
+      title,
+      message,
+      buttons: answers.map(([label, answer]) => ({
+        text: text(label),
+        onclick() {
+          chosen = answer
+        },
+      })),
+      closesAlone: true,
+      // The box closes before its button acts.
+      goOn: () => queueMicrotask(() => resolve(chosen)),
+    })
+  })
+}

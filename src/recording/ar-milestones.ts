@@ -1,0 +1,75 @@
+import { failureBox } from '../core/connection'
+import { type Content, draw, find, html } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
+import { cleaned } from '../core/text'
+
+/** A scene that can be opened once somebody has come so far. */
+export type MotionArMilestone = {
+  header: string
+  milestone: number | string
+  scene_name: string
+  enabled?: boolean
+}
+
+type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: string }
+
+/** Loads the scenes to unlock; without any a plain recording starts. */
+export async function chooseArPage(): Promise<string | undefined> {
+  let reply: ArReply | undefined
+  const outcome = await showLoaderUntil(
+    ajaxRequest<ArReply>({
+      url: address('getMotionAR'),
+      type: 'GET',
+      dataType: 'json',
+      success: (received) => {
+        reply = received
+      },
+    }),
+  )
+  if (!reply || !succeeded(reply)) {
+    if (outcome === 'success' || (hasFailed(outcome) && outcome !== 'not sent')) failureBox()
+    return
+  }
+  PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))
+  if (PL.motion_ar.length === 0) return '#motion-tracking-control'
+  const unit = reply.total_activity_metric ?? ''
+  draw(
+    '#motion_tracking_control_ar_buttons',
+    PL.motion_ar.map((entry, at) => drawMilestone(entry, at, unit)),
+  )
+  motionArChangeCheck(0)
+  return '#motion-tracking-control-ar'
+}
+
+function drawMilestone(
+  { header, milestone }: MotionArMilestone,
+  at: number,
+  unit: string,
+): Content {
+  return html`<button
+    id="motion_tracking_control_ar_button_${at}"
+    disabled
+    data-action="motionArOpenExperience"
+    data-args=${JSON.stringify([at])}
+  >
+    <i class="icon-lock"></i>
+    <span>${cleaned(header)}${at > 0 ? html`<small>${milestone} ${unit}</small>` : ''}</span>
+  </button>`
+}
+
+export function motionArChangeCheck(amount: number): void {
+  for (const [at, entry] of PL.motion_ar.entries()) {
+    if (entry.enabled || Number(entry.milestone) > amount) continue
+    entry.enabled = true
+    const button = find<HTMLButtonElement>(`#motion_tracking_control_ar_button_${at}`)
+    if (button) button.disabled = false
+    button?.querySelector('i')?.classList.replace('icon-lock', 'icon-play')
+  }
+}
+
+export function motionArOpenExperience(at: number): unknown {
+  const entry = PL.motion_ar[at]
+  return entry?.enabled ? PL.arCameraPictureAuthorization(entry.scene_name) : undefined
+}

@@ -1,0 +1,120 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, html, showIf } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { PL } from '../core/pl'
+import { asset, mapCategory } from './assets'
+import { setFarthestMilestone } from './saved-progress'
+
+/** A message that is heard, seen or opened once somebody has come so far. */
+export type MotionCheckpoint = {
+  /** An amount, or with a chosen length the percentage of it. */
+  milestone: number | string
+  auto_play: string | number
+  file_type: string
+  filename: string
+  earned_header: string
+  earned_text: string
+  unearned_text: string
+  /** The milestone as the platform sent it. */
+  original_milestone?: number | string
+  already_played?: boolean
+  isUnlocked?: boolean
+}
+
+const list = '#mobile_tracking_control_map_audio_buttons'
+
+export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
+  const length = PL.selectedDistance
+  PL.motionAudio = checkpoints.map((checkpoint) => ({
+    ...checkpoint,
+    original_milestone: checkpoint.milestone,
+    milestone: length ? (Number(checkpoint.milestone) / 100) * length : checkpoint.milestone,
+  }))
+  drawCheckpoints()
+  playMotionAudioMP3Check(PL.motionAmountTracked)
+}
+
+const areListed = () => PL.motionAudio.some(({ auto_play }) => Number(auto_play) === 0)
+
+function drawCheckpoints(): void {
+  showIf(areListed(), `${list}_container`)
+  if (areListed()) draw(list, PL.motionAudio.map(drawCheckpoint))
+}
+
+function drawCheckpoint(checkpoint: MotionCheckpoint, at: number): Content {
+  const { earned_header, earned_text, unearned_text } = checkpoint
+  if (!checkpoint.isUnlocked) {
+    return html`<div class="off"><i class="icon-lock"></i><span>${unearned_text}</span></div>`
+  }
+  return html`<button data-action="playCheckpoint" data-args=${JSON.stringify([at])}>
+    <i class="icon-play"></i><span>${earned_header}<small>${earned_text}</small></span>
+  </button>`
+}
+
+const isPlaying = () => {
+  const clip = PL.mp3ForMotion
+  return clip !== undefined && clip.duration > 0 && !clip.paused && !clip.ended
+}
+
+/** Plays and unlocks what has been reached; while a message plays, everything else waits. */
+export function playMotionAudioMP3Check(amount: number): void {
+  if (isPlaying()) return
+  let hasChanged = false
+  for (const checkpoint of PL.motionAudio) {
+    const milestone = Number(checkpoint.milestone)
+    if (amount < milestone) continue
+    if (isDue(checkpoint)) {
+      checkpoint.already_played = true
+      play(checkpoint.filename)
+      PL.gaTrackEvent(mapCategory(), 'recording', placeOf(checkpoint))
+      break
+    }
+    if (checkpoint.isUnlocked) continue
+    checkpoint.isUnlocked = hasChanged = true
+    const isKept = PL.motion_prompt_continue_on_crash && areListed() && milestone > 0
+    if (isKept) setFarthestMilestone(milestone)
+  }
+  if (hasChanged) drawCheckpoints()
+}
+
+const isDue = ({ already_played, file_type, auto_play }: MotionCheckpoint) =>
+  !already_played && file_type === 'AUDIO' && Number(auto_play) === 1
+
+function placeOf({ original_milestone: place }: MotionCheckpoint): string {
+  if (Number(place) === 0) return 'starting line'
+  if (!PL.selectedDistance) return String(place)
+  return Number(place) === 100 ? 'finish line' : `${place}%`
+}
+
+/** One message at a time; whoever walks can skip it. */
+function play(file: string): void {
+  motionTrackingControlSkip()
+  const clip = new Audio(asset('audio_messages', file))
+  PL.mp3ForMotion = clip
+  const offerSkip = () => showIf(clip === PL.mp3ForMotion && isPlaying(), '.skip-message')
+  for (const change of ['playing', 'pause', 'ended']) clip.addEventListener(change, offerSkip)
+  // One that can't be loaded never plays, and holds nothing up.
+  clip.play().catch(() => {})
+}
+
+export function motionTrackingControlSkip(): void {
+  PL.mp3ForMotion?.pause()
+}
+
+export function playCheckpoint(at: number): unknown {
+  const { file_type, filename, earned_header } = PL.motionAudio[at]
+  PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
+  if (file_type === 'AR') return openScene(filename)
+  if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename), false, true)
+  play(filename)
+  const scene = appCfg.app_name === 'prynulo' && scenesOfClips[at]?.()
+  return scene ? openScene(scene) : undefined
+}
+
+/** The start and the finish of this edition can also be seen. */
+const scenesOfClips: Record<number, () => string> = {
+  0: () => `StartLine|${appCfg.event_name}`,
+  8: () => 'FinishLine',
+}
+
+const openScene = (name: string) => PL.requestCameraOpenAr('SceneChange', 'SceneChange', name)

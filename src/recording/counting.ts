@@ -1,0 +1,102 @@
+import { appCfg } from '../core/config'
+import { draw } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { plain } from '../core/text'
+import { device } from '../platform/device'
+import { type Position, position } from '../platform/position'
+import { steps } from '../platform/steps'
+import { motionArChangeCheck } from './ar-milestones'
+import { playMotionAudioMP3Check } from './checkpoints'
+import { motionMapChangeCheck } from './course'
+import { distance } from './distance'
+import { amountText, metric } from './metric'
+
+let stopCounting = () => {}
+let last: Position | undefined
+let fixes = 0
+let stepsBefore = 0
+
+/** A device needs some fixes until it knows well where it is: they count nothing. */
+const roughFixes = 5
+
+/** Begins a run: the way since the last one does not count. */
+export function startCounting(): void {
+  endCounting()
+  const ends: (() => void)[] = []
+  if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
+  if (PL.tracking_type === 'location' || PL.participant_tracking_enabled) {
+    const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
+    ends.push(position.watchInBackground(notice, countPosition))
+  }
+  stopCounting = () => {
+    for (const end of ends) end()
+  }
+}
+
+export function endCounting(): void {
+  stopCounting()
+  stopCounting = () => {}
+  last = undefined
+  PL.latitude = PL.longitude = undefined
+  stepsBefore = 0
+}
+
+/** At the start of a recording, not of each of its runs. */
+export function forgetFixes(): void {
+  fixes = 0
+}
+
+function countPosition(here: Position): void {
+  if (PL.motionPause) return
+  const before = last
+  last = here
+  PL.latitude = here.latitude
+  PL.longitude = here.longitude
+  const unit = { miles: 'M', km: 'K' }[metric() as string] as 'M' | 'K' | undefined
+  if (!before || !unit || PL.tracking_type !== 'location') return
+  if (++fixes <= roughFixes) return
+  const way = distance(before.latitude, before.longitude, here.latitude, here.longitude, unit)
+  add(way)
+  motionDetailTracking(here, way)
+}
+
+/** How many steps make one of the event's metric. */
+const stepsIn: Record<string, number> = { steps: 1, km: 1250, miles: 2000 }
+
+function countSteps(count: number): void {
+  if (PL.motionPause || !(count > 0)) return
+  const increment = (count - stepsBefore) / (stepsIn[metric()] ?? 2000)
+  stepsBefore = count
+  if (metric() !== 'duration' && increment > 0) add(increment)
+}
+
+function add(increment: number): void {
+  PL.motionAmountTracked += increment
+  showAmount()
+  const amount = PL.motionAmountTracked
+  if (PL.motion_custom_map) motionMapChangeCheck(amount)
+  else if (PL.motion_ar_enabled) motionArChangeCheck(amount)
+  playMotionAudioMP3Check(amount)
+}
+
+export function showAmount(): void {
+  draw('.record .amount', amountText(PL.motionAmountTracked))
+}
+
+/** Some events keep the way itself, of one participant or of all. */
+function motionDetailTracking({ latitude, longitude }: Position, way: number): void {
+  if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
+  ajaxRequest({
+    url: address('insertMotionDetails', {
+      vendor: device.platform,
+      latitude,
+      longitude,
+      distance: way,
+      total_distance: PL.motionAmountTracked,
+      plugin_number: 0,
+    }),
+    type: 'POST',
+    silent: true,
+  })
+}

@@ -1,0 +1,169 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { createOLMbox } from '../core/dialogs'
+import { all, html } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
+import { text } from '../core/text'
+import { asset, mapCategory } from './assets'
+import { chooseBackground, chooseLength, chooseMarker } from './course-choices'
+import { amountText } from './metric'
+
+/** One picture of the way. */
+export type MotionCourseStage = {
+  /** An amount, or with a chosen length the percentage of it. */
+  milestone: number | string
+  filename: string
+  /** The marker that this picture shows. */
+  marker_id?: string | number | null
+  /** The milestone as the platform sent it. */
+  original_milestone?: number | string
+  completed?: boolean
+}
+export type MotionCourseLength = { id: string | number; name: string; length: number | string }
+export type MotionCourseBackground = {
+  name: string
+  filename: string
+  thumbnail_filename: string
+  thumbnail_filename_selected?: string
+}
+export type MotionCourseMarker = {
+  id: string | number
+  name: string
+  selected_filename: string
+  non_selected_filename: string
+}
+
+export type MotionCourse = {
+  data: MotionCourseStage[]
+  motion_map_lengths_data: MotionCourseLength[]
+  motion_map_backgrounds_data: MotionCourseBackground[]
+  motion_map_markers_data: MotionCourseMarker[]
+}
+
+const page = '#motion-tracking-control-map'
+
+/** Loads the course and lets the participant set it up; an event without one records plainly. */
+export async function chooseCoursePage(): Promise<string | undefined> {
+  let course: (ServerReply & Partial<MotionCourse>) | undefined
+  const outcome = await showLoaderUntil(
+    ajaxRequest<ServerReply & Partial<MotionCourse>>({
+      url: address('getMotionMaps'),
+      type: 'GET',
+      dataType: 'json',
+      success: (reply) => {
+        course = reply
+      },
+    }),
+  )
+  if (!course || !succeeded(course)) {
+    if (outcome === 'success' || (hasFailed(outcome) && outcome !== 'not sent')) failureBox()
+    return
+  }
+  PL.motion_maps = course.data ?? []
+  PL.motion_map_backgrounds = course.motion_map_backgrounds_data ?? []
+  PL.motion_map_markers = course.motion_map_markers_data ?? []
+  PL.motion_map_current_milestone = 0
+  if (PL.motion_maps.length === 0) return '#motion-tracking-control'
+
+  const isSetUp = await setUp(course.motion_map_lengths_data ?? [])
+  if (!isSetUp) return
+  scale()
+  motionMapChangeCheck(0)
+  return page
+}
+
+/** Asks for what the event lets people choose; answers whether they went through with it. */
+async function setUp(lengths: MotionCourseLength[]): Promise<boolean> {
+  const asksForLength = PL.motion_map_custom_length || PL.motion_map_custom_non_lightbox
+  if (asksForLength && lengths.length > 0) {
+    PL.selectedDistance = await chooseLength(lengths)
+    if (PL.selectedDistance === undefined) return false
+  }
+  if (PL.motion_map_custom_marker && PL.motion_map_markers.length > 0) {
+    if (!(await chooseMarker())) return false
+  }
+  if (PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0) {
+    return chooseBackground()
+  }
+  return true
+}
+
+/** With a chosen length the stages lie at percentages of it. */
+function scale(): void {
+  const length = PL.selectedDistance
+  for (const stage of PL.motion_maps) {
+    stage.original_milestone = stage.milestone
+    if (length) stage.milestone = (Number(stage.milestone) / 100) * length
+  }
+}
+
+const isMine = ({ marker_id }: MotionCourseStage) =>
+  !PL.motion_map_custom_marker || String(marker_id) === String(PL.motion_map_selected_marker_id)
+
+/** Moves the picture on, by one stage at most. */
+export function motionMapChangeCheck(amount: number): void {
+  const stage = PL.motion_maps.find(
+    (one) => isMine(one) && !one.completed && Number(one.milestone) <= amount,
+  )
+  if (!stage) return
+  stage.completed = true
+  PL.motion_map_current_milestone = Number(stage.milestone)
+  for (const picture of all('.motion_tracking_control_map_image') as HTMLImageElement[]) {
+    picture.src = asset('maps', stage.filename)
+  }
+  const isFinish = PL.selectedDistance !== undefined && Number(stage.original_milestone) === 100
+  if (isFinish && PL.motion_map_custom_completion_dialog) displayMotionMapCustomCompletionModal()
+}
+
+/** Somebody goes on with another marker, from the place that they have reached. */
+export function showMarkersStage(): void {
+  const reached = PL.motion_map_current_milestone
+  for (const stage of PL.motion_maps) stage.completed = Number(stage.milestone) < reached
+  motionMapChangeCheck(reached)
+}
+
+const completion = 'motion_tracking_control_custom_completion'
+
+export function displayMotionMapCustomCompletionModal(): void {
+  const name = PL.getUserInfoFirstName
+  const share = () => {
+    PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'share')
+    motionTrackingControlMapShare()
+  }
+  createOLMbox({
+    title: html`${name ? `${name}, ` : ''}${text(`${completion}_header`)}`,
+    message: html`<p>${text(`${completion}_subheading_1`)}</p>
+      <p><b>${text(`${completion}_subheading_2`)}</b></p>
+      <p>${text(`${completion}_subheading_3`)}</p>`,
+    buttons: [{ text: text(`${completion}_share`), onclick: share }],
+    closeGaEvent: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
+    closesAlone: true,
+  })
+}
+
+/** How far the marker is on the course, in percent. */
+function percentReached(): number | string {
+  const mine = PL.motion_maps.filter(isMine)
+  const next = mine.findIndex(({ completed }) => !completed)
+  const last = next < 0 ? mine.at(-1) : mine[next - 1]
+  return last?.original_milestone ?? 0
+}
+
+export function motionTrackingControlMapShare(): void {
+  const link = (appCfg.urls.motion_map_share ?? '')
+    .replaceAll(':distance', encodeURIComponent(amountText(PL.motionAmountTracked)))
+    .replaceAll(':map_percent', encodeURIComponent(percentReached()))
+    .replaceAll(':map', (token) => encodeURIComponent(PL.selected_map_background_name || token))
+  const channel = ['facebook', 'twitter', 'linkedin', 'snapchat'].find((name) =>
+    link.includes(name),
+  )
+  if (channel) PL.gaTrackEvent('mobile record screen', 'share progress', channel)
+  openUrl(link, false, true)
+}
+
+export function motionTrackingDetailsHelp(): void {
+  openUrl(appCfg.urls.map_help ?? '', false, true)
+}

@@ -1,0 +1,19 @@
+const radians = (degrees: number) => (degrees * Math.PI) / 180
+
+/** From one position to another: in miles, with unit "K" in kilometres, with "N" in nautical miles. */
+export function distance(
+  latitude1: number,
+  longitude1: number,
+  latitude2: number,
+  longitude2: number,
+  unit?: 'M' | 'K' | 'N',
+): number {
+  if (latitude1 === latitude2 && longitude1 === longitude2) return 0
+  const [from, to] = [radians(latitude1), radians(latitude2)]
+  const cosine =
+    Math.sin(from) * Math.sin(to) +
+    Math.cos(from) * Math.cos(to) * Math.cos(radians(longitude1 - longitude2))
+  const degrees = (Math.acos(Math.min(cosine, 1)) * 180) / Math.PI
+  const miles = degrees * 60 * 1.1515
+  return miles * { M: 1, K: 1.609344, N: 0.8684 }[unit ?? 'M']
+}

@@ -1,0 +1,14 @@
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** As an activity is saved, in hours and minutes: at least one minute, from half a minute on rounded up. */
+export function msToHM(time: number): string {
+  const minutes = Math.floor((Math.max(Math.floor(time / 1000), 60) + 30) / 60)
+  return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
+}
+
+/** As the recording shows it: "01:02:03". */
+export function msToHMS(time: number): string {
+  const seconds = Math.floor(time / 1000)
+  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
+  return parts.map(twoDigits).join(':')
+}

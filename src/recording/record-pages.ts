@@ -1,0 +1,99 @@
+import { showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { showMarkersStage } from './course'
+import { chooseBackground, chooseMarker } from './course-choices'
+import './record-pages.css'
+
+const controls = `
+  <div class="controls">
+    <button class="btn ghost motion_tracking_control_stop_button" data-action="stopTimerPrompt"
+      langLabel="motion_tracking_control_stop"><i class="icon-stop"></i></button>
+    <button class="btn motion_tracking_control_pause_button" data-action="pauseTimer"
+      langLabel="motion_tracking_control_pause"><i class="icon-pause"></i></button>
+    <button class="btn resume motion_tracking_control_play_button hidden" data-action="playTimer"
+      langLabel="motion_tracking_control_play"><i class="icon-play"></i></button>
+  </div>`
+
+const gauge = (amount: string, part = '') => `
+  <dl class="gauge">
+    <div>
+      <dt langId="motion_tracking_control_time_label"></dt>
+      <dd class="motion_tracking_control_time">00:00:00</dd>
+    </div>
+    <div ${part} class="motion_tracking_control_amount">
+      <dt class="motion_tracking_control_effort_label"></dt>
+      <dd id="${amount}" class="amount">0.00</dd>
+    </div>
+  </dl>`
+
+const recordPage = (id: string, content: string): Page => ({
+  id,
+  phoneOnly: true,
+  markup: `<div class="record">${content}</div>${controls}`,
+})
+
+const skip = `
+  <button class="btn small skip-message hidden" data-action="motionTrackingControlSkip"
+    langId="motion_tracking_control_map_skip_button"></button>`
+
+const plainPage = recordPage(
+  'motion-tracking-control',
+  `<h1 langId="motion_tracking_control_header"></h1>
+   ${gauge('motion_tracking_control_effort_id', 'id="motion_tracking_control_miles"')}
+   ${skip}`,
+)
+
+const arPage = recordPage(
+  'motion-tracking-control-ar',
+  `<div class="head">
+     <h1 langId="motion_tracking_control_header"></h1>
+     <button class="icon-button" data-action="motionTrackingDetailsArHelp"
+       langLabel="motion_tracking_details_title"><i class="icon-circle-help"></i></button>
+   </div>
+   ${gauge('motion_tracking_control_ar_effort_id')}
+   <h2 langId="motion_tracking_control_ar_header"></h2>
+   <p class="sub" langId="motion_tracking_control_ar_subheading_1"></p>
+   <div id="motion_tracking_control_ar_buttons" class="rows"></div>
+   ${skip}`,
+)
+
+const mapPage: Page = {
+  ...recordPage(
+    'motion-tracking-control-map',
+    `<div class="head">
+       <button class="icon-button" data-action="motionTrackingDetailsHelp"
+         langLabel="motion_tracking_details_title"><i class="icon-circle-help"></i></button>
+       <h1 langId="motion_tracking_control_header"></h1>
+       <button class="icon-button" data-action="motionTrackingControlMapShare"
+         langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button>
+     </div>
+     <div class="course"><img class="motion_tracking_control_map_image" alt="">${skip}</div>
+     ${gauge('motion_tracking_control_map_effort_id')}
+     <div class="inline">
+       <button class="btn small ghost change-background" data-action="motionTrackingControlChangeBackground"
+         langId="mobile_tracking_control_map_change_background_button"></button>
+       <button class="btn small ghost change-marker" data-action="motionTrackingMapSwitchIcon"
+         langId="motion_tracking_control_switch_icon_modal_header"></button>
+     </div>
+     <section id="mobile_tracking_control_map_audio_buttons_container" class="hidden">
+       <h2 langId="mobile_tracking_control_map_audio_buttons_title"></h2>
+       <div id="mobile_tracking_control_map_audio_buttons" class="rows"></div>
+     </section>`,
+  ),
+  beforeShow() {
+    showIf(PL.motion_map_custom_background, '.change-background')
+    showIf(PL.motion_map_custom_marker, '.change-marker')
+  },
+}
+
+export const recordPages = [plainPage, mapPage, arPage]
+
+export function motionTrackingControlChangeBackground(): Promise<boolean> {
+  PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }
+  return chooseBackground()
+}
+
+export async function motionTrackingMapSwitchIcon(): Promise<void> {
+  if (await chooseMarker()) showMarkersStage()
+}

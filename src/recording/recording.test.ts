@@ -1,0 +1,225 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { closeModal } from '../core/dialogs'
+import { isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL, resetEvent } from '../core/pl'
+import { simulate } from '../platform/simulate'
+import { distance } from './distance'
+import { msToHM, msToHMS } from './durations'
+
+type Summary = NonNullable<typeof PL.get_active_activity_data>
+
+async function start(summary: Partial<Summary> = {}): Promise<void> {
+  await open('get-active')
+  resetEvent()
+  signedIn()
+  const known = { total_activity_metric: 'miles', activity_type: 'cycle', ...summary }
+  PL.get_active_activity_data = known as Summary
+  PL.triggerTimer()
+}
+
+/** Northwards, some seven metres a step. */
+function walk(times: number): void {
+  for (let step = 0; step < times; step++) {
+    latitude += 0.0001
+    simulate.position({ latitude, longitude: -63 })
+  }
+}
+let latitude = 44
+
+/** The device begins to tell where it is a moment after the start. */
+const isLocated = () =>
+  vi.waitFor(() => {
+    walk(1)
+    expect(PL.latitude).toBeDefined()
+  })
+
+const plainPage = 'motion-tracking-control'
+const button = (label: string) => `.modal__buttons .btn:nth-child(${label === 'first' ? 1 : 2})`
+
+const saved: URLSearchParams[] = []
+const save = (reply: () => Response) =>
+  worker.use(
+    http.post('*/createMotionActivity', ({ request }) => {
+      saved.push(new URL(request.url).searchParams)
+      return reply()
+    }),
+  )
+
+beforeEach(async () => {
+  saved.length = 0
+  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  await open('my-account')
+  simulate.position({ latitude, longitude: -63 })
+  Object.assign(PL, { motion_custom_map: false, motion_prompt_continue_on_crash: false })
+  simulate.locationAccess({ when: 'always', isPrecise: true })
+  worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
+})
+
+afterEach(() => {
+  closeModal()
+  simulate.network('wifi')
+  simulate.position()
+})
+
+test.each([
+  [45_000, '00:01', '00:00:45'],
+  [89_900, '00:01', '00:01:29'],
+  [90_000, '00:02', '00:01:30'],
+  [7_170_000, '02:00', '01:59:30'],
+  [360_300_000, '100:05', '100:05:00'],
+])('%i ms are saved as %s and shown as %s', (time, short, long) => {
+  expect([msToHM(time), msToHMS(time)]).toEqual([short, long])
+})
+
+test('one degree on the equator is 69.09 miles, 111.19 km and 60 nautical miles', () => {
+  const ways = [undefined, 'K', 'N'].map((unit) => distance(0, 0, 0, 1, unit as 'K'))
+  expect(ways.map((way) => way.toFixed(2))).toEqual(['69.09', '111.19', '60.00'])
+  expect(distance(44, -63, 44, -63)).toBe(0)
+})
+
+test('a ride counts its way, rests, and is saved with time and amount', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  walk(4)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  walk(100)
+  const counted = shownText('#motion_tracking_control_effort_id')
+  expect(counted).toBe('0.69')
+
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
+  walk(50)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+  click(`#${plainPage} .motion_tracking_control_play_button`)
+  await isLocated()
+  // One step on, and none of those made while it rested.
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.70')
+
+  click(`#${plainPage} .motion_tracking_control_stop_button`)
+  await appears('.modal')
+  click(button('first'))
+  await opens('get-active')
+  expect(saved.map(({ size, ...rest }) => rest && size)).toHaveLength(1)
+  const record = Object.fromEntries(saved[0])
+  expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
+})
+
+test.each([
+  ['refused', () => HttpResponse.json({ status: 'failed' })],
+  ['unanswered', () => HttpResponse.error()],
+])('a stop that is %s loses nothing: a further one saves it', async (_, reply) => {
+  save(reply)
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  walk(60)
+  const counted = shownText('#motion_tracking_control_effort_id')
+  const stop = async () => {
+    click(`#${plainPage} .motion_tracking_control_stop_button`)
+    await appears('.modal')
+    click(button('first'))
+  }
+  await stop()
+  await appears('.connection-box')
+  expect([currentPage(), shownText('#motion_tracking_control_effort_id')]).toEqual([
+    plainPage,
+    counted,
+  ])
+  closeModal()
+
+  // Elsewhere a start leads back to what is still to be saved.
+  await open('home')
+  PL.triggerTimer()
+  await opens(plainPage)
+  save(() => HttpResponse.json({ status: 'success' }))
+  await stop()
+  await opens('get-active')
+  expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
+})
+
+test.each([
+  ['walk', 'whileInUse', true, 'pedometer'],
+  ['cycle', 'whileInUse', true, undefined],
+  ['cycle', 'always', false, undefined],
+  ['cycle', 'always', true, 'location'],
+] as const)(
+  'a %s with position %s (precise: %s) counts by %s',
+  async (kind, when, isPrecise, by) => {
+    simulate.locationAccess({ when, isPrecise })
+    await start({ activity_type: kind })
+    if (kind === 'walk') {
+      await appears('.modal')
+      click(button('second'))
+    }
+    if (by) await opens(plainPage)
+    else await appears('.modal')
+    expect(PL.start_tracking_control_page).toBe(by && `#${plainPage}`)
+    if (by) expect(PL.tracking_type).toBe(by)
+  },
+)
+
+test('steps count from the first one, in the metric of the event', async () => {
+  await start({ total_activity_metric: 'steps' })
+  await opens(plainPage)
+  await vi.waitFor(() => {
+    simulate.steps(100)
+    expect(Number(shownText('#motion_tracking_control_effort_id'))).toBeGreaterThan(0)
+  })
+})
+
+test('after a crash the last checkpoint can be taken up', async () => {
+  PL.motion_prompt_continue_on_crash = true
+  worker.use(
+    http.get('*/getFarthestMilestone', () =>
+      HttpResponse.json({
+        milestone_data: { farthest_milestone: '2.5', farthest_duration: 600_000 },
+      }),
+    ),
+  )
+  await start()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  click(button('first'))
+  await opens(plainPage)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
+  await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
+})
+
+test('the course moves on and unlocks its messages, each milestone kept once', async () => {
+  PL.motion_custom_map = true
+  PL.motion_prompt_continue_on_crash = true
+  const kept: (string | null)[] = []
+  worker.use(
+    http.get('*/getMotionMaps', () =>
+      HttpResponse.json({
+        success: 1,
+        data: [
+          { milestone: 0, filename: 'a.svg' },
+          { milestone: '0.2', filename: 'b.svg' },
+        ],
+      }),
+    ),
+    http.get('*/getMotionAudio', () =>
+      HttpResponse.json([{ milestone: '0.2', auto_play: 0, earned_header: 'Half', filename: 'c' }]),
+    ),
+    http.get('*/getFarthestMilestone', () => HttpResponse.json({})),
+    http.post('*/setFarthestMilestone', ({ request }) => {
+      kept.push(new URL(request.url).searchParams.get('milestone'))
+      return HttpResponse.json({})
+    }),
+  )
+  await start()
+  await opens('motion-tracking-control-map')
+  await isLocated()
+  const picture = document.querySelector('.motion_tracking_control_map_image') as HTMLImageElement
+  expect(picture.src).toContain('/maps/a.svg')
+  walk(60)
+  expect(picture.src).toContain('/maps/b.svg')
+  expect(isShown('#mobile_tracking_control_map_audio_buttons button')).toBe(true)
+  await vi.waitFor(() => expect(kept).toEqual(['0.2']))
+})

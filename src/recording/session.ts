@@ -1,0 +1,138 @@
+import { ask } from '../core/ask'
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { draw, hide, show } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { currentPeriod, PL } from '../core/pl'
+import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { screen } from '../platform/screen'
+import { endCounting, startCounting } from './counting'
+import { msToHM, msToHMS } from './durations'
+import { amountText, metric } from './metric'
+import { setFarthestMilestone, timeRecorded } from './saved-progress'
+
+/** Milliseconds between two looks at the clock. */
+const incrementTime = 250
+let timer: ReturnType<typeof setInterval> | undefined
+
+/** Something has been recorded that the platform has not got yet. */
+export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
+
+export function startRecording(page: string): void {
+  PL.start_tracking_control_page = page
+  startTimer()
+  PL.changePage(page)
+}
+
+function startTimer(): void {
+  PL.motionPause = false
+  PL.startTime = Date.now()
+  clearInterval(timer)
+  timer = setInterval(motionUpdateTimer, incrementTime)
+  startCounting()
+  if (PL.participant_tracking_enabled) PL.trackParticipantGetData()
+  showControls()
+}
+
+export function motionUpdateTimer(): void {
+  // The event may have ended under it.
+  if (!isRecording()) return endRun()
+  draw('.motion_tracking_control_time', msToHMS(timeRecorded()))
+}
+
+function showControls(): void {
+  const [resting, running] = ['play', 'pause'].map(
+    (name) => `.motion_tracking_control_${name}_button`,
+  )
+  show(PL.motionPause ? resting : running)
+  hide(PL.motionPause ? running : resting)
+}
+
+function endRun(): void {
+  PL.motionTimeTracked = timeRecorded()
+  PL.motionPause = true
+  clearInterval(timer)
+  endCounting()
+  PL.stopTracking()
+  showControls()
+}
+
+export function pauseTimer(): void {
+  PL.gaTrackEvent('mobile record screen', 'click', 'pause')
+  endRun()
+}
+
+export function playTimer(): void {
+  startTimer()
+}
+
+const inStopBox = 'complete activity lightbox'
+
+/** Saves the recording, if the participant has finished; answers whether none is left. */
+export async function stopTimerPrompt(): Promise<boolean> {
+  PL.gaTrackEvent('mobile record screen', 'click', 'stop')
+  const hasFinished = await ask({
+    title: text('motion_tracking_control_stop_title'),
+    message: text('motion_tracking_control_stop_subtitle'),
+    answers: [
+      ['motion_tracking_control_stop_confirm', true],
+      ['motion_tracking_control_stop_cancel', false],
+    ],
+  })
+  if (hasFinished === undefined) PL.gaTrackEvent('duv uzadir', 'record activity', 'close')
+  else {
+    const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'
+    PL.gaTrackEvent('mobile record screen', inStopBox, choice)
+  }
+  return hasFinished === true && stopTimer()
+}
+
+/** Before the event changes or the session ends: what runs is saved, or the participant stays. */
+export async function finishRecording(): Promise<boolean> {
+  return !isRecording() || stopTimerPrompt()
+}
+
+/** Only what the platform has taken is saved: until then the figures stay, and a further stop sends them. */
+export async function stopTimer(): Promise<boolean> {
+  endRun()
+  motionUpdateTimer()
+  let isSaved = false
+  const outcome = await showLoaderUntil(
+    ajaxRequest<ServerReply>({
+      url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(activityRecord())}`,
+      type: 'POST',
+      dataType: 'json',
+      success: (reply) => {
+        isSaved = !isRefused(reply)
+      },
+    }),
+  )
+  if (isSaved) leaveRecording()
+  else if (outcome !== 'not sent' && outcome !== 'dropped') failureBox(stopTimer)
+  return isSaved
+}
+
+/** An activity as the platform keeps it. */
+function activityRecord(): Record<string, string> {
+  const now = new Date()
+  const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()]
+  const amount = PL.motionAmountTracked
+  return {
+    date: date.map((part) => String(part).padStart(2, '0')).join('-'),
+    amount: metric() === 'steps' ? String(amount) : amountText(amount),
+    duration: msToHM(PL.motionTimeTracked),
+    recorded_activity: 'true',
+  }
+}
+
+function leaveRecording(): void {
+  PL.start_tracking_control_page = undefined
+  screen.keepAwake(false)
+  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
+  PL.changePage('#get-active')
+  const period = currentPeriod()
+  setTimeout(() => {
+    if (period === currentPeriod()) PL.getRecentNotifications()
+  }, 2000)
+}

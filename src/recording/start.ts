@@ -1,0 +1,190 @@
+import { ask } from '../core/ask'
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { draw, showIf } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed } from '../core/request'
+import { text } from '../core/text'
+import { position } from '../platform/position'
+import { screen } from '../platform/screen'
+import { chooseArPage } from './ar-milestones'
+import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
+import { forgetFixes, showAmount } from './counting'
+import { chooseCoursePage } from './course'
+import { isOnFoot, metric } from './metric'
+import { setFarthestMilestone } from './saved-progress'
+import { isRecording, startRecording } from './session'
+
+/** Where a start comes from, by a part of the name of its place. */
+const origins: [place: string, category: string, action: string][] = [
+  ['last_earned_badge_section', 'mobile home', 'event day tile'],
+  ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
+  ['visible', 'mobile get active', 'record button'],
+]
+
+/** The start buttons of home and of the activity page. */
+export function startTracking(place: string): Promise<void> {
+  PL.gaTrackEvent('mobile home', 'click', 'start tracking')
+  return triggerTimer(place)
+}
+
+let isStarting = false
+
+/** A tap on a start button. A recording that still runs, or is not saved yet, opens again. */
+export async function triggerTimer(place = ''): Promise<void> {
+  if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '')
+  if (isStarting) return
+  isStarting = true
+  const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
+  PL.gaMotionStartOrigin = { category, action }
+  const period = currentPeriod()
+  const page = await prepare().finally(() => {
+    isStarting = false
+  })
+  if (page && period === currentPeriod()) startRecording(page)
+  else screen.keepAwake(false)
+}
+
+/** Each step may end the start; the one that does has said why, or was told to by the participant. */
+async function prepare(): Promise<string | undefined> {
+  if (!PL.get_active_activity_data) await showLoaderUntil(PL.getMotionActivityData())
+  if (!PL.get_active_activity_data) return failStart()
+  const page = await choosePage()
+  if (!page) return
+  PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
+  screen.keepAwake(true)
+  resetCounters()
+  const steps = [offerToContinue, askForTreadmill, mayCount, loadCheckpoints]
+  for (const step of steps) if (!(await step())) return
+  return page
+}
+
+function failStart(): undefined {
+  failureBox(() => void triggerTimer())
+}
+
+/** The virtual course, scenes to unlock, or just time and amount. */
+function choosePage(): Promise<string | undefined> | string {
+  PL.selectedDistance = undefined
+  if (PL.motion_custom_map) return chooseCoursePage()
+  if (PL.motion_ar_enabled) return chooseArPage()
+  return '#motion-tracking-control'
+}
+
+function resetCounters(): void {
+  PL.motionTimeTracked = 0
+  PL.motionAmountTracked = 0
+  PL.tracking_type = metric() === 'steps' ? 'pedometer' : 'location'
+  forgetFixes()
+  showAmount()
+  draw('.motion_tracking_control_time', '00:00:00')
+  showIf(metric() !== 'duration', '.motion_tracking_control_amount')
+}
+
+type SavedProgress = {
+  milestone_data?: { farthest_milestone?: number | string; farthest_duration?: number | string }
+}
+
+/** The app may have ended during the last recording: its last checkpoint can be taken up. */
+async function offerToContinue(): Promise<boolean> {
+  if (!PL.motion_prompt_continue_on_crash) return true
+  const { user_esid, event_esid } = appCfg
+  let saved: SavedProgress['milestone_data']
+  const outcome = await ajaxRequest<SavedProgress>({
+    url: address('getFarthestMilestone', { user_esid, event_esid }),
+    type: 'GET',
+    dataType: 'json',
+    success: ({ milestone_data }) => {
+      saved = milestone_data
+    },
+  })
+  if (outcome === 'not sent') return false
+  const [milestone, duration] = [saved?.farthest_milestone, saved?.farthest_duration].map(Number)
+  if (!(milestone > 0 && duration > 0)) return true
+
+  const continues = await ask({
+    title: text('use_farthest_milestone_prompt_title'),
+    message: text('use_farthest_milestone_prompt_message'),
+    answers: [
+      ['use_farthest_milestone_continue', true],
+      ['use_farthest_milestone_start_again', false],
+    ],
+  })
+  if (continues) {
+    PL.motionAmountTracked = milestone
+    PL.motionTimeTracked = duration
+    showAmount()
+  } else if (continues === false) setFarthestMilestone(0, 0)
+  return continues !== undefined
+}
+
+/** On a treadmill nobody gets anywhere: there the steps count. */
+async function askForTreadmill(): Promise<boolean> {
+  if (PL.tracking_type === 'pedometer' || metric() === 'duration' || !isOnFoot()) return true
+  const isOnTreadmill = await ask({
+    title: text('use_treadmill_prompt_title'),
+    message: text('use_treadmill_prompt_message'),
+    answers: [
+      ['use_treadmill_yes', true],
+      ['use_treadmill_no', false],
+    ],
+  })
+  if (isOnTreadmill) PL.tracking_type = 'pedometer'
+  return isOnTreadmill !== undefined
+}
+
+/** The way counts only with the exact position at all times; without it, walks and runs count steps. */
+async function mayCount(): Promise<boolean> {
+  if (PL.tracking_type === 'pedometer') return true
+  const { when, isPrecise } = await askForLocation()
+  const isAllowed = when === 'always' || when === 'granted'
+  if (isAllowed && isPrecise) return true
+  if (isOnFoot()) {
+    if (metric() !== 'duration') PL.tracking_type = 'pedometer'
+    return true
+  }
+  const message = isAllowed
+    ? 'location_access_denied_message_precise'
+    : 'location_access_denied_message'
+  displayMsg(
+    text(message, { '<AppTitle>': appCfg.app_title }),
+    text('location_access_denied_title'),
+    text('ok_text'),
+  )
+  return false
+}
+
+/** Who has never been asked learns first what the position is for. */
+async function askForLocation(): Promise<Awaited<ReturnType<typeof position.access>>> {
+  const access = await position.access()
+  if (access.when !== 'notAsked') return access
+  await ask({
+    title: text('notice'),
+    message: text('motion_google_location_permission_prompt', { '[appname]': appCfg.app_title }),
+    answers: [['ok_text', true]],
+  })
+  await position.current({ highAccuracy: true })
+  return position.access()
+}
+
+async function loadCheckpoints(): Promise<boolean> {
+  let checkpoints: MotionCheckpoint[] = []
+  const outcome = await showLoaderUntil(
+    ajaxRequest<MotionCheckpoint[]>({
+      url: address('getMotionAudio'),
+      type: 'GET',
+      dataType: 'json',
+      success: (reply) => {
+        if (Array.isArray(reply)) checkpoints = reply
+      },
+    }),
+  )
+  if (hasFailed(outcome)) {
+    if (outcome !== 'not sent') failStart()
+    return false
+  }
+  loadMotionCheckpoints(checkpoints)
+  return outcome === 'success'
+}
