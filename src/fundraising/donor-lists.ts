@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { type Content, draw, html, isShown } from '../core/drawing'
+import { type Content, draw, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { hideLoader, showLoader } from '../core/loader'
 import { failureNotice } from '../core/notice'
@@ -31,7 +31,7 @@ type DonorList = {
   whose: 'personal' | 'team'
   invitation: string
   /** Whether the messages page opens where people are asked to join the team. */
-  recruits(): boolean
+  recruits: boolean
 }
 
 const own: DonorList = {
@@ -39,7 +39,7 @@ const own: DonorList = {
   load: getDonations,
   whose: 'personal',
   invitation: 'noDonationLinkMyDonations',
-  recruits: () => false,
+  recruits: false,
 }
 
 const ofTeam: DonorList = {
@@ -47,7 +47,7 @@ const ofTeam: DonorList = {
   load: getTeamDonations,
   whose: 'team',
   invitation: 'noDonationLinkTeam',
-  recruits: () => isShown('#mobile_base_messages_selection_recruit'),
+  recruits: true,
 }
 
 export const showDonors = (): Promise<void> => showList(own)
@@ -91,7 +91,7 @@ function drawDonors(list: DonorList, donors: Donor[]): Content {
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')
-    PL.routeRecruit = list.recruits()
+    PL.routeRecruit = list.recruits
     PL.changePage('#base-messages')
   }
   return html`<button id=${list.invitation} class="card empty" @click=${open}>

@@ -1,4 +1,3 @@
-import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain } from '../core/text'
 
@@ -27,10 +26,10 @@ export function depositChecks(): void {
   PL.routeEnterDonations = true
 }
 
-/** The messages page opens on its recruiting tab, where it offers one. */
+/** The messages page opens on its recruiting tab, if it turns out to have one. */
 export function tryShowRecruitMessages(): void {
   PL.gaTrackEvent('home', 'team progress', plain('home_recruit_team'))
-  PL.routeRecruit = isShown('#mobile_base_messages_selection_recruit')
+  PL.routeRecruit = true
 }
 
 export function openEventWebsite(): void {

@@ -44,8 +44,9 @@ export function getDonationFeedsCb({ feeds }: MessageList): void {
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'
-  if (recruits) show(`${tab}, #base_messages_selection_table`)
-  else hide(tab)
+  if (recruits) return show(`${tab}, #base_messages_selection_table`)
+  hide(tab)
+  if (find(`${tab}[aria-pressed=true]`)) PL.baseMessagesSelectionFundraiseClick()
 }
 
 /** Answers whether there is a message. */
