@@ -56,12 +56,17 @@ function frame(wall: string): HTMLIFrameElement {
   frame.referrerPolicy = 'no-referrer'
   frame.title = plain('mobile_view_gallery_title')
   frame.srcdoc = `<!doctype html><meta name="viewport" content="width=device-width">
-    <base target="_blank"><style>body { margin: 0 }</style>${wall}`
+    <base target="_blank">
+    <style>body { margin: 0 } body > p { margin: 24px; font: 16px/1.5 sans-serif }</style>
+    <p hidden>${escaped(plain('time_out'))}</p>
+    ${wall}`
   return frame
 }
 
 const address = (name: string) => escaped(appCfg.urls[name] ?? '')
-const script = (name: string) => `<script src="${address(name)}" async></script>`
+/** Without its script the wall stays empty: then the frame says why. */
+const script = (name: string) =>
+  `<script src="${address(name)}" async onerror="document.querySelector('p').hidden = false"></script>`
 const wallId = () => escaped(PL.socialGalleryDataId ?? '')
 const settingsId = () => escaped(PL.socialGalleryPersonalizationId ?? '')
 
