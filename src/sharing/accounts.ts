@@ -1,8 +1,9 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
-import { address, ajaxRequest, withValues } from '../core/request'
+import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
 import { tellUnsent } from './outcome'
@@ -10,7 +11,9 @@ import { tellUnsent } from './outcome'
 // The platform posts in the participant's name, once they have allowed it on the network's own page.
 
 /** What the platform answers; without an answer the participant is told. */
-async function askPlatform<Reply>(endpoint: string): Promise<Reply | undefined> {
+async function askPlatform<Reply extends ServerReply>(
+  endpoint: string,
+): Promise<Reply | undefined> {
   let answer: Reply | undefined
   await showLoaderUntil(
     ajaxRequest<Reply>({
@@ -18,7 +21,7 @@ async function askPlatform<Reply>(endpoint: string): Promise<Reply | undefined> 
       type: 'GET',
       dataType: 'json',
       success(reply) {
-        answer = reply
+        if (!tellExpiredSession(reply)) answer = reply
       },
       error: () => failureBox(),
     }),
@@ -26,7 +29,7 @@ async function askPlatform<Reply>(endpoint: string): Promise<Reply | undefined> 
   return answer
 }
 
-type Authorization = { authorized?: boolean }
+type Authorization = ServerReply & { authorized?: boolean }
 
 /** Whether the platform may tweet for the participant, who is asked where it may not yet. */
 export async function isTwitterReady(): Promise<boolean> {
@@ -37,7 +40,7 @@ export async function isTwitterReady(): Promise<boolean> {
 }
 
 async function signInToTwitter(): Promise<boolean> {
-  const page = await askPlatform<{ url?: string }>('twitterAuthorizationUrl')
+  const page = await askPlatform<ServerReply & { url?: string }>('twitterAuthorizationUrl')
   if (page && !page.url) tellUnsent()
   if (!page?.url) return false
   await browsers.openUntilClosed(page.url)
