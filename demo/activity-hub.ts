@@ -37,7 +37,7 @@ const rounded = (amount: number) =>
   ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)
 const ownTotal = () => rounded(activityRecord().list.reduce((sum, { amount }) => sum + amount, 0))
 
-function roster() {
+export function roster() {
   const { team } = contest().others
   const { first_name, last_name } = demo.person
   const others = teammates.map(({ id, name: [first_name, last_name], share, cheers, icons }) => ({

@@ -1,11 +1,11 @@
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
+import { sendOnce } from '../core/one-step'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { text } from '../core/text'
 import { loadGetActivePageData } from './hub'
-import { sendOnce } from './one-step'
 
 type Id = number | string
 

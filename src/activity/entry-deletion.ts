@@ -1,8 +1,8 @@
 import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
+import { sendOnce } from '../core/one-step'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { loadGetActivePageData } from './hub'
-import { sendOnce } from './one-step'
 
 const report = (step: string) =>
   PL.gaTrackEvent('mobile get active', 'my activity', `delete activity ${step}`)

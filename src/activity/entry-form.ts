@@ -2,12 +2,12 @@ import { dayIn, getFormattedDate, isoDay } from '../core/dates'
 import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
 import { check } from '../core/forms'
+import { sendOnce } from '../core/one-step'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { loadGetActivePageData } from './hub'
-import { sendOnce } from './one-step'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
 const ownText = <Name extends string>(name: Name) =>

@@ -1,12 +1,12 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, drawMissing, find, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { sendChange } from '../core/one-step'
 import { hasPage } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { plain, text } from '../core/text'
 import { type ActivityMetric, activityFigure, figureWithUnit, totalLabel } from './figures'
-import { sendChange } from './one-step'
 
 type Member = {
   first_name: string

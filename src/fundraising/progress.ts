@@ -116,7 +116,7 @@ const places = {
     bar: '#team_progress_bar',
   },
   company: {
-    alone: '#mobile_company_progress_bar_*_numeric_span, dd.team-company-*',
+    alone: '#mobile_company_progress_bar_*_numeric_span, .team-company-*',
     inLine: '.pages_company_progress_*',
     bar: '#company_progress_bar',
   },
@@ -136,7 +136,7 @@ function drawProgress(side: Side, received: Progress): void {
   }
 
   draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')
-  for (const overlay of all(`${bar}_overlay`)) {
+  for (const overlay of all(`${bar}_overlay, .${side}_progress_overlay`)) {
     // A first gift must be seen.
     overlay.style.width = `${percent && Math.max(percent, 10)}%`
     overlay.style.background = appCfg.theme.thermo_bar_color

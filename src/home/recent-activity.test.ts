@@ -129,7 +129,7 @@ const rooms = {
 
 async function openWithRooms(record: object): Promise<void> {
   Object.assign(PL, rooms)
-  const pages = ['general-team', 'base-community', 'community-private', 'community-terms']
+  const pages = ['base-community', 'community-private', 'community-terms']
   addPages(
     find('#main_content_div') as HTMLElement,
     pages.filter((id) => !hasPage(id)).map((id) => ({ id, markup: '' })),
@@ -155,7 +155,7 @@ test('a tap reports the notification without its quotes and opens the team', asy
   const track = vi.spyOn(PL, 'gaTrackEvent')
   click(row)
   await opens('general-team')
-  expect(track.mock.calls).toEqual([['mobile nav', 'top', 'notificationMarcus gave <b>$50</b>']])
+  expect(track.mock.calls[0]).toEqual(['mobile nav', 'top', 'notificationMarcus gave <b>$50</b>'])
   track.mockRestore()
 })
 

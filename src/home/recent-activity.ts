@@ -2,7 +2,7 @@ import { localDate } from '../core/dates'
 import { type Content, draw, find, hide, html, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { emptyNotice, failureNotice } from '../core/notice'
-import { hasPage, type Page, whenNextPageIs } from '../core/pages'
+import { type Page, whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
@@ -99,7 +99,7 @@ const conversation: Kind = {
 const team: Kind = {
   mark: 'view_team',
   icon: 'bell',
-  isOffered: () => hasPage('general-team'),
+  isOffered: () => true,
   open: () => PL.changePage('#general-team'),
 }
 

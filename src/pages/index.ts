@@ -18,7 +18,7 @@ import {
   showPagePhoto,
 } from './page-photos'
 import { pagesState } from './state'
-import { getPersonalPage, loadTeamPage } from './story'
+import { getPersonalPage, loadCompanyPage, loadTeamPage } from './story'
 import { cancelStory, editStory, saveStory } from './story-editing'
 
 const linkChanges = { updateCompanyPageURL, updatePersonalPageURL, updateTeamPageURL }
@@ -31,6 +31,7 @@ export const pages = {
     ...tabTaps,
     ...linkChanges,
     getPersonalPage,
+    loadCompanyPage,
     loadCompanyPagePhoto,
     loadPersonalPagePhoto,
     loadPersonalPageUrl,

@@ -87,6 +87,7 @@ export async function getPersonalPage(options: LoadOptions = {}): Promise<void> 
 
 /** The team's page also tells its name, which home shows. */
 export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
+export const loadCompanyPage = (): Promise<Outcome> => loadStory('company')
 
 export async function loadStory(owner: Owner): Promise<Outcome> {
   const { load, kept } = stories[owner]

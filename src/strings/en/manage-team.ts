@@ -3,6 +3,8 @@ export const manageTeam = {
   support_team: 'Support My Team',
   contact_team: 'Contact Team',
   team_captain_message: 'Message from Your Team Captain',
+  team_name_prompt: 'Enter Updated Team Name',
+  company_name_prompt: 'Edit Your Company Name',
   team_page_edit_name_link: 'Edit Team Name',
   team_page_edit_page_link: 'Edit Team Page',
   team_page_stats_title: 'Stats',

@@ -5,6 +5,8 @@ export const manageTeam: Record<keyof typeof english, string> = {
   support_team: 'Soutenir mon équipe',
   contact_team: "Contacter l'équipe",
   team_captain_message: "Message de votre capitaine d'équipe",
+  team_name_prompt: "Entrez le nouveau nom de l'équipe",
+  company_name_prompt: "Modifier le nom de l'entreprise",
   team_page_edit_name_link: "Modifier le nom de l'équipe",
   team_page_edit_page_link: "Modifier la page de l'équipe",
   team_page_stats_title: 'Statistiques',

@@ -1,8 +1,8 @@
-import { failureBox } from '../core/connection'
-import { displayMsgTwo } from '../core/dialogs'
-import { showLoaderUntil } from '../core/loader'
-import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { failureBox } from './connection'
+import { displayMsgTwo } from './dialogs'
+import { showLoaderUntil } from './loader'
+import { address, ajaxRequest, type FormValues, type ServerReply } from './request'
+import { text } from './text'
 
 /** Sends a change that the participant asked for. A failure is told, and leaves what was typed. */
 export async function sendChange(

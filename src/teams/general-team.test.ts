@@ -1,0 +1,86 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import type { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const member = (user_esid: string, fields: object = {}) => ({
+  first_name: 'Marcus',
+  last_name: 'Bell',
+  user_esid,
+  achieved: '1,850',
+  goal: '2,000',
+  cheer_count: 2,
+  current_user_cheered: false,
+  ...fields,
+})
+const roster = (...members: object[]) =>
+  worker.use(http.get('*/teamListOnly', () => HttpResponse.json({ data: { members } })))
+const own = member('4410201', { first_name: 'Ana', last_name: 'Torres', team_captain: true })
+
+async function openTeam(fields: Partial<typeof appCfg> = { team_captain: true }): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn(fields)
+  PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
+  await open('general-team')
+  await appears('#teamWrapper li')
+}
+const row = (id: string) => `#teamWrapper [data-member="${id}"]`
+
+afterEach(closeModal)
+
+test('a captain finds each member with what they raise, and how to reach them', async () => {
+  roster(own, member('7'), member('8', { last_name: null }))
+  worker.use(
+    http.get('*/teamEmails', () =>
+      HttpResponse.json({ esid_emails: {}, esid_phone: { 7: '555' } }),
+    ),
+  )
+  await openTeam()
+  expect(all('#teamWrapper li')).toHaveLength(2)
+  expect(shownText('#team_page_members')).toBe('3 team members')
+  expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
+  expect(find(`${row('4410201')} details`)).toBeUndefined()
+  await vi.waitUntil(() => PL.teamMemberPhoneList)
+  click(`${row('7')} .teamPageSms`)
+  await vi.waitUntil(() => simulate.handedOver.at(-1)?.kind === 'sms')
+  expect(simulate.handedOver.at(-1)).toMatchObject({ to: ['555'] })
+})
+
+test('a member cheers, and has none of the captain’s controls', async () => {
+  roster(own, member('7'))
+  await openTeam({ team_captain: false })
+  expect(
+    isShown('#edit_team_name_link, #edit_team_page_link, #team_page_totals_goal_icon_edit'),
+  ).toBe(false)
+  expect(find(`${row('7')} details`)).toBeUndefined()
+  roster(own, member('7', { cheer_count: 3, current_user_cheered: true }))
+  click(`${row('7')} .react`)
+  await vi.waitUntil(() => shownText(`${row('7')} .react`) === '3 Cheers')
+  expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
+})
+
+test('a refused cheer says so and leaves the row', async () => {
+  roster(own, member('7'))
+  await openTeam()
+  worker.use(http.post('*/addUserCheer', () => HttpResponse.json({ success: false })))
+  click(`${row('7')} .react`)
+  await appears('.modal')
+  expect(shownText(`${row('7')} .react`)).toBe('2 Cheers')
+})
+
+test('the team’s new name stands in its header and above the list', async () => {
+  roster(own)
+  await openTeam()
+  await vi.waitUntil(() => shownText('#team_header_name') !== '')
+  click('#edit_team_name_link')
+  type('#mobile_team_name_edit', 'High Tide')
+  click('.modal__buttons .btn')
+  await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
+  expect(shownText('.team_page_team_name')).toBe('High Tide Stats')
+})

@@ -1,0 +1,88 @@
+import { appCfg } from '../core/config'
+import { find, hide, showIf } from '../core/drawing'
+import { type Page, whenNextPageIs } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { backEnd } from '../core/settings'
+import { tabSet } from '../core/tabs'
+import { loadCompanyTeams } from './company-teams'
+import markup from './general-team.html?raw'
+import { getTeamPage } from './roster'
+
+const bar = 'general_team_selection_table'
+const { tabBar, tabTaps: taps } = tabSet({
+  generalTeamSelectionTeamManagementClick: {
+    bar,
+    id: 'mobile_general_team_selection_team_management',
+    label: 'mobile_general_team_selection_team_management_short',
+    panel: '#general_team_team_segment, #mobile_general_team_title',
+  },
+  generalTeamSelectionCompanyManagementClick: {
+    bar,
+    id: 'mobile_general_team_selection_company_management',
+    label: 'mobile_general_team_selection_company_management_short',
+    panel: '#general_team_company_segment, #mobile_general_company_title',
+  },
+})
+export const tabTaps = taps
+
+/** The team of the participant, and the company to which it may belong. */
+export const generalTeam: Page = {
+  id: 'general-team',
+  markup: markup.replace('{tabs}', tabBar(bar, 'bar')),
+  beforeShow: generalTeamPageBeforeShow,
+}
+
+function generalTeamPageBeforeShow(): void {
+  markSection('Team')
+  PL.gaTrackEvent('mobile nav', 'bar', 'team')
+  tabTaps.generalTeamSelectionTeamManagementClick()
+  offerControls()
+  PL.loadTeamPagePhoto()
+  PL.loadTeamPage()
+  getTeamPage()
+  loadCompany()
+  PL.reviewApp()
+}
+
+/** A captain looks after name, page, photo and goal, as far as the back end allows. */
+function offerControls(): void {
+  const isCaptain = appCfg.team_captain && backEnd() !== 'RallyboundClass'
+  const cannot = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
+  showIf(isCaptain, '#edit_team_page_link')
+  showIf(isCaptain && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
+  showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
+  const photo = find<HTMLButtonElement>('#team_header_photo_icon')
+  if (photo) photo.disabled = !isCaptain
+  showIf(canChat(), '#contactTeam-general')
+}
+
+const canChat = () =>
+  PL.community_enabled &&
+  PL.community_user_banned === 'none' &&
+  operation('accessCommunity') !== undefined
+
+type ParticipantsCompany = { company?: { id?: number | string } | null }
+
+function loadCompany(): void {
+  const { company } = (PL.responses.getUserInfo ?? {}) as ParticipantsCompany
+  const hasCompany = PL.enable_company && Number(company?.id) > 0
+  showIf(hasCompany, `#${bar}`)
+  if (!hasCompany) return hide('#team_company_edit_name_link')
+  showIf(appCfg.company_coordinator, '#team_company_edit_name_link')
+  PL.loadCompanyPagePhoto()
+  PL.loadCompanyPage()
+  loadCompanyTeams()
+}
+
+/** The posts of the team, unless the terms of the community come first. */
+export function chatWithWholeTeam(): void {
+  PL.gaTrackEvent('team page', 'link', 'chat with team')
+  whenNextPageIs('base-community', () => operation('viewTeamPosts')?.())
+  operation('accessCommunity')?.('base')
+}
+
+export function editTeamPageFromTeam(): void {
+  PL.gaTrackEvent('team page', 'link', 'edit team page')
+  PL.routeTeamPage = true
+}

@@ -1,0 +1,64 @@
+import { closeModal, createOLMsg } from '../core/dialogs'
+import { find, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import type { TextKey } from '../strings'
+
+type Prompt = {
+  title: TextKey
+  field: string
+  name?: string
+  /** Analytics, when the prompt opens and when the name is sent. */
+  opened: [string, string, string]
+  sent: [string, string, string]
+  save(): Promise<void>
+}
+
+function askForName({ title, field, name = '', opened, sent, save }: Prompt): void {
+  PL.gaTrackEvent(...opened)
+  closeModal()
+  const submit = () => {
+    PL.gaTrackEvent(...sent)
+    save()
+  }
+  createOLMsg({
+    title: text(title),
+    content: html`<form @submit=${submit}>
+      <input
+        id=${field}
+        aria-label=${plain(title)}
+        maxlength="2083"
+        autocomplete="off"
+        autocorrect="off"
+        autocapitalize="off"
+        spellcheck="false"
+        .value=${name}
+      />
+    </form>`,
+    positionTop: true,
+    buttons: [{ text: text('save_changes'), onclick: submit }],
+    callback: () => find(`#${field}`)?.focus(),
+  })
+}
+
+export function editTeamName(): void {
+  askForName({
+    title: 'team_name_prompt',
+    field: 'mobile_team_name_edit',
+    name: PL.teamInfo?.team_name,
+    opened: ['team page', 'link', 'edit team name'],
+    sent: ['mobile manage team', 'team name', 'submit'],
+    save: () => PL.updateTeamName(),
+  })
+}
+
+export function editCompanyName(): void {
+  askForName({
+    title: 'company_name_prompt',
+    field: 'mobile_company_name_edit',
+    name: PL.companyInfo?.company_name,
+    opened: ['company page', 'link', 'edit company name'],
+    sent: ['mobile manage company', 'company name', 'submit'],
+    save: () => PL.updateCompanyName(),
+  })
+}

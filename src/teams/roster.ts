@@ -1,0 +1,190 @@
+import { appCfg } from '../core/config'
+import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
+import { sendOnce } from '../core/one-step'
+import { whenNextPageIs } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { messages } from '../platform/messages'
+
+export type TeamMemberEntry = {
+  first_name?: string | null
+  last_name?: string | null
+  user_esid: string | number
+  achieved: number | string
+  goal: number | string
+  team_captain?: boolean
+  cheer_count: number
+  current_user_cheered?: boolean
+}
+
+type Roster = ServerReply<{ members?: TeamMemberEntry[] }>
+
+/** Platform calls that take the team and the event in their address. */
+const teamAddress = (endpoint: string, values = {}) => {
+  const { team_esid, event_esid } = appCfg
+  const query = new URLSearchParams({
+    team_esid: team_esid ?? '',
+    event_esid: event_esid ?? '',
+    ...values,
+  })
+  return `${appCfg.server_url}/${endpoint}?${query}`
+}
+
+/** Loads the members of the team; those shown stay until the new list is there. */
+export async function getTeamPage(): Promise<void> {
+  if (!find('#teamWrapper > li')) draw('#teamWrapper', loadingNotice())
+  const outcome = await ajaxRequest<Roster>({
+    url: teamAddress('teamListOnly'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success: getTeamPageCb,
+  })
+  if (outcome !== 'dropped' && !find('#teamWrapper > li, #teamWrapper .empty')) {
+    draw('#teamWrapper', failureNotice(getTeamPage))
+  }
+}
+
+export function getTeamPageCb(reply: Roster): void {
+  if (!reply.data) return void tellExpiredSession(reply)
+  PL.responses.team = reply
+  const { members = [] } = reply.data
+  const listed = members.filter(
+    ({ first_name, last_name }) => first_name != null && last_name != null,
+  )
+  draw('#team_page_members', [members.length, ' ', text('team_members_title')])
+  draw(
+    '#teamWrapper',
+    listed.length > 0
+      ? listed.map(drawMember)
+      : emptyNotice('users', 'mobile_general_team_subtitle'),
+  )
+  loadContacts(listed)
+}
+
+const isSelf = ({ user_esid }: TeamMemberEntry) => String(user_esid) === String(appCfg.user_esid)
+
+function drawMember(member: TeamMemberEntry): Content {
+  const { first_name, last_name, team_captain } = member
+  const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
+  const line = html`${first_name} ${last_name}${you}<small>${money(member)}</small>`
+  const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
+  return html`<li data-member=${member.user_esid}>
+    ${
+      ways.length > 0
+        ? html`<details>
+            <summary><span>${line}</span><i class="icon-chevron-down"></i></summary>
+            <div class="buttons">${ways}</div>
+          </details>`
+        : html`<div>${line}</div>`
+    }
+    ${cheerButton(member)}
+  </li>`
+}
+
+/** The amounts as the platform writes them. */
+function money({ achieved, goal }: TeamMemberEntry): Content {
+  const amount = (value: number | string) =>
+    appCfg.db_language === 'fr' ? `${value}\u00a0$` : `$${value}`
+  return html`<b>${amount(achieved)}</b> / ${amount(goal)}`
+}
+
+function waysToReach({ user_esid, first_name, last_name }: TeamMemberEntry): Content[] {
+  const way = (action: string, icon: string, label: Content, spoken?: string) =>
+    html`<button
+      class="btn small ghost ${action}"
+      data-action=${action}
+      data-args=${JSON.stringify([String(user_esid)])}
+      aria-label=${spoken ?? nothing}
+    ><i class="icon-${icon}"></i>${label}</button>`
+  const name = `${first_name} ${last_name}`
+  const write = PL.team_page_sms
+    ? way('teamPageSms', 'message-circle', text('mobile_general_team_sms_icon_label'))
+    : way(
+        'teamPageEmail',
+        'mail',
+        text('mobile_general_team_email_icon_label'),
+        `Contact team member ${name}`,
+      )
+  const chat = way('teamPageChat', 'messages-square', text('mobile_general_team_chat_icon_label'))
+  return canChatWith(user_esid) ? [write, chat] : [write]
+}
+
+const canChatWith = (user_esid: string | number) =>
+  PL.community_enabled &&
+  PL.community_opt_in &&
+  PL.community_allow_private_messages &&
+  PL.community_user_banned === 'none' &&
+  PL.community_team.map(String).includes(String(user_esid)) &&
+  operation('accessCommunity') !== undefined
+
+const cheerButton = (member: TeamMemberEntry): Content => html`<button
+  class="react"
+  data-action="cheerTeammate"
+  data-args=${JSON.stringify([String(member.user_esid), Boolean(member.current_user_cheered)])}
+  aria-pressed=${String(isSelf(member) ? member.cheer_count > 0 : Boolean(member.current_user_cheered))}
+  ?disabled=${isSelf(member)}
+><i class="icon-party-popper"></i>${text('mobile_general_team_cheer_icon_label', { '<#>': member.cheer_count })}</button>`
+
+/** Encourages a teammate, or takes that back. */
+export async function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
+  PL.gaTrackEvent('team page', 'roster', 'cheer')
+  await sendOnce(
+    isCheered ? 'removeUserCheer' : 'addUserCheer',
+    { user_cheered: user_esid },
+    getTeamPage,
+    (reply) => !reply || !isRefused(reply),
+  )
+  // The list has been drawn anew.
+  find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
+}
+
+type TeamContacts = {
+  emailList?: string
+  esid_emails?: Record<string, string>
+  esid_phone?: Record<string, string>
+}
+
+/** How a captain reaches the members; who has no phone number can't be texted. */
+function loadContacts(members: TeamMemberEntry[]): void {
+  const team_members = members.map(({ user_esid }) => user_esid).join('_')
+  ajaxRequest<TeamContacts>({
+    url: teamAddress('teamEmails', { team_members }),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success({ emailList = '', esid_emails = {}, esid_phone = {} }) {
+      PL.teamEmailList = emailList
+      PL.teamMemberEmailList = esid_emails
+      PL.teamMemberPhoneList = esid_phone
+      for (const { user_esid } of members) {
+        const text = `#teamWrapper [data-member="${CSS.escape(String(user_esid))}"] .teamPageSms`
+        showIf(Boolean(esid_phone[String(user_esid)]), text)
+      }
+    },
+  })
+}
+
+export function teamPageSms(user_esid: string): unknown {
+  PL.gaTrackEvent('team page', 'roster', 'text')
+  const number = PL.teamMemberPhoneList?.[user_esid]
+  return messages.sms('', number ? [number] : [])
+}
+
+export function teamPageEmail(user_esid: string): unknown {
+  PL.gaTrackEvent('mobile manage team', 'team roster', 'send email')
+  return PL.openTeamEmailComposer({ to: [PL.teamMemberEmailList?.[user_esid] ?? ''] })
+}
+
+/** A private message to one member, unless the terms of the community come first. */
+export function teamPageChat(user_esid: string): void {
+  PL.gaTrackEvent('team page', 'roster', 'chat')
+  whenNextPageIs('community-private', () => {
+    PL.community_recipients = [`${user_esid}_${appCfg.event_esid}`]
+    operation('communitySendPrivateMessage')?.()
+  })
+  operation('accessCommunity')?.('private')
+}
