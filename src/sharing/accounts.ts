@@ -4,6 +4,7 @@ import { displayMsg } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
+import { whileWanted } from '../core/share-feeds'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
 import { tellUnsent } from './outcome'
@@ -33,16 +34,20 @@ type Authorization = ServerReply & { authorized?: boolean }
 
 /** Whether the platform may tweet for the participant, who is asked where it may not yet. */
 export async function isTwitterReady(): Promise<boolean> {
+  const isWanted = whileWanted()
   const known = await askPlatform<Authorization>('twitterAuthorized')
-  if (!known) return false
-  appCfg.TwitterConnected = known.authorized === true || (await signInToTwitter())
-  return appCfg.TwitterConnected
+  if (!known || !isWanted()) return false
+  appCfg.TwitterConnected = known.authorized === true || (await signInToTwitter(isWanted))
+  return appCfg.TwitterConnected && isWanted()
 }
 
-async function signInToTwitter(): Promise<boolean> {
+async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
   const page = await askPlatform<ServerReply & { url?: string }>('twitterAuthorizationUrl')
-  if (page && !page.url) tellUnsent()
-  if (!page?.url) return false
+  if (!page || !isWanted()) return false
+  if (!page.url) {
+    tellUnsent()
+    return false
+  }
   await browsers.openUntilClosed(page.url)
   return (await askPlatform<Authorization>('twitterAuthorized'))?.authorized === true
 }
@@ -50,6 +55,7 @@ async function signInToTwitter(): Promise<boolean> {
 /** The same for LinkedIn: one address tells whether it is allowed, and leads to its consent page. */
 export async function isLinkedInReady(): Promise<boolean> {
   if (appCfg.LinkedInConnected) return true
+  const isWanted = whileWanted()
   const { sessionId, hash } = appCfg
   const url = withValues(`${appCfg.server_url}/oauth/linkedin`, { sessionId, hash })
   let answer: unknown
@@ -63,7 +69,7 @@ export async function isLinkedInReady(): Promise<boolean> {
       },
     }),
   )
-  if (outcome === 'not sent' || outcome === 'dropped') return false
+  if (outcome === 'not sent' || outcome === 'dropped' || !isWanted()) return false
   appCfg.LinkedInConnected =
     outcome === 'success'
       ? Object(answer).access_token !== undefined

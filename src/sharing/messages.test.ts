@@ -121,6 +121,15 @@ test.each([
   expect(simulate.handedOver).toEqual([])
 })
 
+test('who goes on while the platform is asked whether it may tweet writes no tweet', async () => {
+  const authorized = () => delay(300).then(() => HttpResponse.json({ authorized: true }))
+  worker.use(http.get('*/twitterAuthorized', authorized))
+  const sharing = PL.shareTwitter({ description: 'Hello' })
+  await open('my-account')
+  await sharing
+  expect(find('#twitter-comment')).toBeUndefined()
+})
+
 test('who taps another channel while a text is on its way shares on that one alone', async () => {
   await channels()
   simulate.handedOver.length = 0
