@@ -3,10 +3,10 @@ import { openLink } from '../core/links'
 import type { Page } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { cleaned, plain } from '../core/text'
+import { foldTile } from '../core/tile-folding'
 import { picture } from './badge-item'
 import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
-import { foldTile } from './tile-folding'
 
 /** At the top of home: a message from one of those who pay for the event. */
 export const featuredSponsor: Card = { markup, prepare: expandFeaturedSponsor }

@@ -1,5 +1,5 @@
 import { appCfg, isSchoolEdition } from '../core/config'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { ajaxRequest, withValues } from '../core/request'
 import { drawBadges } from './badge-grid'
 import type { BadgeSummary } from './badge-summary'
@@ -25,8 +25,7 @@ export async function getBadges(): Promise<void> {
   })
   if (outcome === 'dropped' || outcome === 'not sent') return
   // Volunteers may have something more urgent to do.
-  const choose = operation('displayVolunteerCheckinLogic') ?? PL.determineHomePageTopCard
-  choose()
+  PL.displayVolunteerCheckinLogic()
 }
 
 function keepBadges(summary: BadgeSummary): void {

@@ -3,11 +3,11 @@ import { type Content, draw, find, html, nothing, showIf } from '../core/drawing
 import { type Card, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { cleaned, text } from '../core/text'
+import { foldTile } from '../core/tile-folding'
 import { badgeAction, playFilm } from './badge-actions'
 import { badgePicture, drawInColour, picture } from './badge-item'
 import { badgeSummary, type LastEarned } from './badge-summary'
 import { achievementTabs } from './tabs'
-import { foldTile } from './tile-folding'
 import './whats-next.css'
 import markup from './whats-next.html?raw'
 

@@ -1,23 +1,198 @@
+import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { open, signedIn } from '../../tests/open'
-import { PL } from '../core/pl'
+import { click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
 import { files } from '../platform/files'
+import { simulate } from '../platform/simulate'
+import type { VolunteerParticipant } from './offline-list'
+import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
+import { syncParticipants } from './sync'
+
+const runner = (user_esid: string, fields: Partial<VolunteerParticipant> = {}) => ({
+  name: `Runner ${user_esid}`,
+  team_name: 'Crew',
+  user_esid,
+  event_esid: '2701',
+  checked_in: '0',
+  modified: '0' as const,
+  ...fields,
+})
+const stored = async (): Promise<VolunteerParticipant[]> =>
+  JSON.parse((await files.read('halden_2701_volunteer.txt')) ?? '[]')
+
+const platformHas = (...data: object[]) =>
+  worker.use(
+    http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: true, data })),
+  )
+const sent: string[] = []
+const platformTakes = (reply: () => Response) =>
+  worker.use(
+    http.post('*/updateAdminCheckinParticipant', ({ request }) => {
+      const asked = new URL(request.url).searchParams
+      sent.push(['user', 'checkin', 'checkin_type'].map((name) => asked.get(name)).join())
+      return reply()
+    }),
+  )
 
 beforeEach(async () => {
-  await open('login')
+  sent.length = 0
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  await open('my-account')
+  resetEvent()
   signedIn()
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  closeModal()
+  simulate.network('wifi')
+})
 
 test('the offline list is that of the current event', async () => {
   await files.write('halden_2701_volunteer.txt', '[{"name":"Ana"}]')
   await files.write('halden_2702_volunteer.txt', '[{"name":"Leo"}]')
   await PL.readFile()
   expect(PL.admin_checkin_participants).toEqual([{ name: 'Ana' }])
+  resetEvent()
   signedIn({ event_esid: '2702' })
   await PL.readFile()
   expect(PL.admin_checkin_participants).toEqual([{ name: 'Leo' }])
+})
+
+test('a check-in without a network outlives the app, and arrives with the next one', async () => {
+  PL.admin_checkin_participants = [runner('1'), runner('2', { checked_in: '1' })]
+  simulate.network('none')
+  await open('admin-checkin')
+  click('[data-user="1"] .btn')
+  click('[data-user="2"] .icon-button')
+  expect(shownText('[data-user="1"]')).toContain('Checked In')
+  await vi.waitFor(async () =>
+    expect((await stored()).map((one) => one.modified)).toEqual(['1', '1']),
+  )
+
+  // The app starts anew, for another volunteer.
+  resetEvent()
+  signedIn({ user_esid: '9' })
+  simulate.network('wifi')
+  await PL.readFile()
+  platformTakes(() => HttpResponse.json({ success: true }))
+  platformHas(runner('1', { checked_in: '1' }), runner('2'))
+  expect(await syncParticipants()).toBe(true)
+  expect(sent).toEqual(['1,true,VOLUNTEER', '2,false,VOLUNTEER'])
+  expect((await stored()).map((one) => one.modified)).toEqual(['0', '0'])
+})
+
+test.each([
+  ['refused', () => HttpResponse.json({ success: false })],
+  ['unanswered', () => HttpResponse.error()],
+])('a check-in that is %s is kept over the platform’s list, and sent again', async (_, reply) => {
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+  platformTakes(reply)
+  platformHas(runner('1', { name: 'Renamed' }), runner('3'))
+  await syncParticipants()
+  const [first] = PL.admin_checkin_participants ?? []
+  expect(first).toMatchObject({ name: 'Renamed', checked_in: '1', modified: '1' })
+  expect(PL.volunteer_on_event_day_sync).toBe(true)
+  await syncParticipants()
+  expect(sent).toHaveLength(2)
+})
+
+test('a refused list leaves the one that is held', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  worker.use(http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: false })))
+  expect(await syncParticipants()).toBe(false)
+  expect(PL.admin_checkin_participants).toHaveLength(1)
+})
+
+test('ten thousand are searched by name or team, sorted, and shown ten at a time', async () => {
+  PL.admin_checkin_participants = Array.from({ length: 10_000 }, (_, at) =>
+    runner(String(at), { name: at === 7 ? 'Zoë O’Neil' : `Runner ${at}`, team_name: null }),
+  )
+  await open('admin-checkin')
+  expect(shownText('#admin_checkin_results_text')).toBe('Displaying 10 of 10000 Results')
+  click('#admin_checking_show_more')
+  expect(all('#admin-checkin tbody tr')).toHaveLength(20)
+  click('#admin-checkin th button')
+  click('#admin-checkin th button')
+  expect(shownText('#admin-checkin tbody td')).toBe('Zoë O’Neil')
+  type('#admin_checkin_search_field', "o'neil")
+  click('#admin-checkin .search button')
+  expect(shownText('#admin_checkin_results_text')).toBe('Displaying 1 of 1 Results')
+})
+
+test.each([
+  ['https://scan.example/SCI_halden_2701_1', true],
+  ['SCI_halden_2701_1_more', true],
+  ['SCI_halden_2702_1', false],
+  ['SCI_zevora_2701_1', false],
+  ['SCI_halden_2701_', false],
+  ['SCI_halden_2701_404', false],
+])('the code %s checks somebody in: %s', async (code, isValid) => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('volunteer-event-day-options')
+  simulate.scan(code)
+  click('#volunteer_event_day_scan_qr_code')
+  const title = isValid ? 'Participant Checked In' : 'Invalid Barcode'
+  await vi.waitUntil(() => shownText('.modal__title') === title)
+  const [record] = PL.admin_checkin_participants ?? []
+  expect([record.checked_in, record.checkin_type]).toEqual(
+    isValid ? ['1', 'VOLUNTEERQR'] : ['0', undefined],
+  )
+  click('.modal__buttons .btn:last-child')
+})
+
+test('self check-in shows within the circle, tells of it once, and goes outside', async () => {
+  await open('home')
+  Object.assign(PL, {
+    selfcheckin_latitude: 44,
+    selfcheckin_longitude: -63,
+    selfcheckin_radius: '1',
+  })
+  PL.all_checkin_registrations = [
+    { user_esid: '1', event_esid: '2701', name: 'Ana', checked_in: '0', type: 'self' },
+    { user_esid: '2', event_esid: '2701', name: 'Mia', checked_in: '0', type: 'parent' },
+  ]
+  const notices = () => simulate.handedOver.filter(({ kind }) => kind === 'notification')
+  const before = notices().length
+  toggleSelfCheckin(44.001, -63)
+  expect(isShown('#self_checkin_background')).toBe(true)
+  toggleSelfCheckin(44.002, -63)
+  toggleSelfCheckin(45, -63)
+  expect(isShown('#self_checkin_background')).toBe(false)
+  toggleSelfCheckin(44.001, -63)
+  await vi.waitFor(() => expect(notices()).toHaveLength(before + 1))
+
+  showSelfCheckin()
+  worker.use(http.post('*/updateSelfCheckinChild', () => HttpResponse.json({ success: true })))
+  click('.self-check-in li:last-child .btn')
+  await vi.waitUntil(() => find('.self-check-in li:last-child .confirmed'))
+})
+
+test.each([
+  ['', 'Please enter a code.'],
+  ['NO', 'Please enter a valid code.'],
+])('a spectator with the code "%s" reads: %s', async (code, message) => {
+  appCfg.isSignedIn = true
+  PL.google_maps_api_key = 'demo'
+  await open('login')
+  type('#participant_tracking_card_code', code)
+  click('#participant_tracking_card_button')
+  await vi.waitUntil(() => shownText('.modal__message') === message)
+})
+
+test('a spectator follows a participant on the map, and leaves it again', async () => {
+  PL.google_maps_api_key = 'demo'
+  await open('login')
+  type('#participant_tracking_card_code', 'run')
+  click('#participant_tracking_card_button')
+  await opens('participant-tracking-map')
+  await vi.waitUntil(() => find('#participant-tracking-map circle[fill="#08bfda"]'))
+  expect(shownText('#participant-tracking-map h1')).toBe("Ana's Harbour Route")
+  click('#participant-tracking-map .btn.ghost')
+  await opens('login')
 })
 
 test('a recording posts its position after 3 s and each minute, but not once it has paused', async () => {

@@ -1,10 +1,69 @@
+import {
+  adminCheckinLoadMore,
+  adminCheckinParticipant,
+  findParticipant,
+  searchCheckinParticipants,
+  sortCheckinParticipants,
+} from './find-participant'
+import { readFile } from './offline-list'
+import { registerQRScan } from './scan'
+import { checkInUser, hideSelfCheckin, selfCheckin } from './self-check-in'
 import { eventdayState } from './state'
 import { stopTracking, trackParticipantGetData, trackParticipantSendData } from './tracking'
-import { readFile } from './volunteer-file'
-import volunteerOptions from './volunteer-options.html?raw'
+import {
+  exitParticipantTracking,
+  openParticipantUrl,
+  trackingMap,
+  trackParticipant,
+} from './tracking-map'
+import {
+  checkForOfflineParicipantsSetup,
+  eventDayPreparation,
+  homePageStartEventDayCheckin,
+  leaveCheckinOptions,
+  openCheckinOptions,
+  volunteerOptions,
+} from './volunteer-options'
+import {
+  collapseVolunteerBeforeEventDay,
+  collapseVolunteerOnEventDay,
+  displayVolunteerCheckinLogic,
+  expandVolunteerBeforeEventDay,
+  expandVolunteerOnEventDay,
+  volunteerBeforeEventDay,
+  volunteerOnEventDay,
+} from './volunteer-status'
 
+/** The day of the event: volunteers check people in, participants themselves, others watch. */
 export const eventday = {
   state: eventdayState,
-  pages: [{ id: 'volunteer-event-day-options', markup: volunteerOptions }],
-  operations: { readFile, stopTracking, trackParticipantGetData, trackParticipantSendData },
+  pages: [volunteerOptions, findParticipant, trackingMap],
+  cards: { volunteerBeforeEventDay, volunteerOnEventDay, selfCheckin, eventDayPreparation },
+  operations: {
+    checkForOfflineParicipantsSetup,
+    displayVolunteerCheckinLogic,
+    hideSelfCheckin,
+    readFile,
+    stopTracking,
+    trackParticipantGetData,
+    trackParticipantSendData,
+  },
+  actions: {
+    adminCheckinLoadMore,
+    adminCheckinParticipant,
+    checkInUser,
+    collapseVolunteerBeforeEventDay,
+    collapseVolunteerOnEventDay,
+    exitParticipantTracking,
+    expandVolunteerBeforeEventDay,
+    expandVolunteerOnEventDay,
+    homePageStartEventDayCheckin,
+    leaveCheckinOptions,
+    openCheckinOptions,
+    openParticipantUrl,
+    registerQRScan,
+    searchCheckinParticipants,
+    sortCheckinParticipants,
+    trackParticipant,
+  },
 }

@@ -1,29 +1,31 @@
+import type { VolunteerParticipant } from './offline-list'
+import type { SelfCheckinRegistration } from './self-check-in'
+import type { ParticipantTrackingData } from './tracking-map'
+
 export const eventdayState = {
   run: () => ({
-    admin_checkin_pagination_amount: 10,
-    volunteerTimerStarted: false,
-    volunteer_checkin_connection_check_interval: undefined as
-      | ReturnType<typeof setInterval>
-      | undefined,
-    QRScanRunning: false,
-    participant_tracking_data: undefined as Record<string, unknown> | undefined,
+    /** Whom a spectator follows, from the login page. */
+    participant_tracking_data: undefined as ParticipantTrackingData | undefined,
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,
-    get_track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,
-    participant_tracking_google_map: undefined as unknown,
-    participant_tracking_google_map_marker: undefined as unknown,
   }),
   event: () => ({
+    // Self check-in
     selfcheckin_latitude: undefined as number | undefined,
     selfcheckin_longitude: undefined as number | undefined,
+    /** The event is today. */
     selfcheckin_display: false,
+    /** The participant has been told that they can check in. */
     selfcheckin_prompted: false,
-    all_checkin_registrations: undefined as Record<string, unknown>[] | undefined,
-    admin_checkin_participants: undefined as Record<string, unknown>[] | undefined,
-    admin_checkin_display_participants: undefined as Record<string, unknown>[] | undefined,
-    admin_checkin_display_count: 0,
-    adminCheckinSortType: undefined as string | undefined,
-    adminCheckinSortDir: true,
+    all_checkin_registrations: [] as SelfCheckinRegistration[],
+
+    /** Everybody who takes part, for volunteers; nothing until a list is loaded. */
+    admin_checkin_participants: undefined as VolunteerParticipant[] | undefined,
+    /** Changes wait to be sent. */
     volunteer_on_event_day_sync: true,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
+    admin_checkin_display_count: 0,
+    adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
+    /** From the first to the last. */
+    adminCheckinSortDir: true,
   }),
 }

@@ -1,4 +1,6 @@
 export const homeFindParticipant = {
+  admin_checkin_search: 'Search',
+  admin_checkin_undo: 'Undo',
   admin_checkin_page_title: 'Find a Participant',
   admin_checkin_back: 'Back',
   admin_checkin_search_label: "Search by Person's Name or Team Name",

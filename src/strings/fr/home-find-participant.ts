@@ -1,6 +1,8 @@
 import type { homeFindParticipant as english } from '../en/home-find-participant'
 
 export const homeFindParticipant: Record<keyof typeof english, string> = {
+  admin_checkin_search: 'Rechercher',
+  admin_checkin_undo: 'Annuler',
   admin_checkin_page_title: 'Trouver un participant',
   admin_checkin_back: 'Retour',
   admin_checkin_search_label: "Rechercher par nom de personne ou d'équipe",

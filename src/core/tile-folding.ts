@@ -1,8 +1,8 @@
-import { find, showIf } from '../core/drawing'
-import { PL } from '../core/pl'
+import { find, showIf } from './drawing'
+import { PL } from './pl'
 
 /** One of the tiles at the top of home, which participants can fold. */
-type Tile = {
+export type Tile = {
   /** Begins the ids of its two controls. */
   id: string
   menu: string

@@ -1,0 +1,168 @@
+import { HttpResponse, http } from 'msw'
+import { today } from './dates'
+import type { DemoRoom } from './settings'
+import { demo, form, perRegistration } from './state'
+
+const qrCode = 'https://platform.example/pictures/qr.svg'
+
+/** Up the harbour from where the demo's device starts to walk. */
+const start = { latitude: 44.66, longitude: -63.5752 }
+
+const firstNames = 'Adebayo Bea Chidi Dev Elif Farah Grace Henry Imani June Kofi Leila Marcus Nia'
+const lastNames = 'Ogunleye Lindqvist Okafor Patel Yilmaz Haddad Bell Torres Clarke Nair Whitlock'
+
+/** Ten thousand who run today. */
+const runners = perRegistration(() => {
+  const [first, last] = [firstNames.split(' '), lastNames.split(' ')]
+  return Array.from({ length: 10_000 }, (_, at) => ({
+    name: `${first[at % first.length]} ${last[(at * 7) % last.length]} ${at + 1}`,
+    team_name: at % 3 === 0 ? '' : `Crew ${at % 40}`,
+    user_esid: String(600_000 + at),
+    event_esid: demo.event.id,
+    checked_in: at % 9 === 0 ? '1' : '0',
+    checkin_type: '',
+  }))
+})
+
+const checkins = perRegistration(() => ({ self: '', others: new Set<string>() }))
+
+const other = (user_esid: string, name: string, type: 'team' | 'parent') => ({
+  user_esid,
+  event_esid: demo.event.id,
+  name,
+  last_name: name.split(' ').at(-1),
+  checked_in: checkins().others.has(user_esid) ? '1' : '0',
+  type,
+})
+
+const success = () => HttpResponse.json({ success: true })
+
+const checkInOther = ({ request }: { request: Request }) => {
+  const asked = new URL(request.url).searchParams
+  const user = asked.get('user') ?? ''
+  if (asked.get('checkin') === 'true') checkins().others.add(user)
+  else checkins().others.delete(user)
+  return success()
+}
+
+const route = [
+  { latitude: 44.6488, longitude: -63.5752, label: 'Start' },
+  { latitude: 44.6521, longitude: -63.5768, label: '' },
+  { latitude: 44.6543, longitude: -63.5731, label: '2 miles' },
+  { latitude: 44.6588, longitude: -63.5739, label: '' },
+  { latitude: 44.6612, longitude: -63.5692, label: 'Finish' },
+]
+let followed = 0
+
+/** A little further at each look. */
+const progress = () => {
+  const place = route[Math.min(++followed, route.length - 1)]
+  return {
+    current_effort: (followed * 0.9).toFixed(2),
+    current_time: `00:${String(followed * 11).padStart(2, '0')}:15`,
+    current_latitude: place.latitude,
+    current_longitude: place.longitude,
+  }
+}
+
+/** Today's run: Leo helps, Ana runs, and with the code RUN they can be followed from the login page. */
+export const eventday: DemoRoom = {
+  settings: {
+    halden: {
+      selfcheckin_enabled: 'true',
+      selfcheckin_radius: '0.3',
+      selfcheckin_teammembers: 'true',
+      selfcheckin_parentregistrations: 'true',
+      selfcheckin_volunteers: 'true',
+      participant_tracking_enabled: 'true',
+      google_maps_api_key: 'demo',
+    },
+  },
+  replies: [
+    http.get('*/mobiles/:edition/displayVolunteerCheckin', () => {
+      const helps = demo.event.id === '2702' && demo.user === '4410202'
+      return HttpResponse.json({
+        status: 'success',
+        volunteer_user: helps,
+        volunteer_sync_frequency_minutes: 5,
+        volunteer_checkin_pre_event_display: false,
+        volunteer_checkin_event_day_display: helps,
+        volunteer_checkin_event_day_qrcode_url: qrCode,
+      })
+    }),
+    http.get('*/mobiles/:edition/getAdminCheckinParticipants', () =>
+      HttpResponse.json({ success: true, data: runners() }),
+    ),
+    http.post('*/mobiles/:edition/updateAdminCheckinParticipant', ({ request }) => {
+      const asked = new URL(request.url).searchParams
+      const runner = runners().find(({ user_esid }) => user_esid === asked.get('user'))
+      if (!runner) return HttpResponse.json({ success: false })
+      runner.checked_in = asked.get('checkin') === 'true' ? '1' : '0'
+      runner.checkin_type = asked.get('checkin_type') ?? ''
+      return success()
+    }),
+    http.get('*/mobiles/:edition/volunteerSetSync', () =>
+      HttpResponse.json({
+        status: 'success',
+        volunteer_checkin_pre_event_last_sync: new Date().toLocaleString(),
+      }),
+    ),
+
+    http.get('*/mobiles/:edition/getSelfCheckinDetails', () => {
+      const { first_name, last_name } = demo.person
+      return HttpResponse.json({
+        success: true,
+        data: {
+          ...start,
+          event_date: `${demo.event.id === '2702' ? today : demo.event.date} 10:00:00`,
+          team_captain: demo.registration.team?.captain ? '1' : '0',
+          team_members: [],
+          child_registrations: [other('700001', 'Mia Torres', 'parent')],
+          user_esid: demo.user,
+          event_esid: demo.event.id,
+          first_name,
+          last_name,
+          checkin_time: checkins().self,
+          prompted_time: '',
+          s3_url: qrCode,
+        },
+      })
+    }),
+    http.post('*/mobiles/:edition/updateSelfCheckinPrompted', success),
+    http.post('*/mobiles/:edition/updateSelfCheckinMobile', ({ request }) => {
+      const isIn = new URL(request.url).searchParams.get('status') === 'true'
+      checkins().self = isIn ? new Date().toISOString() : ''
+      return success()
+    }),
+    http.post('*/mobiles/:edition/updateSelfCheckinTeamMember', checkInOther),
+    http.post('*/mobiles/:edition/updateSelfCheckinChild', checkInOther),
+
+    http.post('*/mobiles/:edition/trackParticipant', async ({ request }) => {
+      const { code } = await form(request)
+      if (code.toUpperCase() !== 'RUN') {
+        return HttpResponse.json({ success: true, status: 'invalid_code' })
+      }
+      followed = 0
+      return HttpResponse.json({
+        success: true,
+        status: 'success',
+        data: {
+          id: 1,
+          event_name: 'Lighthouse Run',
+          event_date: today,
+          participant_first_name: 'Ana',
+          map_name: 'Harbour Route',
+          current_metric: 'miles',
+          goal: '500',
+          raised: '320',
+          map_locations: route,
+          personal_page_url: 'https://walk.charity.example/ana-torres?s=:sub_source',
+          ...progress(),
+        },
+      })
+    }),
+    http.post('*/mobiles/:edition/trackParticipantGetUpdatedDetails', () =>
+      HttpResponse.json({ success: true, data: progress() }),
+    ),
+  ],
+}

@@ -1,0 +1,129 @@
+import { type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
+import { emptyNotice } from '../core/notice'
+import { currentPage, type Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import type { TextKey } from '../strings'
+import './find-participant.css'
+import markup from './find-participant.html?raw'
+import { changeCheckin, isCheckedIn, type VolunteerParticipant } from './offline-list'
+
+/** How many more rows show at a time. */
+const step = 10
+
+/** Finds somebody in the list on the device, and checks them in. */
+export const findParticipant: Page = {
+  id: 'admin-checkin',
+  markup,
+  beforeShow: searchCheckinParticipants,
+}
+
+export function searchCheckinParticipants(): void {
+  PL.admin_checkin_display_count = step
+  showParticipants()
+}
+
+export function adminCheckinLoadMore(): void {
+  PL.admin_checkin_display_count += step
+  showParticipants()
+}
+
+type Column = NonNullable<typeof PL.adminCheckinSortType>
+
+export function sortCheckinParticipants(column: Column): void {
+  PL.adminCheckinSortDir = PL.adminCheckinSortType !== column || !PL.adminCheckinSortDir
+  PL.adminCheckinSortType = column
+  showParticipants()
+}
+
+export function adminCheckinParticipant(
+  user_esid: string,
+  event_esid: string,
+  checkin: boolean,
+): void {
+  changeCheckin({ user_esid, event_esid }, checkin, checkin ? 'VOLUNTEER' : undefined)
+  showParticipants()
+  find(`#admin-checkin [data-user="${CSS.escape(user_esid)}"] button`)?.focus()
+}
+
+/** Phones write quotes and dashes of their own. */
+const simplified = (words: string) =>
+  words
+    .toLowerCase()
+    .replace(/[‘’]/g, "'")
+    .replace(/[“”]/g, '"')
+    .replace(/[–—]/g, '-')
+    .replaceAll('…', '...')
+
+function matches(): VolunteerParticipant[] {
+  const wanted = simplified(fieldValue('#admin_checkin_search_field'))
+  const found = (PL.admin_checkin_participants ?? []).filter(
+    ({ name, team_name }) =>
+      simplified(name ?? '').includes(wanted) || simplified(team_name ?? '').includes(wanted),
+  )
+  const column = PL.adminCheckinSortType
+  if (!column) return found
+  const direction = PL.adminCheckinSortDir ? 1 : -1
+  const value = (one: VolunteerParticipant) => String(one[column] ?? '')
+  return found.sort((one, other) => {
+    const [a, b] = [value(one), value(other)]
+    return a === b ? 0 : (a < b ? -1 : 1) * direction
+  })
+}
+
+/** Draws the list as it is now, with the search, order and length that it has. */
+export function showParticipants(): void {
+  // Elsewhere it is drawn when it opens.
+  if (currentPage() !== findParticipant.id) return
+  const found = matches()
+  const shown = found.slice(0, PL.admin_checkin_display_count)
+  draw(
+    '#admin_checkin_results_text',
+    text('admin_checkin_results_text', {
+      '<display_count>': shown.length,
+      '<total_results>': found.length,
+    }),
+  )
+  showIf(shown.length < found.length, '#admin_checking_show_more')
+  showIf(shown.length > 0, '#admin_checkin_participants_table')
+  draw(
+    '#admin_checkin_none',
+    shown.length > 0 ? nothing : emptyNotice('search', 'admin_checkin_no_results'),
+  )
+  draw('#admin_checkin_participants_table', [head(), html`<tbody>${shown.map(row)}</tbody>`])
+}
+
+const columns: [Column, TextKey][] = [
+  ['name', 'admin_checkin_table_name_label'],
+  ['team_name', 'admin_checkin_table_team_label'],
+  ['checked_in', 'admin_checkin_table_status_label'],
+]
+
+const head = (): Content =>
+  html`<thead><tr>${columns.map(([column, label]) => {
+    const isChosen = column === PL.adminCheckinSortType
+    const order = PL.adminCheckinSortDir ? 'ascending' : 'descending'
+    const icon = isChosen ? `arrow-up ${order}` : 'chevrons-up-down'
+    return html`<th scope="col" aria-sort=${isChosen ? order : nothing}>
+    <button data-action="sortCheckinParticipants" data-args=${JSON.stringify([column])}>
+      ${text(label)}<i class="icon-${icon}"></i>
+    </button>
+  </th>`
+  })}</tr></thead>`
+
+function row(participant: VolunteerParticipant): Content {
+  const { name, team_name, user_esid, event_esid } = participant
+  const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, checkin])
+  const status = isCheckedIn(participant)
+    ? html`<td class="confirmed">
+        <i class="icon-check"></i>${text('admin_checkin_checked_in_label')}
+        <button class="icon-button" data-action="adminCheckinParticipant" data-args=${args(false)}
+          aria-label=${plain('admin_checkin_undo')}><i class="icon-undo-2"></i></button>
+      </td>`
+    : html`<td>
+        <button class="btn small ghost" data-action="adminCheckinParticipant" data-args=${args(true)}>
+          ${text('admin_checkin_checkin_label')}
+        </button>
+      </td>`
+  return html`<tr data-user=${user_esid}><td>${name}</td><td>${team_name ?? ''}</td>${status}</tr>`
+}

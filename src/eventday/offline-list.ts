@@ -1,0 +1,76 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+import { files } from '../platform/files'
+
+/** One of all who take part, as volunteers have them on their device. */
+export type VolunteerParticipant = {
+  name: string
+  team_name?: string | null
+  user_esid: string
+  event_esid: string
+  checked_in: string | number
+  /** How the check-in was made: "VOLUNTEERQR" by a scan, "VOLUNTEER" from the list. */
+  checkin_type?: string | null
+  /** "1" while the platform has not got a change made on this device. */
+  modified?: '0' | '1'
+}
+
+/** The offline list belongs to one event: another event has a file of its own. */
+const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
+
+/** Loads the list of the current event. One that is held already is newer than its file. */
+export async function readFile(): Promise<void> {
+  const name = volunteerFile()
+  const stored = await files.read(name)
+  if (!stored || name !== volunteerFile() || PL.admin_checkin_participants) return
+  try {
+    const participants = JSON.parse(stored)
+    if (Array.isArray(participants)) PL.admin_checkin_participants = participants
+  } catch {
+    PL.log('The offline participant list is unreadable')
+  }
+}
+
+let writing = Promise.resolve(true)
+const waiting = new Set<string>()
+
+/** Keeps the list on the device. Quick changes share one write, which holds them all. */
+export function writeFile(): Promise<boolean> {
+  const name = volunteerFile()
+  const list = PL.admin_checkin_participants
+  if (!waiting.has(name)) {
+    waiting.add(name)
+    writing = writing.then(() => {
+      waiting.delete(name)
+      return files.write(name, JSON.stringify(list))
+    })
+  }
+  return writing
+}
+
+export const isCheckedIn = ({ checked_in }: { checked_in: string | number }): boolean =>
+  Number(checked_in) === 1
+
+export const isUnsent = ({ modified }: VolunteerParticipant): boolean => modified === '1'
+
+type Ids = Pick<VolunteerParticipant, 'user_esid' | 'event_esid'>
+
+export const sameAs =
+  (one: Ids) =>
+  (other: Ids): boolean =>
+    String(other.user_esid) === String(one.user_esid) &&
+    String(other.event_esid) === String(one.event_esid)
+
+/** Checks somebody in, or out again, on this device; answers whether they are on the list. */
+export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
+  const records = PL.admin_checkin_participants?.filter(sameAs(who)) ?? []
+  for (const record of records) {
+    record.checked_in = checkedIn ? '1' : '0'
+    record.modified = '1'
+    if (checkin_type) record.checkin_type = checkin_type
+  }
+  if (records.length === 0) return false
+  PL.volunteer_on_event_day_sync = true
+  writeFile()
+  return true
+}

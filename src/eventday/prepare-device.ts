@@ -1,0 +1,34 @@
+import { appCfg } from '../core/config'
+import { deviceIdentity } from '../core/device-identity'
+import { closeModal, showSuccessModal } from '../core/dialogs'
+import { draw, html } from '../core/drawing'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { syncParticipants } from './sync'
+import { displayVolunteerCheckinLogic } from './volunteer-status'
+
+/** What a volunteer has asked for is told, and the platform learns that this device is ready. */
+export async function syncForVolunteer(): Promise<boolean> {
+  const isDone = await syncParticipants()
+  if (!isDone) return false
+  const title = 'home_page_event_day_checkin_modal'
+  showSuccessModal({
+    title: text(`${title}_title`),
+    image: html`<i class="icon-circle-check"></i>`,
+    message: text(`${title}_description`),
+    buttons: [{ text: text(`${title}_button_text`), onclick: closeModal }],
+  })
+  const { user_esid, event_esid } = appCfg
+  const device_id = deviceIdentity().uuid
+  ajaxRequest<ServerReply & { volunteer_checkin_pre_event_last_sync?: string }>({
+    url: address('volunteerSetSync', { device_id, user_esid, event_esid }),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success({ status, volunteer_checkin_pre_event_last_sync: last }) {
+      if (status === 'success') draw('.volunteer_last_sync', last ?? '')
+    },
+  })
+  displayVolunteerCheckinLogic()
+  return true
+}

@@ -1,0 +1,47 @@
+import { ask } from '../core/ask'
+import { appCfg } from '../core/config'
+import { mayUse } from '../core/permission'
+import { text } from '../core/text'
+import { scanner } from '../platform/scanner'
+import { changeCheckin } from './offline-list'
+
+/** Scans one participant after another, until the volunteer stops. */
+export async function registerQRScan(): Promise<void> {
+  if (!(await mayUse('camera'))) return
+  let goesOn = true
+  while (goesOn) {
+    const code = await scanner.scan()
+    if (code === undefined) return
+    goesOn = (await (checkIn(code) ? askForNext() : askForBetter())) === true
+  }
+}
+
+/** "SCI", the edition, the event and the participant; the code may end an address. */
+function checkIn(code: string): boolean {
+  const slash = code.lastIndexOf('/')
+  const [kind, edition, event_esid, user_esid] = code.slice(slash > 0 ? slash + 1 : 0).split('_')
+  const isForThisEvent =
+    kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
+  if (!isForThisEvent || !event_esid || !user_esid) return false
+  return changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
+}
+
+const askForNext = () =>
+  ask({
+    title: text('volunteer_success_barcode_title'),
+    message: text('volunteer_success_barcode_message'),
+    answers: [
+      ['volunteer_success_scan_another', true],
+      ['volunteer_success_stop_scanning', false],
+    ],
+  })
+
+const askForBetter = () =>
+  ask({
+    title: text('volunteer_invalid_barcode_title'),
+    message: text('volunteer_invalid_barcode_message'),
+    answers: [
+      ['volunteer_invalid_scan_another', true],
+      ['volunteer_invalid_stop_scanning', false],
+    ],
+  })

@@ -1,0 +1,188 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { type Content, draw, html } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { plain, text } from '../core/text'
+import { notifications } from '../platform/notifications'
+import { position } from '../platform/position'
+
+export type SelfCheckinRegistration = {
+  user_esid: string
+  event_esid: string
+  name: string
+  last_name?: string
+  checked_in: string | number
+  /** The participant, a member of their team, or a child that they have registered. */
+  type: 'self' | 'team' | 'parent'
+}
+
+type SelfCheckinDetails = ServerReply<{
+  latitude?: number | string
+  longitude?: number | string
+  /** Local time: "2027-05-15 09:00:00". */
+  event_date?: string
+  team_captain?: string | number
+  team_members?: SelfCheckinRegistration[]
+  child_registrations?: SelfCheckinRegistration[]
+  user_esid: string
+  event_esid: string
+  first_name: string
+  last_name: string
+  checkin_time?: string | null
+  prompted_time?: string | null
+  s3_url?: string
+}>
+
+const card = '#home_page_self_checkin'
+
+/** At the top of home, for those who are near the start on the day of their event. */
+export const selfCheckin: Card = {
+  markup: `
+    <section id="home_page_self_checkin" class="card">
+      <h2 langId="mobile_home_self_checkin_title"></h2>
+      <div class="code"></div>
+      <div class="self-check-in"></div>
+    </section>`,
+  prepare: loadSelfCheckin,
+}
+
+let stopWatching = () => {}
+let isInside = false
+
+/** Each visit of home judges anew whether the participant is there. */
+function loadSelfCheckin(): void {
+  stopWatching()
+  isInside = false
+  if (!PL.selfcheckin_enabled) return
+  loadQuietly<SelfCheckinDetails>('getSelfCheckinDetails', ({ success, data }) => {
+    PL.selfcheckin_latitude = Number(data?.latitude) || undefined
+    PL.selfcheckin_longitude = Number(data?.longitude) || undefined
+    const hasPlace = PL.selfcheckin_latitude !== undefined && PL.selfcheckin_longitude !== undefined
+    PL.selfcheckin_display = success === true && hasPlace && isToday(data?.event_date)
+    if (!PL.selfcheckin_display || !data) return hideSelfCheckin()
+    PL.selfcheckin_prompted = Boolean(data.prompted_time)
+    PL.all_checkin_registrations = registrations(data)
+    drawCode(data)
+    watchForStart()
+  })
+}
+
+function isToday(date = ''): boolean {
+  return new Date(date.replace(' ', 'T')).toDateString() === new Date().toDateString()
+}
+
+function registrations(data: NonNullable<SelfCheckinDetails['data']>): SelfCheckinRegistration[] {
+  const { team_members = [], child_registrations = [], first_name, last_name } = data
+  const others = [
+    ...(PL.selfcheckin_teammembers && Number(data.team_captain) === 1 ? team_members : []),
+    ...(PL.selfcheckin_parentregistrations ? child_registrations : []),
+  ]
+  const name = (one: SelfCheckinRegistration) => one.last_name ?? ''
+  others.sort((one, other) => (name(one) < name(other) ? -1 : Number(name(one) > name(other))))
+  const self: SelfCheckinRegistration = {
+    user_esid: data.user_esid,
+    event_esid: data.event_esid,
+    name: `${first_name} ${last_name}`,
+    checked_in: data.checkin_time ? '1' : '0',
+    type: 'self',
+  }
+  return [self, ...others]
+}
+
+function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']>): void {
+  const words = text('mobile_home_self_checkin_details_text', {
+    '<user_name>': first_name,
+    '<event_name>': appCfg.event_name,
+  })
+  const code = s3_url ? html`<img id="self_checkin_qr_code" src=${s3_url} alt="QR code" />` : ''
+  draw(`${card} .code`, html`${code}<p>${words}</p>`)
+}
+
+function watchForStart(): void {
+  const period = currentPeriod()
+  stopWatching = position.watch(({ latitude, longitude }) => {
+    if (period === currentPeriod()) toggleSelfCheckin(latitude, longitude)
+    else stopWatching()
+  })
+}
+
+/** Shows the card within the circle around the start, and takes it away outside. */
+export function toggleSelfCheckin(latitude: number, longitude: number): void {
+  const { selfcheckin_latitude = 0, selfcheckin_longitude = 0 } = PL
+  const miles = PL.distance(selfcheckin_latitude, selfcheckin_longitude, latitude, longitude)
+  const isThere = miles <= Number(PL.selfcheckin_radius ?? 0)
+  if (isThere === isInside) return
+  isInside = isThere
+  if (!isThere) return hideSelfCheckin()
+  showSelfCheckin()
+  if (!PL.selfcheckin_prompted) prompt()
+}
+
+/** Once a day, however often somebody comes and goes. */
+function prompt(): void {
+  PL.selfcheckin_prompted = true
+  notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
+  ajaxRequest({ url: address('updateSelfCheckinPrompted'), type: 'POST', silent: true })
+}
+
+export function hideSelfCheckin(): void {
+  PL.show_self_checkin = false
+  PL.determineHomePageTopCard()
+}
+
+export function showSelfCheckin(): void {
+  PL.show_self_checkin = true
+  const everybody = PL.all_checkin_registrations
+  draw(
+    `${card} .self-check-in`,
+    everybody.length > 1
+      ? html`<ul class="entries">${everybody.map((one) => html`<li><div>${one.name}</div>${control(one)}</li>`)}</ul>`
+      : everybody.map(control),
+  )
+  PL.determineHomePageTopCard()
+}
+
+function control(one: SelfCheckinRegistration): Content {
+  const { user_esid, event_esid, type } = one
+  const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
+  if (Number(one.checked_in) !== 1) {
+    return html`<button class="btn small" data-action="checkInUser" data-args=${args(true)}>
+      ${text('mobile_home_self_checkin_button')}
+    </button>`
+  }
+  return html`<div class="confirmed">
+    <i class="icon-check"></i>${text('mobile_home_self_checkin_checked_in')}
+    <button class="icon-button" data-action="checkInUser" data-args=${args(false)}
+      aria-label=${plain('admin_checkin_undo')}><i class="icon-undo-2"></i></button>
+  </div>`
+}
+
+export async function checkInUser(
+  user: string,
+  event: string,
+  type: SelfCheckinRegistration['type'],
+  checkin: boolean,
+): Promise<void> {
+  const calls = {
+    self: address('updateSelfCheckinMobile', { status: checkin }),
+    team: address('updateSelfCheckinTeamMember', { user, event, checkin }),
+    parent: address('updateSelfCheckinChild', { user, event, checkin }),
+  }
+  await ajaxRequest({
+    url: calls[type],
+    type: 'POST',
+    dataType: 'json',
+    success({ success }) {
+      if (success !== true) return failureBox()
+      for (const one of PL.all_checkin_registrations) {
+        const isMeant =
+          String(one.user_esid) === String(user) && String(one.event_esid) === String(event)
+        if (isMeant) one.checked_in = checkin ? '1' : '0'
+      }
+      showSelfCheckin()
+    },
+    error: () => failureBox(),
+  })
+}

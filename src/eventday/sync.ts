@@ -1,0 +1,87 @@
+import { loadQuietly } from '../core/load-record'
+import { currentPeriod, PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { network } from '../platform/network'
+import { showParticipants } from './find-participant'
+import {
+  isCheckedIn,
+  isUnsent,
+  readFile,
+  sameAs,
+  type VolunteerParticipant,
+  writeFile,
+} from './offline-list'
+
+let running: Promise<boolean> | undefined
+
+/** Sends what was changed on this device, then loads the list again; answers whether that worked. */
+export function syncParticipants(): Promise<boolean> {
+  running ??= sync().finally(() => {
+    running = undefined
+  })
+  return running
+}
+
+async function sync(): Promise<boolean> {
+  if (!PL.admin_checkin_participants) await readFile()
+  const changed = PL.admin_checkin_participants?.filter(isUnsent) ?? []
+  await Promise.all(changed.map(send))
+  let isLoaded = false
+  await loadQuietly<ServerReply<VolunteerParticipant[]>>(
+    'getAdminCheckinParticipants',
+    ({ success, data }) => {
+      if (success === true && Array.isArray(data)) {
+        isLoaded = true
+        takeList(data)
+      } else PL.admin_checkin_participants ??= []
+    },
+  )
+  if (!isLoaded) return false
+  await writeFile()
+  showParticipants()
+  return true
+}
+
+async function send(record: VolunteerParticipant): Promise<void> {
+  const sent = { ...record }
+  await ajaxRequest({
+    url: address('updateAdminCheckinParticipant', {
+      user: sent.user_esid,
+      event: sent.event_esid,
+      checkin: isCheckedIn(sent),
+      checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
+    }),
+    type: 'POST',
+    silent: true,
+    success({ success }) {
+      // Somebody may have changed it again meanwhile.
+      if (success === true && record.checked_in === sent.checked_in) record.modified = '0'
+    },
+  })
+}
+
+/** The platform decides who is listed; what it has not got yet stays as it is on this device. */
+function takeList(rows: VolunteerParticipant[]): void {
+  const unsent = PL.admin_checkin_participants?.filter(isUnsent) ?? []
+  PL.admin_checkin_participants = rows.map((row) => {
+    const changed = unsent.find(sameAs(row))
+    if (!changed) return { ...row, modified: '0' as const }
+    const { checked_in, checkin_type, modified } = changed
+    return { ...row, checked_in, checkin_type, modified }
+  })
+  PL.volunteer_on_event_day_sync = PL.admin_checkin_participants.some(isUnsent)
+}
+
+let timer: ReturnType<typeof setTimeout> | undefined
+
+/** From now on changes go out by themselves, for as long as the volunteer stays in this event. */
+export function scheduleSync(): void {
+  const period = currentPeriod()
+  const minutes = Math.max(Number(PL.volunteer_sync_frequency_minutes) || 15, 1)
+  clearTimeout(timer)
+  timer = setTimeout(async () => {
+    if (period !== currentPeriod()) return
+    if (PL.volunteer_on_event_day_sync && network.type !== 'none') await syncParticipants()
+    scheduleSync()
+  }, minutes * 60_000)
+}

@@ -1,0 +1,159 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { draw, fieldValue, find } from '../core/drawing'
+import { openUrl } from '../core/links'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
+import { text } from '../core/text'
+import { type CourseMap, openMap, type Stop } from '../platform/map'
+import type { TextKey } from '../strings'
+import './tracking-map.css'
+import markup from './tracking-map.html?raw'
+
+type Progress = {
+  current_effort: string | number
+  current_time: string
+  current_latitude: number | string | null
+  current_longitude: number | string | null
+}
+
+/** Whom a spectator follows, and the way that they go. */
+export type ParticipantTrackingData = Progress & {
+  id: string | number
+  event_name: string
+  event_date: string
+  participant_first_name: string
+  map_name: string
+  current_metric: string
+  goal: string | number
+  raised: string | number
+  map_locations: { latitude: number | string; longitude: number | string; label?: string | null }[]
+  /** The donation link; ":sub_source" stands for the kind of device. */
+  personal_page_url: string
+}
+
+const card = 'participant_tracking_card'
+
+const problems: Record<string, TextKey> = {
+  invalid_code: `${card}_invalid_code`,
+  no_map: `${card}_no_map`,
+  missing_event_esid: `${card}_not_current_day`,
+  not_current_event_day: `${card}_not_current_day`,
+  no_10_min_location_update: `${card}_no_10_min_location_update`,
+}
+
+/** Follows the participant whose code a spectator has typed on the login page. */
+export async function trackParticipant(): Promise<void> {
+  if (!PL.google_maps_api_key) return tell(`${card}_error_text_google`)
+  const code = fieldValue('#participant_tracking_card_code')
+  if (!code) return tell(`${card}_error_text`)
+  const following = ajaxRequest<ServerReply<Partial<ParticipantTrackingData>>>({
+    url: address('trackParticipant'),
+    type: 'POST',
+    data: { code },
+    dataType: 'json',
+    success(reply) {
+      const { status = '', data } = reply
+      if (succeeded(reply) && status === 'success') {
+        PL.participant_tracking_data = data as ParticipantTrackingData
+        PL.changePage('#participant-tracking-map')
+      } else {
+        tell(Object.hasOwn(problems, status) ? problems[status] : `${card}_general_error`, data)
+      }
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(following)
+}
+
+function tell(message: TextKey, data: Partial<ParticipantTrackingData> = {}): void {
+  const values = {
+    '<Participant Name>': data.participant_first_name,
+    '<Event Day>': data.event_date,
+  }
+  displayMsg(text(message, values), text(`${card}_error_title`), text('ok_text'))
+}
+
+const page = '#participant-tracking-map'
+let map: CourseMap | undefined
+let refresh: ReturnType<typeof setInterval> | undefined
+
+/** Where the participant is, for their family and friends. */
+export const trackingMap: Page = {
+  id: 'participant-tracking-map',
+  markup,
+  isPublic: true,
+  beforeShow() {
+    const data = PL.participant_tracking_data
+    if (!data) return
+    const name = data.participant_first_name
+    const [logo, shown] = [`${page} .main__logo`, '#main__logo__'].map((one) =>
+      find<HTMLImageElement>(one),
+    )
+    if (logo && shown) Object.assign(logo, { src: shown.src, alt: shown.alt })
+    draw(`${page} .event`, `${data.event_name} | ${data.event_date}`)
+    draw(`${page} h1`, `${name}'s ${data.map_name}`)
+    draw(`${page} .effort-label`, `${data.current_metric}:`)
+    draw(`${page} .money-goal`, `$${data.goal}`)
+    draw(`${page} .money-raised`, `$${data.raised}`)
+    draw(
+      '#participant_tracking_donate',
+      text('participant_tracking_donate_button', { '<name>': name }),
+    )
+    showProgress(data)
+    clearInterval(refresh)
+    refresh = setInterval(trackParticipantGetUpdatedDetails, 60_000)
+  },
+  show: drawMap,
+  hide: () => clearInterval(refresh),
+}
+
+async function drawMap(): Promise<void> {
+  const data = PL.participant_tracking_data
+  const area = find(`${page} .map`)
+  if (!data || !area) return
+  map = await openMap(area, PL.google_maps_api_key).catch(() => undefined)
+  const stops: Stop[] = data.map_locations.map(({ latitude, longitude, label }) => ({
+    latitude: Number(latitude),
+    longitude: Number(longitude),
+    label: label ?? undefined,
+  }))
+  map?.showCourse(stops, appCfg.theme.primary_color)
+  showProgress(data)
+}
+
+function showProgress(progress: Progress): void {
+  const { current_effort, current_time, current_latitude, current_longitude } = progress
+  draw(`${page} .effort`, current_effort)
+  draw(`${page} .time`, current_time)
+  if (current_latitude === null || current_longitude === null) return
+  map?.showPerson({ latitude: Number(current_latitude), longitude: Number(current_longitude) })
+}
+
+function trackParticipantGetUpdatedDetails(): void {
+  ajaxRequest<ServerReply<Progress>>({
+    url: address('trackParticipantGetUpdatedDetails'),
+    type: 'POST',
+    data: { id: PL.participant_tracking_data?.id },
+    dataType: 'json',
+    silent: true,
+    success(reply) {
+      if (succeeded(reply) && reply.data) showProgress(reply.data)
+    },
+  })
+}
+
+export function openParticipantUrl(): void {
+  const device = { mobile: 'ph', tablet: 'tb' }[appCfg.app_mode]
+  const system = { ios: 'plI', android: 'plA', html5: undefined }[appCfg.mobileOS]
+  const source = system ? `${system}${device}PartExp` : ':sub_source'
+  const link = PL.participant_tracking_data?.personal_page_url ?? ''
+  openUrl(link.replace(':sub_source', source), false, true)
+}
+
+export function exitParticipantTracking(): void {
+  PL.changePage('#login')
+}

@@ -1,0 +1,77 @@
+import { appCfg } from '../core/config'
+import { isConfinedToEventDay } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { all, showIf } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { type Card, PL } from '../core/pl'
+import { text } from '../core/text'
+import { network } from '../platform/network'
+import { readFile } from './offline-list'
+import { syncForVolunteer } from './prepare-device'
+import markup from './volunteer-options.html?raw'
+
+let check: ReturnType<typeof setInterval> | undefined
+
+/** What a volunteer can do at the event, also without a network. */
+export const volunteerOptions: Page = {
+  id: 'volunteer-event-day-options',
+  markup,
+  beforeShow() {
+    checkForOfflineParicipantsSetup()
+    clearInterval(check)
+    check = setInterval(checkForOfflineParicipantsSetup, 5000)
+  },
+  beforeHide: () => clearInterval(check),
+}
+
+/** Some options need the list, others the network. */
+export function checkForOfflineParicipantsSetup(): void {
+  const hasList = PL.admin_checkin_participants !== undefined
+  const isOnline = network.type !== 'none'
+  const options = {
+    resync_device: isOnline,
+    scan_qr_code: hasList,
+    find_participant: hasList,
+    register_participant: isOnline,
+  }
+  for (const [name, isOffered] of Object.entries(options)) {
+    const buttons = all(`#volunteer_event_day_${name}`) as HTMLButtonElement[]
+    for (const button of buttons) button.disabled = !isOffered
+  }
+}
+
+/** Loads the list onto this device, as a volunteer has asked. */
+export async function homePageStartEventDayCheckin(): Promise<void> {
+  if (network.type === 'none') {
+    displayMsg(
+      text('no_internet_connection_message'),
+      text('no_internet_connection_title'),
+      text('ok_text'),
+    )
+  } else if (!(await showLoaderUntil(syncForVolunteer()))) {
+    displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+  }
+  checkForOfflineParicipantsSetup()
+}
+
+export async function openCheckinOptions(): Promise<void> {
+  if (!PL.admin_checkin_participants) await readFile()
+  PL.changePage('#volunteer-event-day-options')
+  await homePageStartEventDayCheckin()
+}
+
+export function leaveCheckinOptions(): void {
+  if (!isConfinedToEventDay()) PL.changePage('#home')
+}
+
+/** A captain checks the team in, and gets the device ready for that. */
+export const eventDayPreparation: Card = {
+  markup: `
+    <section id="event_day_prep" class="card hidden">
+      <button class="btn home_page_event_day_checkin_button" data-action="homePageStartEventDayCheckin"
+        langId="home_page_event_day_checkin_button_text"></button>
+    </section>`,
+  prepare: () => showIf(PL.selfcheckin_volunteers && appCfg.team_captain, '#event_day_prep'),
+  needsParticipant: true,
+}
