@@ -121,7 +121,7 @@ test.each([
     worker.use(http.get('*/fulfilledBadges', reply))
     PL.show_event_day = true
     await PL.getBadges()
-    expect(isShown('#home_page_event_day_card')).toBe(true)
+    await vi.waitFor(() => expect(isShown('#home_page_event_day_card')).toBe(true))
     expect(shownText('.badges_homepage-text')).toBe("You've earned two badges!")
     expect(isShown('#achievements-data')).toBe(true)
   },
