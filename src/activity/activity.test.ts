@@ -258,12 +258,14 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
 })
 
 test.each([
-  ['never signed in', false, panel],
-  ['has signed in before', true, card],
-])('on Android, Google Fit is linked for who %s', async (_, isSignedIn, expected) => {
+  ['never signed in', false, '4410201', panel],
+  ['has signed in before', true, '4410201', card],
+  ['has the phone after somebody else', false, '5', panel],
+])('on Android, Google Fit is linked for who %s', async (_, isSignedIn, owner, expected) => {
+  PL.setLocalStorageObj('healthDataOwners', [owner])
   Object.assign(PL, { motion_google_enabled: true })
   appCfg.mobileOS = 'android'
-  simulate.google(isSignedIn, { idToken: 'id-1' })
+  simulate.google(isSignedIn || owner === '5', { idToken: 'id-1' })
   await visit()
   expect(isShown(expected)).toBe(true)
   const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
@@ -277,6 +279,7 @@ test.each([
     expect([isShown(card), reported()]).toEqual([false, ['false']])
   }
   simulate.google(false)
+  localStorage.clear()
   appCfg.mobileOS = 'html5'
   PL.motion_google_enabled = false
 })

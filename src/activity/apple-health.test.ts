@@ -51,6 +51,7 @@ const sentWorkouts = () => requests.to('saveAppleWorkout').map(({ form }) => for
 const starts = (all: { startDate: string }[]) => all.map(({ startDate }) => startDate).sort()
 
 beforeEach(async () => {
+  localStorage.clear()
   await open('login')
   signedIn()
   Object.assign(PL, { motion_apple_enabled: true, motion_workouts_only: false })
@@ -128,6 +129,26 @@ test('a platform that does not move on gets a window once in a visit', async () 
   worker.use(http.post('*/saveAppleHealthData', () => HttpResponse.json({})))
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(1)
+})
+
+test('the next person on the same phone gets its health data only by linking them', async () => {
+  await visit()
+  requests.sent.length = 0
+  resetSession()
+  signedIn({ user_esid: '5' })
+  await visit()
+  expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('false')
+  expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
+
+  click('#home_page_motion_not_authed_container_apple')
+  click('.modal__buttons .btn')
+  await vi.waitUntil(() => requests.to('getAppleHealthBeginDate').length > 0)
+  await vi.waitUntil(() => !PL.appleHealthRunning)
+  requests.sent.length = 0
+  resetSession()
+  signedIn()
+  await visit()
+  expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
 })
 
 test.each([

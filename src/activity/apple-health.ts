@@ -6,6 +6,7 @@ import { health } from '../platform/health'
 import type { TextKey } from '../strings'
 import { getAppleHealthData } from './apple-health-upload'
 import { enableDisableMotionUI, isAccountLinked } from './display'
+import { claimHealthData, ownsHealthData } from './phone-owner'
 
 /** Asks the participant for their health data; the phone asks once, and keeps the answer. */
 export async function appleHealthConnectAuthorization(): Promise<void> {
@@ -20,8 +21,10 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
 /** `isAsked`: the participant has just been asked, and hears what is missing. */
 export async function checkAppleHealth(isAsked = false): Promise<void> {
   const period = currentPeriod()
-  const isLinked = await health.isAuthorised().catch(() => false)
+  const isAllowed = await health.isAuthorised().catch(() => false)
   if (period !== currentPeriod()) return
+  const isLinked = isAllowed && (isAsked || ownsHealthData())
+  if (isLinked) claimHealthData()
   userAppleHealthUpdate(isLinked)
   enableDisableMotionUI(isLinked || isAccountLinked())
   if (isLinked) getAppleHealthData()

@@ -4,6 +4,7 @@ import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed } from '../core/request'
 import { type GoogleAnswer, google } from '../platform/google'
 import { enableDisableMotionUI, isAccountLinked } from './display'
+import { claimHealthData, ownsHealthData } from './phone-owner'
 
 const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
   (scope) => `https://www.googleapis.com/auth/fitness.${scope}`,
@@ -15,9 +16,12 @@ const signIn = (silent: boolean) =>
 /** Whether Google Fit is linked is known only to Google: takes up an earlier sign-in there. */
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()
-  const answer = await signIn(true)
+  const answer = ownsHealthData() ? await signIn(true) : undefined
   if (period !== currentPeriod()) return
-  if (answer) updateGoogleToken(answer)
+  if (answer) {
+    claimHealthData()
+    updateGoogleToken(answer)
+  }
   userGoogleFitUpdate(Boolean(answer))
   enableDisableMotionUI(Boolean(answer) || isAccountLinked())
 }
@@ -30,6 +34,7 @@ export async function loginGoogleUser(): Promise<void> {
   if (!answer || period !== currentPeriod()) return
   if (hasFailed(await updateGoogleToken(answer))) return failureBox()
   if (period !== currentPeriod()) return
+  claimHealthData()
   userGoogleFitUpdate(true)
   enableDisableMotionUI(true)
 }
