@@ -21,7 +21,8 @@ export async function getAppleHealthData(): Promise<void> {
 
 async function sendWindows(): Promise<void> {
   let start = await beginDate()
-  while (start) {
+  // Before the event begins to count there is nothing to send.
+  while (start && start < new Date()) {
     const window = windowFrom(start)
     const isSaved = await sendWindow(window)
     if (!isSaved || window.isLast) return

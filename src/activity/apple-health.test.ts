@@ -131,6 +131,12 @@ test('a platform that does not move on gets a window once in a visit', async () 
   expect(requests.to('saveAppleHealthData')).toHaveLength(1)
 })
 
+test('nothing is sent before the event begins to count', async () => {
+  asked = new Date(now + 24 * hour).toISOString()
+  await visit()
+  expect(requests.to('saveAppleHealthData')).toHaveLength(0)
+})
+
 test('the next person on the same phone gets its health data only by linking them', async () => {
   await visit()
   requests.sent.length = 0
