@@ -43,7 +43,8 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   showIf(total_activity_metric !== 'duration', '#motion_tracking_control_miles')
 }
 
-function askForLevel({ motion_challenge_level_id }: ActivityData): void {
-  const isMissing = PL.motion_challenge_levels_enabled && !motion_challenge_level_id
-  if (isMissing && !isDialogOpen()) PL.createOLMboxMotionChallengeLevels()
+function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: ActivityData): void {
+  if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id) return
+  const canChoose = motion_challenge_levels?.length > 0
+  if (canChoose && !isDialogOpen()) PL.createOLMboxMotionChallengeLevels()
 }
