@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { dayIn, getFormattedDate, isoDay } from '../core/dates'
 import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
@@ -63,7 +64,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         ? html`<label>
             ${text(ownText('time'))}
             <input id=${field('time').slice(1)} inputmode="numeric" placeholder="00:00"
-              autocomplete="off" .value=${entry?.time ?? ''} @input=${tidyDuration} />
+              autocomplete="off" .value=${(entry?.time ?? '').slice(0, 5)} @input=${tidyDuration} />
           </label>`
         : nothing
     }
@@ -107,7 +108,7 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   const values = {
     // The platform reads "2027-3-5".
     date: date.split('-').map(Number).join('-'),
-    amount: hasAmount ? typedAmount() : 0,
+    amount: hasAmount ? typedAmount(summary) : 0,
     duration,
   }
   if (entry) await sendOnce('updateMotionActivity', { ...values, id: entry.id }, showSaved)
@@ -139,11 +140,12 @@ function isRight(summary: ActivityData, date: string, duration: string): boolean
   ])
 }
 
-/** Many keypads write the decimal mark as a comma; before three digits it groups thousands. */
-const typedAmount = () =>
-  fieldValue(field('amount'))
-    .replace(/,(?=\d{3}(?:\D|$))/g, '')
-    .replace(',', '.')
+/** A comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands. */
+function typedAmount({ total_activity_metric }: ActivityData): string {
+  const amount = fieldValue(field('amount')).replace(/\s/g, '')
+  const isGrouped = appCfg.language !== 'fr' || total_activity_metric === 'steps'
+  return (isGrouped ? amount.replace(/,(?=\d{3}(?:\D|$))/g, '') : amount).replace(',', '.')
+}
 
 function showSaved(): void {
   closeModalTwo()
