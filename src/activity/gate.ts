@@ -3,7 +3,12 @@ import { show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
-import { enableDisableMotionUI, hideActivity, isAccountLinked } from './display'
+import {
+  displayMotionAuthedOrNotAuthed,
+  enableDisableMotionUI,
+  hideActivity,
+  isAccountLinked,
+} from './display'
 import { loadGarminLink } from './garmin'
 import { trySilentLoginGoogleUser } from './google-fit'
 import { loadActivityPeriod } from './period'
@@ -28,4 +33,6 @@ export async function displayMotionAndroidOrApple(): Promise<void> {
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (sources.some(({ name }) => isOffered(name))) enableDisableMotionUI(isAccountLinked())
+  // This phone has nothing to link: the activity page still shows the others, and what is logged.
+  else displayMotionAuthedOrNotAuthed(true)
 }

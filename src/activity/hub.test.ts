@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
 import { isoDay } from '../core/dates'
 import { closeModal } from '../core/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
@@ -170,6 +171,25 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
 })
 
+test.each([
+  ['en', 'miles', '12,345', '12345'],
+  ['fr', 'km', '5,125', '5.125'],
+  ['fr', 'steps', '12\u202f345', '12345'],
+  ['fr', 'steps', '12,345', '12345'],
+] as const)('in "%s", %s typed as "%s" count as %s', async (language, metric, typed, sent) => {
+  Object.assign(summary, { total_activity_metric: metric, general_workout: '' })
+  await visit()
+  appCfg.language = language
+  const created = takes('createMotionActivity')
+  click('[data-action=addActivity]')
+  type(date, daysFromNow(0))
+  type(amount, typed)
+  click(save)
+  await vi.waitUntil(() => created.length === 1)
+  appCfg.language = 'en'
+  expect(created[0]?.amount).toBe(sent)
+})
+
 test('an activity is corrected and deleted from the whole list, which follows', async () => {
   summary.activity_tracking_list = Array.from({ length: 5 }, (_, at) => ({ ...walk, id: `a${at}` }))
   await visit()
@@ -302,6 +322,20 @@ test('a level is changed once the platform has taken it', async () => {
   await vi.waitUntil(() => level() === 'Current Challenge Level: Champion')
   expect(sent).toEqual([{ id: '2' }])
   PL.motion_challenge_levels_enabled = false
+})
+
+test('who can link nothing on this phone still sees and logs activities', async () => {
+  const { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled } = PL
+  Object.assign(PL, {
+    motion_apple_enabled: true,
+    motion_strava_enabled: false,
+    motion_fitbit_enabled: false,
+    motion_garmin_enabled: false,
+  })
+  await visit()
+  Object.assign(PL, { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled })
+  expect(isShown(`${page} [data-action=addActivity]`)).toBe(true)
+  expect(isShown('#mobile_get_active_unknown')).toBe(false)
 })
 
 test('the page says when it can’t tell what somebody has linked', async () => {
