@@ -1,29 +1,5 @@
-import { chromium, type Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { findChromium } from '../scripts/browser.mjs'
-
-const phone =
-  'Mozilla/5.0 (Linux; Android 14; Pixel) AppleWebKit/537.36 Chrome/156 Mobile Safari/537.36'
-
-let browser: Awaited<ReturnType<typeof chromium.launch>>
-
-beforeAll(async () => {
-  const args = process.getuid?.() === 0 ? ['--no-sandbox'] : []
-  browser = await chromium.launch({ executablePath: findChromium(), args })
-})
-afterAll(() => browser.close())
-
-async function openApp(locale = 'en-CA'): Promise<Page> {
-  const context = await browser.newContext({
-    locale,
-    userAgent: phone,
-    viewport: { width: 390, height: 844 },
-  })
-  const page = await context.newPage()
-  await page.goto(inject('address'))
-  await page.waitForURL('**/mobile.html#login')
-  return page
-}
+import { expect, test } from 'vitest'
+import { type Device, handedOver, openApp, signIn } from './app'
 
 test('a participant signs in, chooses an event, sees home, changes their goal and signs out', async () => {
   const page = await openApp()
@@ -66,21 +42,6 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await page.waitForURL('**#login')
   expect(await username.inputValue()).toBe('')
 })
-
-async function signIn(page: Page, name: string): Promise<void> {
-  await page.getByRole('textbox', { name: 'Username' }).fill(name)
-  await page.getByRole('textbox', { name: 'Password' }).fill(name)
-  await page.getByRole('button', { name: 'Log In', exact: true }).click()
-}
-
-type Device = {
-  steps(count: number): void
-  handedOver: { kind: string; [detail: string]: unknown }[]
-}
-
-/** What other apps have been given since the last time. */
-const handedOver = (page: Page) =>
-  page.evaluate(() => (window as unknown as { device: Device }).device.handedOver.splice(0))
 
 test('a participant asks on four channels and thanks a donor; the next one sends their own message', async () => {
   const page = await openApp()

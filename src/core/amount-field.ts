@@ -2,16 +2,17 @@ import { appCfg } from './config'
 import { type Content, html } from './drawing'
 import { dollars } from './money'
 
-type AmountField = { id: string; label: Content; keep(amount: string): void }
+type AmountField = { id: string; label: Content; value?: string; keep(amount: string): void }
 
 /** A field for dollars; `keep` gets the amount as it stands there after each change. */
-export function amountField({ id, label, keep }: AmountField): Content {
+export function amountField({ id, label, value = '', keep }: AmountField): Content {
   const onInput = (event: Event) => keep(tidyAmount(event.target as HTMLInputElement))
   return html`<label>
     ${label}
     <input
       id=${id}
       class="money"
+      .value=${value}
       inputmode="decimal"
       maxlength="13"
       placeholder="$0.00"

@@ -77,6 +77,8 @@ export const appCfg = {
   scheme_prefix: '',
   /** Where people find help with the app, unless their event has its own place for it. */
   support_site: '',
+  /** How to deposit a check, where the edition has no page of its own for it. */
+  check_help: '',
   /** Typed as a user name, it shows the build instead of signing in. */
   diagnostic_username: '',
   logo: '',
@@ -146,6 +148,10 @@ export function useEdition(app_name: string): void {
 
 /** Editions whose team page is that of a school. */
 export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
+
+/** Editions that deposit one check at a time, among other ways of their own. */
+export const isKylmarEdition = () =>
+  ['kylop', 'kylopsa', 'kylbra', 'kylzo'].includes(appCfg.app_name)
 
 /** Production or test: decided by the name of the server environment. */
 export function setEnvironment(): void {

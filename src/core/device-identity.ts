@@ -20,8 +20,13 @@ export function deviceCode(): string {
   return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
 }
 
-/** Tells a page from which kind of device, and for what, a visitor comes. */
+/** How the back end knows from which kind of device, and for what, a gift or a visitor comes. */
+export function subSource(purpose: string): string {
+  return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
+}
+
+/** The same within a link. */
 export function withSource(link: string, purpose: string): string {
-  if (appCfg.mobileOS === 'html5') return link
-  return link.replace(':sub_source', `pl${deviceCode().toLowerCase()}${purpose}`)
+  const source = subSource(purpose)
+  return source ? link.replace(':sub_source', source) : link
 }

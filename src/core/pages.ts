@@ -15,6 +15,8 @@ export type Page = {
   show?(): void
   beforeHide?(): void
   hide?(): void
+  /** What the device's back control does here, in place of turning back. */
+  back?(): void
 }
 
 const pages = new Map<string, Page>()
@@ -23,6 +25,7 @@ let current: Page | undefined
 let trail: string[] = []
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
+let turned = 0
 let shown: (id: string) => void = () => {}
 let awaited: { id: string; action: () => void } | undefined
 
@@ -88,6 +91,25 @@ export function openPage(id: string): void {
   isGoingBack = isWayBack
 }
 
+/** The page takes the place of the one that shows: back leads past that one from now on. */
+export function replacePage(id: string): void {
+  if (!pages.has(id)) return
+  history.replaceState(history.state, '', `#${id}`)
+  setTimeout(turnPage)
+}
+
+/** Back to a page that led here, past all that followed it. */
+export function returnToPage(id: string): void {
+  const steps = trail.length - 1 - trail.lastIndexOf(id)
+  if (steps === trail.length) replacePage(id)
+  else if (steps > 0) history.go(-steps)
+}
+
+export const ownWayBack = (): Page['back'] => current?.back
+
+/** Two quick taps mean one: the second must not hit what the first one has led to. */
+export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned < 400
+
 /** Acts once the next page shows, unless the participant was led to another one. */
 export function whenNextPageIs(id: string, action: () => void): void {
   awaited = { id, action }
@@ -119,6 +141,7 @@ function turnPage(): void {
   trail = [...trail.slice(0, history.state.index), next.id]
 
   const previous = current
+  turned = performance.now()
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   current = next

@@ -1,7 +1,129 @@
-import findEvent from './find-event.html?raw'
+import {
+  cashGiftComplete,
+  cashGiftPage,
+  enterAnotherCashGift,
+  leaveCashGift,
+  submitCashGift,
+} from './cash-gift'
+import { completePage, confirmationPage, finishDeposit, finishStaffDeposit } from './done'
+import {
+  createConstituent,
+  donorTabs,
+  findDonorPage,
+  leaveDonorSearch,
+  searchDonor,
+  searchDonorConsId,
+} from './find-donor'
+import { findEventPage, searchForCredit, seekCredit } from './find-event'
+import {
+  creditWholeEvent,
+  creditWithinEvent,
+  findParticipantPage,
+  leaveCreditSearch,
+  searchPart,
+  searchTeam,
+} from './find-participant'
+import {
+  CheckDepositErrorCancel,
+  CheckDepositErrorNext,
+  correctCheckAmount,
+  errorPage,
+  retakeCheckBack,
+  retakeCheckFront,
+} from './findings'
+import { closeCheckHelp, helpPage, loadCheckHelpContent, showCheckHelp } from './help'
+import {
+  cancelKylmarReview,
+  changeKylmarAmount,
+  kylmarConfirmation,
+  kylmarReview,
+  submitKylmarReview,
+} from './kylmar'
+import {
+  CheckDepositReviewDepositsDepositAnother,
+  cancelDeposits,
+  listPage,
+  reviewDepositsEditClick,
+  submitDeposits,
+} from './list'
+import { changeReviewedAmount, reviewPage } from './review'
+import {
+  CheckDepositScanNext,
+  cancelScan,
+  checkDepositScanBack,
+  checkDepositScanFront,
+  chooseDonorEntity,
+  leaveScanForSearch,
+  scanPage,
+} from './scan'
+import { InitializeDeposit } from './session'
 import { depositState } from './state'
+import { waitingPage } from './steps'
+import { cancelReview, deleteReviewedCheck, submitReview, submitReviewForAnother } from './submit'
 
+/** Gifts on paper: checks, which are photographed and deposited, and cash. */
 export const deposit = {
   state: depositState,
-  pages: [{ id: 'check-deposit-admin-find-event', markup: findEvent }],
+  pages: [
+    findEventPage,
+    findParticipantPage,
+    findDonorPage,
+    scanPage,
+    waitingPage,
+    errorPage,
+    reviewPage,
+    listPage,
+    completePage,
+    confirmationPage,
+    kylmarReview,
+    kylmarConfirmation,
+    helpPage,
+    cashGiftPage,
+    cashGiftComplete,
+  ],
+  operations: { InitializeDeposit, loadCheckHelpContent },
+  actions: {
+    ...donorTabs,
+    CheckDepositErrorCancel,
+    CheckDepositErrorNext,
+    CheckDepositReviewDepositsDepositAnother,
+    CheckDepositScanNext,
+    cancelDeposits,
+    cancelKylmarReview,
+    cancelReview,
+    cancelScan,
+    changeKylmarAmount,
+    changeReviewedAmount,
+    checkDepositScanBack,
+    checkDepositScanFront,
+    chooseDonorEntity,
+    closeCheckHelp,
+    correctCheckAmount,
+    createConstituent,
+    creditWholeEvent,
+    creditWithinEvent,
+    deleteReviewedCheck,
+    enterAnotherCashGift,
+    finishDeposit,
+    finishStaffDeposit,
+    leaveCashGift,
+    leaveCreditSearch,
+    leaveDonorSearch,
+    leaveScanForSearch,
+    retakeCheckBack,
+    retakeCheckFront,
+    reviewDepositsEditClick,
+    searchDonor,
+    searchDonorConsId,
+    searchForCredit,
+    searchPart,
+    searchTeam,
+    seekCredit,
+    showCheckHelp,
+    submitCashGift,
+    submitDeposits,
+    submitKylmarReview,
+    submitReview,
+    submitReviewForAnother,
+  },
 }

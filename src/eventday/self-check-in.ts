@@ -7,6 +7,7 @@ import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { notifications } from '../platform/notifications'
 import { position } from '../platform/position'
+import './self-check-in.css'
 
 export type SelfCheckinRegistration = {
   user_esid: string

@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { isKylmarEdition } from '../core/config'
 import { draw, showIf } from '../core/drawing'
 import { text } from '../core/text'
 import { showTab } from './tabs'
@@ -17,7 +17,7 @@ export function viewPersonalProgress(): void {
 function view(isTeam: boolean): void {
   showIf(isTeam, '.home_page_team_leaderboard_card')
   showIf(!isTeam, '.home_page_leaderboard_card')
-  if (!['kylop', 'kylopsa', 'kylbra', 'kylzo'].includes(appCfg.app_name)) return
+  if (!isKylmarEdition()) return
   const request = isTeam ? 'request_team_donations' : 'home_ask_for_donations'
   draw('#request_donations_button', text(request))
 }

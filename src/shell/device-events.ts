@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
-import { isFirstPage } from '../core/pages'
+import { isFirstPage, ownWayBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { readAccessibility, setTextZoom } from '../platform/accessibility'
@@ -38,6 +38,8 @@ function leaveTopmost(): boolean {
 
 function handleBackButton(): void {
   if (leaveTopmost()) return
+  const goBack = ownWayBack()
+  if (goBack) return goBack()
   if (!isFirstPage()) return history.back()
   createOLMbox({
     title: text('confirm_text'),

@@ -157,6 +157,18 @@ const figures = html`
       <tbody><tr><td><b>1</b></td><td>as a table</td><td>$4,120</td></tr></tbody>
     </table>
   </section>
+  <table class="card matches">
+    <thead><tr>
+      <th aria-sort="ascending"><button>Name<i class="icon-arrow-up"></i></button></th>
+      <th><button>Email<i class="icon-chevrons-up-down"></i></button></th>
+    </tr></thead>
+    <tbody><tr>
+      <td>matches<small>Tide Walkers</small></td><td>ana.torres@example.org</td>
+      <td>
+        <button class="icon-button" aria-label="Select"><i class="icon-chevron-right"></i></button>
+      </td>
+    </tr></tbody>
+  </table>
   <section class="card">
     <dl class="facts">
       <div><dt>facts</dt><dd>May 3 - 17</dd></div>

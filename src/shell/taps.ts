@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
-import { currentPage } from '../core/pages'
+import { currentPage, hasJustTurned } from '../core/pages'
 import { PL, type Room } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
@@ -18,6 +18,7 @@ export function allowActions(rooms: Room[]): void {
 
 /** One listener serves every tap: elements say by class and attribute what they do. */
 export function listenForTaps(): void {
+  document.addEventListener('click', ignoreSecondTap, true)
   document.addEventListener('click', rememberTapped, true)
   document.addEventListener('click', dispatch)
   // What a form sends goes through its button's action.
@@ -26,6 +27,12 @@ export function listenForTaps(): void {
 
 /** Taps are found by class, also on elements drawn later: there is nothing left to bind. */
 export function bindMultiFuncs(): void {}
+
+function ignoreSecondTap(event: MouseEvent): void {
+  if (event.detail < 2 || !hasJustTurned(event)) return
+  event.stopImmediatePropagation()
+  event.preventDefault()
+}
 
 /** The focus returns here when the dialog that the tap opens is closed. */
 function rememberTapped(event: Event): void {

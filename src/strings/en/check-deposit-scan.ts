@@ -18,4 +18,13 @@ export const checkDepositScan = {
   mobile_check_deposit_scan_check_amount_prompt: 'Enter Check Amount',
   mobile_check_deposit_scan_invalid_amount_prompt:
     'Inputted amount was not valid.  Please input a valid check amount.',
+  check_deposit_individual: 'Individual',
+  check_deposit_company: 'Company',
+  check_deposit_help: 'Check Deposit Help',
+  check_deposit_front: 'Image of the front of the check',
+  check_deposit_back: 'Image of the back of the check',
+  check_deposit_edit_front: 'Edit the front of the check',
+  check_deposit_edit_back: 'Edit the back of the check',
+  check_deposit_edit_amount: 'Edit the check amount',
+  check_deposit_clear: 'Clear',
 }

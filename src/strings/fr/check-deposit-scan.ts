@@ -20,4 +20,13 @@ export const checkDepositScan: Record<keyof typeof english, string> = {
   mobile_check_deposit_scan_check_amount_prompt: 'Entrez le montant du chèque',
   mobile_check_deposit_scan_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Veuillez saisir un montant de chèque valide.",
+  check_deposit_individual: 'Particulier',
+  check_deposit_company: 'Entreprise',
+  check_deposit_help: 'Aide pour le dépôt de chèques',
+  check_deposit_front: 'Image du recto du chèque',
+  check_deposit_back: 'Image du verso du chèque',
+  check_deposit_edit_front: 'Modifier le recto du chèque',
+  check_deposit_edit_back: 'Modifier le verso du chèque',
+  check_deposit_edit_amount: 'Modifier le montant du chèque',
+  check_deposit_clear: 'Effacer',
 }

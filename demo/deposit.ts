@@ -1,0 +1,195 @@
+import { HttpResponse, http } from 'msw'
+import { saturday } from './dates'
+import type { DemoRoom } from './settings'
+import { demo, form } from './state'
+
+const payers = [
+  {
+    first_name: 'Marcus',
+    last_name: 'Bell',
+    company: '',
+    street_1: '27 Wharf Street',
+    city: 'Portland',
+    state: 'ME',
+    zip: '04101',
+  },
+  // Of this one the zip can't be read.
+  {
+    first_name: 'Priya',
+    last_name: 'Nair',
+    company: 'Nair & Daughters',
+    street_1: '8 Mill Lane',
+    city: 'Bangor',
+    state: 'ME',
+    zip: '',
+  },
+]
+let checksRead = 0
+
+const confirmable = {
+  RiskFactorLocalizedDescription: 'The amount in words is hard to read. Is the amount right?',
+  Severity: 1,
+  IsFixable: 'true',
+  IsConfirmable: 'true',
+}
+const tooHigh = {
+  RiskFactorLocalizedDescription: 'Checks can be $5,000 at most.',
+  Severity: 2,
+  IsFixable: 'true',
+  IsConfirmable: 'false',
+}
+const foreign = {
+  RiskFactorLocalizedDescription: 'This check is not from a bank of this country.',
+  Severity: 3,
+  IsFixable: 'false',
+  IsConfirmable: 'false',
+}
+
+/** An amount of $13 has to be confirmed, more than $5,000 to be corrected; $99 can't be deposited. */
+function findings(amount: number) {
+  if (amount === 99) return [foreign]
+  if (amount > 5000) return [tooHigh]
+  return amount === 13 ? [confirmable] : []
+}
+
+async function read({ request }: { request: Request }) {
+  const { CheckAmount, ItemNumber, CheckFront, CheckBack } = await form(request)
+  return HttpResponse.json({
+    success: true,
+    Amount: CheckAmount,
+    CheckNumber: String(1042 + Number(ItemNumber)),
+    CheckFront,
+    CheckBack,
+    Risks: findings(Number(CheckAmount)),
+  })
+}
+
+/** The other vendor returns no pictures, and refers to a check by a code of its own. */
+async function readAsEps({ request }: { request: Request }) {
+  const { CheckAmount, ItemNumber } = await form(request)
+  return HttpResponse.json({
+    success: true,
+    data: { Item: { Amount: CheckAmount, ItemReference: `HW-${7001 + Number(ItemNumber)}` } },
+    Risks: findings(Number(CheckAmount)),
+  })
+}
+
+/** What arrives counts at once. */
+function credit(amount: number): void {
+  if (demo.registration) demo.registration.achieved += amount
+}
+
+async function post({ request }: { request: Request }) {
+  const values = Object.entries(await form(request))
+  for (const [name, amount] of values) if (name.endsWith('[amount]')) credit(Number(amount))
+  return HttpResponse.json({ success: true })
+}
+
+const done = () => HttpResponse.json({ success: true })
+
+const byName =
+  <Hit extends object>(hits: Hit[], parameter: string, nameOf: (hit: Hit) => string) =>
+  ({ request }: { request: Request }) => {
+    const wanted = new URL(request.url).searchParams.get(parameter)?.toLowerCase() ?? ''
+    return HttpResponse.json(hits.filter((hit) => nameOf(hit).toLowerCase().includes(wanted)))
+  }
+
+const events = [
+  { esid: '2701', name: 'Harbour Walk', date: `${saturday(20)} 09:00:00` },
+  { esid: '2601', name: 'Harbour Walk', date: `${saturday(-32)} 09:00:00` },
+  { esid: '2702', name: 'Lighthouse Run', date: `${saturday(0)} 08:00:00` },
+  { esid: '3301', name: 'Walk &amp; Ride', date: null },
+]
+
+const donationForms = [
+  { title: 'General fund', form_id: '71', donation_level_id: '711', level_value: '5.00' },
+  { title: 'Winter appeal', form_id: '72', donation_level_id: '721', level_value: '25.00' },
+]
+
+const person = (ConsId: string, FirstName: string, LastName: string, city = 'Halifax') => ({
+  ConsId,
+  ConsName: { FirstName, LastName },
+  PrimaryEmail: `${FirstName}.${LastName}@example.org`.toLowerCase(),
+  HomeAddress: { Street1: '27 Wharf Street', Street2: null, City: city, State: 'ME', Zip: '04101' },
+})
+
+const participants = [
+  { Participant: person('4410201', 'Ana', 'Torres'), TeamName: 'Tide Walkers' },
+  { Participant: person('4410202', 'Leo', 'Torres'), TeamName: null },
+  { Participant: person('4410233', 'Marcus', 'Torres'), TeamName: 'Tide Walkers' },
+]
+
+const teams = [
+  { TeamId: '901', Name: 'Tide Walkers' },
+  { TeamId: '904', Name: 'Night Walkers' },
+]
+
+const donors = [
+  person('5501', 'Marcus', 'Bell', 'Portland'),
+  person('5502', 'Marcus', 'Bell', 'Bangor'),
+]
+
+const platform = '*/mobiles/:edition'
+
+export const deposit: DemoRoom = {
+  settings: {
+    all: { check_deposit_company_donations: 'true', check_deposit_team_donations: 'true' },
+    '2702': { check_deposit_vendor: 'eps' },
+  },
+  replies: [
+    http.post(`${platform}/createCheckDeposit`, done),
+    http.post(`${platform}/createCheckDepositEps`, done),
+    http.post(`${platform}/addDepositItem`, read),
+    http.post(`${platform}/addDepositItemEps`, readAsEps),
+    http.post(`${platform}/updateCheckDeposit`, (call) =>
+      demo.event.id === '2702' ? readAsEps(call) : read(call),
+    ),
+    http.post(`${platform}/getCheckPayerInformation`, () =>
+      HttpResponse.json({ success: true, ...payers[checksRead++ % payers.length] }),
+    ),
+    http.post(`${platform}/removeCheckDeposit`, done),
+    http.post(`${platform}/removeCheckDepositEps`, done),
+    http.post(`${platform}/postCheckDepositMultiple`, post),
+    http.post(`${platform}/postCheckDepositMultipleEps`, post),
+    http.post(`${platform}/endCheckDepositSession`, done),
+    http.post(`${platform}/endCheckDepositSessionEps`, done),
+    http.post(`${platform}/endCheckDepositSessionNoDeleteEps`, done),
+    http.post(`${platform}/addCheckDepositKylmar`, async ({ request }) => {
+      credit(Number((await form(request)).giftAmount))
+      return done()
+    }),
+    http.post(`${platform}/addCashGift`, async ({ request }) => {
+      credit(Number((await form(request)).amount.replace(/[$,]/g, '')))
+      return done()
+    }),
+
+    http.get(
+      `${platform}/getEventsByName`,
+      byName(events, 'eventname', ({ name }) => name),
+    ),
+    http.get(
+      `${platform}/getDonationForms`,
+      byName(donationForms, 'donationform', (hit) => hit.title),
+    ),
+    http.get(
+      `${platform}/findParticipantREST`,
+      byName(participants, 'last_name', ({ Participant }) => Participant.ConsName.LastName),
+    ),
+    http.get(
+      `${platform}/findTeam`,
+      byName(teams, 'team_name', ({ Name }) => Name),
+    ),
+    http.get(
+      `${platform}/findDonor`,
+      byName(donors, 'last_name', (hit) => hit.ConsName.LastName),
+    ),
+
+    http.get('*/applications/:edition/mobile/checkprocessing/checkprocessing.html', () =>
+      HttpResponse.html(`
+        <h2>Before you start</h2>
+        <p>Write "For Deposit Only" on the back of the check, and lay it on a dark, even surface.</p>
+        <h2>After the deposit</h2>
+        <p>Write VOID across the check, keep it for 14 days, then dispose of it.</p>`),
+    ),
+  ],
+}

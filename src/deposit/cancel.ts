@@ -1,0 +1,37 @@
+import { closeModal, createOLMboxWarning } from '../core/dialogs'
+import { text } from '../core/text'
+import { report, spaced } from './report'
+import { endDeposit } from './session'
+
+const action = 'review deposit'
+
+/** Giving up a deposit loses all its checks. */
+export function askToCancel(): void {
+  createOLMboxWarning({
+    title: text('mobile_check_deposit_rd_cancel_popup_title'),
+    message: text('mobile_check_deposit_rd_cancel_popup_message'),
+    buttons: [
+      {
+        text: text('mobile_check_deposit_rd_cancel_popup_continue'),
+        onclick() {
+          closeModal()
+          report(
+            [spaced, action, 'cancel lightbox continue working'],
+            'review cancel continue check deposit',
+          )
+        },
+      },
+      {
+        text: text('mobile_check_deposit_rd_cancel_popup_cancel'),
+        onclick() {
+          closeModal()
+          report(
+            [spaced, action, 'cancel lightbox cancel deposit'],
+            'review cancel confirm check deposit',
+          )
+          endDeposit()
+        },
+      },
+    ],
+  })
+}

@@ -1,0 +1,18 @@
+import { displayMsg } from '../core/dialogs'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { camera } from '../platform/camera'
+import { checkCapture } from '../platform/check-capture'
+
+/** Photographs one side of the check; without a new picture the former one stays. */
+export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<void> {
+  if (!(await camera.mayUse('camera'))) {
+    return displayMsg(
+      text('camera_access_denied_message'),
+      text('camera_access_denied_title'),
+      text('ok_text'),
+    )
+  }
+  const picture = await checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack')
+  if (picture) PL[side] = picture
+}

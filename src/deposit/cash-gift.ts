@@ -1,0 +1,125 @@
+import { failureBox } from '../core/connection'
+import { subSource } from '../core/device-identity'
+import { displayMsg } from '../core/dialogs'
+import { draw, find, html } from '../core/drawing'
+import { check, emptyForm, type Rule } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, succeeded } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import markup from './cash-gift.html?raw'
+
+const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
+
+/** Records what a donor has given in cash; the money itself comes to the event. */
+export const cashGiftPage: Page = {
+  id: 'general-cash-donation',
+  markup,
+  beforeShow: () => emptyForm(cashGiftPage.id),
+}
+
+const parts = ['first_name', 'last_name', 'email', 'amount'] as const
+type CashGift = Record<(typeof parts)[number], string>
+
+const field = (part: keyof CashGift) => `#mobile_general_cash_donation_${part}_textarea`
+
+/** All is sent as it was typed. */
+const typedGift = () =>
+  Object.fromEntries(
+    parts.map((part) => [part, find<HTMLInputElement>(field(part))?.value ?? '']),
+  ) as CashGift
+
+const name = /^[A-Za-z0-9\s'‘’-]*$/
+const email = /^[A-Za-z0-9._-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
+const amount = /^\$?\d+(,\d{3})*(\.\d{2})?$/
+
+function rules(gift: CashGift): Rule[] {
+  const rule = (part: keyof CashGift, isBroken: boolean, problem: string): Rule => ({
+    field: field(part),
+    isBroken,
+    message: `mobile_general_cash_donation_${problem}` as TextKey,
+  })
+  return [
+    ...(['first_name', 'last_name'] as const).flatMap((part) => [
+      rule(part, gift[part] === '', 'required'),
+      rule(part, !name.test(gift[part]), 'invalid_name'),
+    ]),
+    rule('email', gift.email.length > 250, 'charcount_250'),
+    rule('email', gift.email !== '' && !email.test(gift.email), 'invalid_email'),
+    rule('amount', gift.amount === '', 'required'),
+    rule('amount', !amount.test(gift.amount), 'invalid_amount'),
+  ]
+}
+
+let isSending = false
+
+export async function submitCashGift(): Promise<void> {
+  if (isSending) return
+  report('submit cash')
+  const gift = typedGift()
+  if (!check(rules(gift))) return
+  isSending = true
+  await showLoaderUntil(
+    ajaxRequest({
+      url: address('addCashGift'),
+      type: 'POST',
+      data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
+      dataType: 'json',
+      success(reply) {
+        if (succeeded(reply)) return showRecorded(gift)
+        displayMsg(
+          text('mobile_general_cash_donation_save_fail'),
+          text('moblie_login_error_title'),
+          text('ok_text'),
+        )
+      },
+      error: () => failureBox(),
+    }),
+  )
+  isSending = false
+}
+
+export const cashGiftComplete: Page = {
+  id: 'general-cash-donation-complete',
+  markup: `
+    <section class="card done">
+      <i class="icon-circle-check"></i>
+      <h1 langId="mobile_general_cash_donation_complete_title"></h1>
+    </section>
+    <section class="card">
+      <dl id="general_cash_donation_details" class="facts"></dl>
+    </section>
+    <button class="btn" data-action="enterAnotherCashGift"
+      langId="mobile_general_cash_donation_complete_enter_another"></button>
+    <button class="btn ghost" data-action="leaveCashGift"
+      data-args='["back to my donations from cash"]'
+      langId="mobile_general_cash_donation_complete_back"></button>`,
+}
+
+function showRecorded(gift: CashGift): void {
+  const lines = parts.filter((part) => gift[part])
+  draw(
+    '#general_cash_donation_details',
+    lines.map(
+      (part) => html`<div>
+        <dt>${text(`mobile_general_cash_donation_complete_${part}`)}</dt>
+        <dd>${gift[part]}</dd>
+      </div>`,
+    ),
+  )
+  PL.changePage(`#${cashGiftComplete.id}`)
+}
+
+export function enterAnotherCashGift(): void {
+  report('another cash')
+  PL.changePage(`#${cashGiftPage.id}`)
+}
+
+/** Back to where gifts are entered. */
+export function leaveCashGift(label: string): void {
+  report(label)
+  PL.routeEnterDonations = true
+  PL.changePage('#base-fundraise')
+}

@@ -1,0 +1,63 @@
+import { type Content, html, nothing } from '../core/drawing'
+import { exactMoneyText } from '../core/money'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import type { TextKey } from '../strings'
+import { isEps } from './steps'
+
+type CheckCard = {
+  front?: string
+  back?: string
+  /** The action behind the pencil beside the amount. */
+  changeAmount?: string
+  /** Those that take another picture of a side. */
+  retake?: { front: string; back: string }
+}
+
+/** The check as it is deposited: its amount, its number and both of its sides. */
+export function checkCard({ front, back, changeAmount, retake }: CheckCard): Content {
+  return html`
+    <div class="row">
+      <div>
+        <small>
+          ${bare('mobile_check_deposit_review_amount')}
+          ${changeAmount ? pencil(changeAmount, 'check_deposit_edit_amount') : nothing}
+        </small>
+        <strong class="check_deposit_amount">${exactMoneyText(Number(PL.shownCheckAmount))}</strong>
+      </div>
+      ${
+        isEps() || !PL.shownCheckNumber
+          ? nothing
+          : html`<div>
+            <small>${bare('mobile_check_deposit_review_check_number')}</small>
+            <strong class="dim check_deposit_check_number">${PL.shownCheckNumber}</strong>
+          </div>`
+      }
+    </div>
+    <div class="pair">
+      ${side('front', front, retake?.front)}
+      ${side('back', back, retake?.back)}
+    </div>`
+}
+
+const side = (name: 'front' | 'back', picture = '', retake?: string): Content => html`
+  <figure>
+    <img src="data:image/jpeg;base64,${picture}" alt=${plain(`check_deposit_${name}`)} />
+    <figcaption>
+      <small>
+        ${text(`mobile_check_deposit_review_${name}`)}
+        ${retake ? pencil(retake, `check_deposit_edit_${name}`) : nothing}
+      </small>
+    </figcaption>
+  </figure>`
+
+const pencil = (action: string, label: TextKey): Content =>
+  html`<button type="button" data-action=${action} aria-label=${plain(label)}>
+    <i class="icon-pencil"></i>
+  </button>`
+
+/** A label without the signs that lead over to what follows it in a line. */
+export const bare = (label: TextKey): string =>
+  plain(label)
+    .replace(/^\* |[:\s]*\$?$/g, '')
+    .trim()

@@ -1,0 +1,290 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { find, isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
+
+const review = 'check-deposit-review'
+const scan = 'check-deposit-scan'
+const list = 'check-deposit-review-deposits'
+
+beforeEach(async () => {
+  await open('base-fundraise')
+  signedIn()
+  Object.assign(PL, { adminCheck: false, check_deposit_vendor: undefined })
+  simulate.permission('camera', 'granted')
+  const payer = { first_name: 'Marcus', last_name: 'Bell', street_1: '27 Wharf Street' }
+  const place = { city: 'Portland', state: 'ME', zip: '04101' }
+  worker.use(
+    http.post('*/getCheckPayerInformation', () =>
+      HttpResponse.json({ success: true, ...payer, ...place }),
+    ),
+  )
+})
+
+afterEach(async () => {
+  closeModal()
+  simulate.network('wifi')
+  // Late calls of a deposit belong to its test.
+  await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
+  resetSession()
+  Object.assign(appCfg, { app_name: 'halden', mobileOS: 'html5' })
+  requests.sent.length = 0
+})
+
+async function scanCheck(amount: string): Promise<void> {
+  await opens(scan)
+  click('#check_deposit_scan_front')
+  await vi.waitUntil(() => PL.checkFront)
+  click('#check_deposit_scan_back')
+  await vi.waitUntil(() => PL.checkBack)
+  type('#check_deposit_scan_amount_field', amount)
+  click('#check_deposit_scan_next')
+}
+
+/** Staff deposit for a team; the first check waits for its review. */
+async function startForTeam(): Promise<void> {
+  Object.assign(PL, {
+    adminCheck: true,
+    checkEvent: { esid: '2701', name: 'Harbour Walk' },
+    checkTeam: { TeamId: '901', Name: 'Tide Walkers' },
+    partteam: 'Team',
+  })
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  await opens(review)
+}
+
+test('a participant deposits one check once, however often each button is tapped', async () => {
+  PL.InitializeDeposit()
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  click('#check_deposit_scan_next')
+  await opens(review)
+  click('#mobile_check_deposit_review_submit')
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-confirmation')
+
+  expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1' }])
+  expect(sentTo('addDepositItem')).toMatchObject([{ ItemNumber: '0', CheckAmount: '250.00' }])
+  expect(sentTo('postCheckDepositMultiple')).toHaveLength(1)
+  expect(sentTo('postCheckDepositMultiple')[0]).toMatchObject({
+    'data_array[0][last_name]': 'Bell',
+    'data_array[0][amount]': '250.00',
+    'data_array[0][donation_credit]': 'My Participant Page',
+    'data_array[0][is_company]': 'NO',
+  })
+  simulate.back()
+  await opens('base-fundraise')
+  expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+})
+
+test.each([
+  ['0', false],
+  ['$0.00', false],
+  ['1e3', false],
+  ['12.345', false],
+  ['12.5', true],
+  ['$1,234.56', true],
+])('the amount %s of a check counts: %s', async (amount, isTaken) => {
+  appCfg.mobileOS = 'android'
+  PL.InitializeDeposit()
+  await scanCheck(amount)
+  if (isTaken) await opens(review)
+  else await appears('.modal')
+  expect(sentTo('addDepositItem')).toHaveLength(isTaken ? 1 : 0)
+})
+
+test('without a network a step stays where it was, with all that was entered', async () => {
+  PL.InitializeDeposit()
+  await opens(scan)
+  simulate.network('none')
+  await scanCheck('25000')
+  await appears('.connection-box')
+  expect(currentPage()).toBe(scan)
+  closeModal()
+
+  simulate.network('wifi')
+  click('#check_deposit_scan_next')
+  await opens(review)
+  type('#check_deposit_first_name', 'Marc')
+  simulate.network('none')
+  click('#mobile_check_deposit_review_submit')
+  await appears('.connection-box')
+  expect(currentPage()).toBe(review)
+  expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
+})
+
+test.each([
+  [
+    'refused',
+    () => HttpResponse.json({ success: false, status: 'No such bank.' }),
+    'No such bank.',
+  ],
+  ['lost', () => HttpResponse.error(), 'The check deposit cannot be completed at this time.'],
+])('a %s check ends the deposit and says why', async (_, reply, message) => {
+  worker.use(http.post('*/addDepositItem', reply))
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain(message)
+  await opens('base-fundraise')
+  expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+  expect([PL.arrayOfChecks, PL.checkFront]).toEqual([[], undefined])
+})
+
+test('what the vendor finds is confirmed, corrected or the end', async () => {
+  PL.InitializeDeposit()
+  await scanCheck('1300')
+  await opens('check-deposit-error')
+  click('#check_deposit_findings .btn')
+  await opens(review)
+  expect(sentTo('updateCheckDeposit')).toHaveLength(0)
+
+  // A higher amount goes to the vendor, who wants it corrected.
+  type('#check_deposit_last_name', 'Belling')
+  click('#check_deposit_review_check button')
+  type('#mobile_check_deposit_review_change_check_amount', '600000')
+  click('.modal .btn')
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-error')
+  click('#check_deposit_error_check button')
+  type('#mobile_check_deposit_review_change_check_amount', '60000')
+  click('.modal .btn')
+  click('#check_deposit_findings .btn')
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_last_name')?.value).toBe('Belling')
+  expect(sentTo('updateCheckDeposit').map(({ CheckAmount }) => CheckAmount)).toEqual([
+    '6000.00',
+    '600.00',
+  ])
+
+  simulate.back()
+  click('.modal .btn:last-child')
+  await opens('base-fundraise')
+  PL.InitializeDeposit()
+  await scanCheck('9900')
+  await opens('check-deposit-error')
+  expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
+})
+
+test('staff add a further check, which begins with a donor of its own, and remove the first', async () => {
+  await startForTeam()
+  expect(sentTo('createCheckDeposit')).toEqual([
+    { ajax: '1', event_esid: '2701', team_esid: '901' },
+  ])
+  type('#check_deposit_email', 'marcus@example.org')
+  click('#anonymous_toggle')
+  click('[data-action="submitReviewForAnother"]')
+  await scanCheck('4000')
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('')
+  expect(find<HTMLInputElement>('#anonymous_toggle')?.checked).toBe(false)
+  click('#mobile_check_deposit_review_submit')
+  await opens(list)
+
+  click(`#${list} [aria-label="Edit"]`)
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
+  click('[data-action="deleteReviewedCheck"]')
+  await opens(list)
+  expect(sentTo('removeCheckDeposit')).toMatchObject([{ ItemNumber: '0', CheckNumber: '1042' }])
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  const [batch] = sentTo('postCheckDepositMultiple')
+  expect(batch).toMatchObject({
+    'data_array[0][ItemNumber]': '1',
+    'data_array[0][donation_credit]': 'My Team',
+  })
+  expect(batch).not.toHaveProperty('data_array[1][ItemNumber]')
+})
+
+test('of two events with one name the tapped one is credited', async () => {
+  appCfg.admin_check_general_donations = false
+  await open('check-deposit-admin-find-event')
+  type('#check_deposit_find_event_name', 'harbour')
+  click('[data-action="searchForCredit"]')
+  await appears('#mobile_check_deposit_admin_find_event_table_1')
+  const rows = document.querySelectorAll<HTMLElement>(
+    '#check-deposit-admin-find-event tbody button',
+  )
+  rows[0].click()
+  expect(PL.checkEvent?.esid).toBe('2701')
+})
+
+test('the help leaves what was typed, and shows the fallback where the platform has no page', async () => {
+  const greeting = '<h1>Welcome to Pledora Server</h1>'
+  worker.use(
+    http.get('*/checkprocessing.html', () => HttpResponse.html(greeting)),
+    http.get(`${appCfg.check_help}`, () =>
+      HttpResponse.html('<p>Lay it flat.</p><script>1</script>'),
+    ),
+  )
+  await PL.loadCheckHelpContent()
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  await opens(review)
+  type('#check_deposit_first_name', 'Marc')
+  click(`#${review} .head button`)
+  await opens('check-deposit-help')
+  expect(find('#checkDepositHelpContent')?.textContent?.trim()).toBe('Lay it flat.')
+  click('#check-deposit-help .back')
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
+})
+
+test('a Kylmar edition deposits with a name alone; without an answer nothing is sent twice', async () => {
+  appCfg.app_name = 'kylop'
+  worker.use(http.post('*/addCheckDepositKylmar', () => HttpResponse.error(), { once: true }))
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  await opens('check-deposit-review-kyl')
+  click('[data-action="submitKylmarReview"]')
+  await opens('base-fundraise')
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  closeModal()
+
+  PL.InitializeDeposit()
+  await scanCheck('4000')
+  await opens('check-deposit-review-kyl')
+  click('[data-action="submitKylmarReview"]')
+  await opens('check-deposit-confirmation-kyl')
+  expect(sentTo('addCheckDepositKylmar')[1]).toMatchObject({
+    giftAmount: '40.00',
+    anonymous: 'false',
+  })
+  expect(sentTo('createCheckDeposit')).toHaveLength(0)
+})
+
+test('a cash gift is recorded once, and a refused one keeps what was typed', async () => {
+  worker.use(
+    http.post('*/addCashGift', () => HttpResponse.json({ success: false }), { once: true }),
+  )
+  await open('general-cash-donation')
+  const field = (name: string) => `#mobile_general_cash_donation_${name}_textarea`
+  click('[data-action="submitCashGift"]')
+  await appears('#general-cash-donation .problem')
+  type(field('first_name'), 'Marcus')
+  type(field('last_name'), 'Bell')
+  type(field('amount'), '$1,234.50')
+  click('[data-action="submitCashGift"]')
+  await appears('.modal')
+  closeModal()
+  expect(find<HTMLInputElement>(field('amount'))?.value).toBe('$1,234.50')
+
+  click('[data-action="submitCashGift"]')
+  click('[data-action="submitCashGift"]')
+  await opens('general-cash-donation-complete')
+  expect(sentTo('addCashGift')).toHaveLength(2)
+  expect(shownText('#general_cash_donation_details')).toContain('$1,234.50')
+  expect(isShown('#general-cash-donation')).toBe(false)
+})

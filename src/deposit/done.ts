@@ -1,0 +1,125 @@
+import { type Content, draw, html } from '../core/drawing'
+import { exactMoneyText } from '../core/money'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { drawCredit, reviewDepositsDisplayTable } from './list'
+import { joined, report } from './report'
+import { endDeposit, remainingChecks } from './session'
+import { isEps } from './steps'
+
+/** What the top of the pages says that end a deposit; their texts differ by page. */
+const processed = (title: string, subtitle: string, advice: string) => `
+  <section class="card done">
+    <i class="icon-circle-check"></i>
+    <h1 langId="${title}"></h1>
+    <p langId="${subtitle}"></p>
+    <p class="notice" langId="${advice}"></p>
+  </section>`
+
+/** Tells staff what has been posted. */
+export const completePage: Page = {
+  id: 'check-deposit-complete',
+  markup: `
+    ${processed(
+      'mobile_check_deposit_complete_title',
+      'mobile_check_deposit_complete_subtitle',
+      'mobile_check_deposit_complete_subtitle_2',
+    )}
+    <section class="card">
+      <h2 id="check_deposit_complete_credit"></h2>
+      <ul id="check_deposit_complete_list" class="entries"></ul>
+    </section>
+    <button class="btn" data-action="finishStaffDeposit"
+      langId="mobile_check_deposit_complete_done"></button>`,
+  beforeShow() {
+    drawCredit('#check_deposit_complete_credit', 'mobile_check_deposit_complete_title_2')
+    draw('#check_deposit_complete_list', reviewDepositsDisplayTable())
+  },
+  back: finishStaffDeposit,
+}
+
+export function finishStaffDeposit(): void {
+  report([joined, 'deposit complete', 'done button'], 'complete return to app button check deposit')
+  endDeposit(true)
+}
+
+/** Tells the participant what has been posted. */
+export const confirmationPage: Page = {
+  id: 'check-deposit-confirmation',
+  markup: confirmation('check_deposit_confirmation_details'),
+  beforeShow: () => draw('#check_deposit_confirmation_details', details()),
+  back: finishDeposit,
+}
+
+export function confirmation(details: string): string {
+  return `
+    ${processed(
+      'mobile_check_deposit_confirmation_title',
+      'mobile_check_deposit_confirmation_subtitle',
+      'mobile_check_deposit_confirmation_void',
+    )}
+    <section class="card">
+      <h2 langId="mobile_check_deposit_confirmation_donation_details"></h2>
+      <dl id="${details}" class="facts"></dl>
+    </section>
+    <button class="btn" data-action="finishDeposit"
+      langId="mobile_check_deposit_confirmation_done"></button>`
+}
+
+export function finishDeposit(): void {
+  PL.gaTrackEvent(
+    'mobile fundraise',
+    'enter donations check',
+    'done return to app button check deposit',
+  )
+  endDeposit(true)
+}
+
+const facts = [
+  'donation_credit',
+  'first_name',
+  'last_name',
+  'recognition_name',
+  'company',
+  'anonymous',
+  'email',
+  'street',
+  'street2',
+  'city',
+  'state',
+  'zip',
+  'check_number',
+  'amount',
+] as const
+type Fact = (typeof facts)[number]
+
+/** One line for each value that there is. */
+export const detailLines = (values: Partial<Record<Fact, string>>, id: string): Content =>
+  facts
+    .filter((name) => values[name])
+    .map(
+      (name) => html`<div>
+        <dt id="mobile_${id}_${name}">${text(`mobile_check_deposit_confirmation_${name}`)}</dt>
+        <dd id="${id}_${name}">${values[name]}</dd>
+      </div>`,
+    )
+
+function details(): Content {
+  const [check] = remainingChecks()
+  const isChoosing = PL.check_deposit_team_donations && PL.isOnTeam
+  const values = {
+    ...check,
+    donation_credit: isChoosing ? check?.donation_credit : '',
+    anonymous: check?.anonymous === 'YES' ? 'Yes' : 'No',
+    email: check?.billing_email,
+    street: check?.billing_street1,
+    street2: check?.billing_street2,
+    city: check?.billing_city,
+    state: check?.billing_state,
+    zip: check?.billing_zip,
+    check_number: isEps() ? '' : check?.check_number,
+    amount: exactMoneyText(Number(check?.amount)),
+  }
+  return detailLines(values, 'check_deposit_confirmation')
+}

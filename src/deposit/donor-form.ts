@@ -1,0 +1,177 @@
+import { type Content, html, nothing } from '../core/drawing'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { bare } from './check-card'
+import { donorFields, isCompanyCheck, knownDonor } from './donor'
+import { type DonorField, donorField, notInNames } from './donor-field'
+import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
+import { joined, report } from './report'
+import { currentCheck, remainingChecks } from './session'
+import type { Donor } from './state'
+import { states } from './states'
+
+const action = 'review donation capture'
+
+/** The text fields; `entity` is who gave the check, as analytics call it. */
+function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField, 'id'>>> {
+  const limits = nameLimits()
+  const personName = { isRequired: true, refused: notInNames }
+  return {
+    first_name: {
+      ...personName,
+      label: 'mobile_check_deposit_review_first_name_new',
+      name: 'donor first name',
+      limit: limits.first_name,
+    },
+    last_name: {
+      ...personName,
+      label: 'mobile_check_deposit_review_last_name_new',
+      name: 'donor last name',
+      limit: limits.last_name,
+    },
+    company: {
+      ...personName,
+      label: 'mobile_check_deposit_review_company_name_new',
+      name: 'company name',
+      limit: 50,
+    },
+    billing_street1: {
+      label: 'mobile_check_deposit_review_street_new',
+      name: `${entity} street 1`,
+      isRequired: true,
+    },
+    billing_city: {
+      label: 'mobile_check_deposit_review_city_new',
+      name: `${entity} city`,
+      isRequired: true,
+      refused: /[^A-Za-z0-9 '‘’.-]/g,
+    },
+    billing_zip: {
+      label: 'mobile_check_deposit_review_zip_new',
+      name: `${entity} zip`,
+      isRequired: true,
+      inputmode: 'numeric',
+    },
+    recognition_name: {
+      label: 'mobile_check_deposit_review_recognition_name',
+      refused: notInNames,
+      limit: 50,
+    },
+    billing_street2: {
+      label: 'mobile_check_deposit_review_street2_new',
+      name: `${entity} street 2`,
+    },
+    billing_email: {
+      label: 'mobile_check_deposit_review_email_new',
+      name: `${entity} email`,
+      inputmode: 'email',
+    },
+  }
+}
+
+const mostlyEmpty = ['recognition_name', 'billing_street2', 'billing_email'] as const
+
+/** The donor of the current check, as far as known, to be completed. */
+export function donorForm(): Content {
+  const check = currentCheck()
+  if (!check) return nothing
+  const donor = knownDonor(check)
+  const entity = isCompanyCheck() ? 'company' : 'donor'
+  const fields = textFields(entity)
+  const field = (name: keyof Donor) => {
+    const options = fields[name]
+    return options ? donorField({ id: donorFields[name], ...options }, donor[name] ?? '') : nothing
+  }
+  return html`
+    <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
+    <p id="mobile_check_deposit_review_issue_div" class="notice">
+      <i class="icon-attention"></i>${text('mobile_check_deposit_review_issue')}
+    </p>
+    ${creditChoice(check.donation_credit)}
+    ${
+      isCompanyCheck()
+        ? field('company')
+        : html`<div class="pair">${field('first_name')}${field('last_name')}</div>`
+    }
+    ${field('billing_street1')} ${field('billing_city')}
+    <div class="pair">${stateChoice(donor.billing_state ?? '', entity)}${field('billing_zip')}</div>
+    <details class="more" ?open=${mostlyEmpty.some((name) => donor[name])}>
+      <summary>
+        <i class="icon-plus"></i>${mostlyEmpty.map((name) => bare(fields[name]?.label as TextKey)).join(', ')}
+      </summary>
+      ${mostlyEmpty.map(field)}
+    </details>
+    ${anonymousSwitch('anonymous_toggle', check.anonymous === 'YES', (event) =>
+      report(
+        [joined, action, event.replace('donor', entity)],
+        `${event.replace('donor', entity)} check deposit`,
+      ),
+    )}
+    ${buttons()}`
+}
+
+/** Participants on a team may let it have the gift; staff have chosen before. */
+function creditChoice(chosen?: string): Content {
+  if (PL.adminCheck || !PL.check_deposit_team_donations || !PL.isOnTeam) return nothing
+  const choices = ['My Participant Page', 'My Team']
+  return html`<label>
+    ${bare('mobile_check_deposit_review_donation_credit_new')}
+    <select id="check_deposit_donation_credit">
+      ${choices.map((choice) => html`<option ?selected=${choice === chosen}>${choice}</option>`)}
+    </select>
+  </label>`
+}
+
+const stateChoice = (chosen: string, entity: string): Content => html`<label class="required">
+  <span>${bare('mobile_check_deposit_review_state_new')}</span>
+  <select id=${donorFields.billing_state} aria-required="true" data-name="${entity} state">
+    ${['', ...states].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
+  </select>
+</label>`
+
+/** `tell` gets what the change is called. */
+export const anonymousSwitch = (
+  id: string,
+  isOn: boolean,
+  tell: (event: string) => void,
+): Content => {
+  const onChange = ({ target }: Event) =>
+    tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
+  return html`<label class="switch">
+    ${bare('mobile_check_deposit_review_anonymous_donor_new')}
+    <input id=${id} type="checkbox" role="switch" ?checked=${isOn} @change=${onChange} />
+  </label>`
+}
+
+/** A check from the list is saved or deleted; a new one goes on, for staff maybe to another one. */
+function buttons(): Content {
+  const isEdited = PL.comingFromEditClickCheckReviewDeposits
+  const next = isEdited ? 'save_changes' : 'submit_new'
+  const button = (action: string, label: TextKey) =>
+    html`<button type="button" class="btn ghost" data-action=${action}>${text(label)}</button>`
+  return html`
+    <button id="mobile_check_deposit_review_submit" class="btn" data-action="submitReview">
+      ${text(`mobile_check_deposit_review_${next}`)}
+    </button>
+    ${
+      isEdited && remainingChecks().length > 1
+        ? button('deleteReviewedCheck', 'mobile_check_deposit_review_delete_check')
+        : nothing
+    }
+    ${
+      PL.adminCheck && !isEdited
+        ? button('submitReviewForAnother', 'mobile_check_deposit_review_enter_another')
+        : nothing
+    }
+    ${isEdited ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
+}
+
+/** A field that somebody has left: its mark follows, and analytics hear which it was. */
+export function onDonorChange({ target }: Event): void {
+  checkDepositReviewCheckAllInputs()
+  const { name } = (target as HTMLElement).dataset
+  if (!name) return
+  const event = `capture edit ${name}`
+  report([joined, action, event], `${event} check deposit`)
+}

@@ -1,0 +1,155 @@
+import { all, draw, find, hide, html, show } from '../core/drawing'
+import { check, type Rule, setChoice } from '../core/forms'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { tabSet } from '../core/tabs'
+import { text, textOf } from '../core/text'
+import type { TextKey } from '../strings'
+import markup from './find-donor.html?raw'
+import { fullName } from './names'
+import { joined } from './report'
+import { searchPlace, staffSearch } from './search'
+import { startStaffDeposit } from './start-deposit'
+import type { DonorSearchHit } from './state'
+import { states } from './states'
+
+const report = (label: string) => PL.gaTrackEvent(joined, 'find donor', label)
+
+const donors = staffSearch<DonorSearchHit>({
+  table: 'mobile_check_deposit_admin_find_donor_table',
+  endpoint: 'findDonor',
+  columns: [
+    {
+      label: 'mobile_check_deposit_admin_find_participant_name',
+      value: ({ ConsName }) => fullName(ConsName),
+    },
+    { label: 'mobile_check_deposit_admin_find_donor_city', value: (hit) => hit.HomeAddress?.City },
+    {
+      label: 'mobile_check_deposit_admin_find_donor_state',
+      value: (hit) => hit.HomeAddress?.State,
+    },
+  ],
+  details: ({ ConsId, HomeAddress, PrimaryEmail }) => [
+    String(ConsId),
+    [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
+    PrimaryEmail,
+  ],
+  chooseLabel: 'Select Donor',
+  choose(donor) {
+    report('donor action arrow')
+    startStaffDeposit(donor)
+  },
+  nothingFound: 'mobile_check_deposit_admin_find_donor_none_found',
+  report: ['find donor', 'no results found error'],
+})
+
+const bar = 'check_deposit_find_donor_tabs'
+const { tabBar, tabTaps } = tabSet({
+  checkDepositAdminFindDonorMenuConsIdClick: {
+    bar,
+    id: 'check_deposit_find_donor_by_id_tab',
+    label: 'mobile_check_deposit_admin_find_donor_menu_cons_id',
+    panel: '#check_deposit_donor_by_id',
+    report: [joined, 'find donor', 'donor search by cons id'],
+  },
+  checkDepositAdminFindDonorMenuNameClick: {
+    bar,
+    id: 'check_deposit_find_donor_by_name_tab',
+    label: 'mobile_check_deposit_admin_find_donor_menu_name',
+    panel: '#check_deposit_donor_by_name',
+    report: [joined, 'find donor', 'donor search by name'],
+  },
+})
+export const donorTabs = tabTaps
+
+/** Who gave the checks: a record of the back end fills in their donor details. */
+export const findDonorPage: Page = {
+  id: 'check-deposit-admin-find-donor',
+  markup: markup
+    .replace('{tabs}', tabBar(bar))
+    .replace('{results}', searchPlace('mobile_check_deposit_admin_find_donor_table')),
+  beforeShow() {
+    donors.clear()
+    for (const form of all(`#${findDonorPage.id} form`)) (form as HTMLFormElement).reset()
+    setChoice(field('state'), states)
+    drawCredit()
+    const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'
+    draw('#check_deposit_donor_zip_label', text(`mobile_check_deposit_admin_find_donor_${zip}`))
+    hide('#check_deposit_donor_not_found')
+  },
+}
+
+export const displayFindDonorPage = (): void => PL.changePage(`#${findDonorPage.id}`)
+
+/** What has been chosen so far. */
+function drawCredit(): void {
+  const label = (name: 'donation_form' | 'participant' | 'team') =>
+    text(`mobile_check_deposit_admin_find_donor_${name}`)
+  if (PL.checkDonationForm) {
+    const form = textOf(PL.checkDonationForm.title ?? '')
+    return draw('#check_deposit_find_donor_credit', [label('donation_form'), form])
+  }
+  const event = text('mobile_check_deposit_admin_find_participant_event_name')
+  const within = {
+    Participant: [label('participant'), fullName(PL.checkParticipant?.Participant.ConsName)],
+    Team: [label('team'), PL.checkTeam?.Name ?? ''],
+    Event: [],
+  }
+  draw('#check_deposit_find_donor_credit', [
+    event,
+    textOf(PL.checkEvent?.name ?? ''),
+    html`<br />`,
+    ...within[PL.partteam],
+  ])
+}
+
+const field = (name: string) => `#check_deposit_donor_${name}`
+const typed = (name: string) => find<HTMLInputElement>(field(name))?.value ?? ''
+
+async function search(values: Record<string, string>): Promise<void> {
+  const known = Object.entries(values).filter(([, value]) => value !== '')
+  await donors.find(Object.fromEntries(known))
+  show('#check_deposit_donor_not_found')
+}
+
+const missing = (name: string, message: TextKey): Rule => ({
+  field: field(name),
+  isBroken: typed(name) === '',
+  message,
+})
+
+export async function searchDonorConsId(): Promise<void> {
+  report('donor search cons id button')
+  const isComplete = check([
+    missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing'),
+  ])
+  if (!isComplete) return report('no cons id error')
+  await search({ cons_id: typed('cons_id') })
+}
+
+export async function searchDonor(): Promise<void> {
+  report('donor search button')
+  const names = [
+    missing('first_name', 'mobile_check_deposit_admin_find_donor_name'),
+    missing('last_name', 'mobile_check_deposit_admin_find_donor_name'),
+  ]
+  const zip = PL.check_deposit_admin_donor_zip_required
+    ? [missing('zip', 'mobile_check_deposit_admin_find_donor_zip_error')]
+    : []
+  if (!check([...names, ...zip])) {
+    return report(names.some(({ isBroken }) => isBroken) ? 'no name error' : 'no zip error')
+  }
+  const fields = ['first_name', 'last_name', 'city', 'state', 'zip']
+  await search(Object.fromEntries(fields.map((name) => [name, typed(name)])))
+}
+
+/** Without a record, the donor is read off each check. */
+export function createConstituent(): Promise<void> {
+  report('donor create constituent')
+  return startStaffDeposit()
+}
+
+export function leaveDonorSearch(): void {
+  report('donor back button')
+  history.back()
+}

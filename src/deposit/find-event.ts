@@ -1,0 +1,132 @@
+import { appCfg, isKylmarEdition } from '../core/config'
+import { draw, find, html } from '../core/drawing'
+import { check } from '../core/forms'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text, textOf } from '../core/text'
+import { displayTeamPartPage } from './find-participant'
+import { loadCheckHelpContent } from './help'
+import { joined, spaced } from './report'
+import { searchPlace, staffSearch } from './search'
+import { searchField } from './search-field'
+import { goOnWithCredit } from './staff-start'
+import { type DonationFormHit, type EventSearchHit, noCredit } from './state'
+
+const report = (label: string, category = joined) => PL.gaTrackEvent(category, 'home', label)
+
+const events = staffSearch<EventSearchHit>({
+  table: 'mobile_check_deposit_admin_find_event_table_1',
+  endpoint: 'getEventsByName',
+  columns: [
+    {
+      label: 'mobile_check_deposit_admin_find_event_header_1',
+      value: ({ name }) => textOf(name ?? ''),
+    },
+    {
+      label: 'mobile_check_deposit_admin_find_event_header_2',
+      value: ({ date }) => date?.split(' ')[0],
+    },
+  ],
+  chooseLabel: 'Select Event',
+  choose(event) {
+    report('event action arrow', spaced)
+    PL.checkEvent = event
+    displayTeamPartPage()
+  },
+  nothingFound: 'mobile_check_deposit_admin_find_event_none',
+  report: ['home', 'no results error'],
+})
+
+const donationForms = staffSearch<DonationFormHit>({
+  table: 'mobile_check_deposit_admin_find_event_table_2',
+  endpoint: 'getDonationForms',
+  columns: [
+    {
+      label: 'mobile_check_deposit_admin_find_event_don_header_1',
+      value: ({ title }) => textOf(title ?? ''),
+    },
+  ],
+  chooseLabel: 'Select Donation Form',
+  choose(form) {
+    report('event action arrow', spaced)
+    PL.checkDonationForm = form
+    goOnWithCredit()
+  },
+  nothingFound: 'mobile_check_deposit_admin_find_event_none',
+  report: ['home', 'no results error'],
+})
+
+/** Where staff begin: they look for the event, or the donation form, that a check is meant for. */
+export const findEventPage: Page = {
+  id: 'check-deposit-admin-find-event',
+  markup: `
+    <h1 langId="mobile_check_deposit_admin_find_event_title"></h1>
+    <p id="check_deposit_find_event_subtitle" class="sub"></p>
+    <form id="check_deposit_find_event" class="card" novalidate></form>
+    ${searchPlace('mobile_check_deposit_admin_find_event_table_1')}
+    ${searchPlace('mobile_check_deposit_admin_find_event_table_2')}`,
+  beforeShow() {
+    loadCheckHelpContent()
+    Object.assign(PL, noCredit())
+    drawSearch()
+  },
+}
+
+/** The Kylmar editions credit checks within events alone. */
+const offersForms = () => appCfg.admin_check_general_donations && !isKylmarEdition()
+const seeksForm = () => offersForms() && PL.event_radio === 'donation_form'
+
+function drawSearch(): void {
+  events.clear()
+  donationForms.clear()
+  const general = offersForms() ? '_general_dons' : ''
+  draw(
+    '#check_deposit_find_event_subtitle',
+    text(`mobile_check_deposit_admin_find_event_subtitle${general}`),
+  )
+  draw(
+    '#check_deposit_find_event',
+    html`
+      ${
+        offersForms()
+          ? html`<div class="tabs" role="group">
+              ${choice('donation_form', 'donation')} ${choice('p2p_event', 'p2p')}
+            </div>`
+          : ''
+      }
+      <h2>${text(`mobile_check_deposit_admin_find_event_${seeksForm() ? 'donation_title' : 'label_title'}`)}</h2>
+      ${searchField(
+        {
+          id: 'check_deposit_find_event_name',
+          label: `mobile_check_deposit_admin_find_event_${seeksForm() ? 'donation_label' : 'label'}`,
+          name: 'event name search box',
+        },
+        report,
+      )}
+      <button class="btn" data-action="searchForCredit">
+        ${text('mobile_check_deposit_admin_find_event_button')}
+      </button>`,
+  )
+}
+
+const choice = (kind: typeof PL.event_radio, label: 'donation' | 'p2p') =>
+  html`<button type="button" id="mobile_check_deposit_admin_find_event_radio_${kind}"
+    aria-pressed=${String(PL.event_radio === kind)} data-action="seekCredit"
+    data-args=${JSON.stringify([kind])}>
+    ${text(`mobile_check_deposit_admin_find_event_radio_${label}`)}
+  </button>`
+
+export function seekCredit(kind: typeof PL.event_radio): void {
+  PL.event_radio = kind
+  drawSearch()
+}
+
+export function searchForCredit(): void {
+  report('event name search button')
+  const field = '#check_deposit_find_event_name'
+  const name = find<HTMLInputElement>(field)?.value ?? ''
+  const message = 'mobile_check_deposit_admin_find_event_missing'
+  if (!check([{ field, isBroken: name === '', message }])) return
+  if (seeksForm()) donationForms.find({ donationform: name })
+  else events.find({ eventname: name })
+}

@@ -1,0 +1,207 @@
+import { isKylmarEdition } from '../core/config'
+import { type Content, draw, find, html } from '../core/drawing'
+import { check, type Rule } from '../core/forms'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text, textOf } from '../core/text'
+import { fullName } from './names'
+import { joined } from './report'
+import { searchPlace, staffSearch } from './search'
+import { searchField } from './search-field'
+import { goOnWithCredit } from './staff-start'
+import type { ParticipantSearchHit, TeamSearchHit } from './state'
+
+const report = (label: string) => PL.gaTrackEvent(joined, 'donation credit', label)
+
+const participants = staffSearch<ParticipantSearchHit>({
+  table: 'mobile_check_deposit_admin_find_participant_part_table',
+  endpoint: 'findParticipantREST',
+  columns: [
+    {
+      label: 'mobile_check_deposit_admin_find_participant_name',
+      value: ({ Participant }) => fullName(Participant.ConsName),
+    },
+    {
+      label: 'mobile_check_deposit_admin_find_participant_email',
+      value: ({ Participant }) => Participant.PrimaryEmail,
+    },
+  ],
+  details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
+  chooseLabel: 'Select Participant',
+  choose(participant) {
+    report('participant action arrow')
+    PL.checkParticipant = participant
+    goOnWithCredit()
+  },
+  nothingFound: 'mobile_check_deposit_admin_find_participant_none_found',
+  report: ['donation credit', 'no results error'],
+})
+
+const teams = staffSearch<TeamSearchHit>({
+  table: 'mobile_check_deposit_admin_find_participant_team_table',
+  endpoint: 'findTeam',
+  columns: [
+    { label: 'mobile_check_deposit_admin_find_participant_name', value: ({ Name }) => Name },
+  ],
+  chooseLabel: 'Select Team',
+  choose(team) {
+    report('team action arrow')
+    PL.checkTeam = team
+    goOnWithCredit()
+  },
+  nothingFound: 'mobile_check_deposit_admin_find_participant_none_found',
+  report: ['donation credit', 'no results error'],
+})
+
+/** Whom within the event a check is meant for: somebody, a team, or the whole event. */
+export const findParticipantPage: Page = {
+  id: 'check-deposit-admin-find-participant',
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="leaveCreditSearch"
+        langLabel="mobile_check_deposit_admin_find_participant_back_button"></button>
+      <h1 langId="mobile_check_deposit_admin_find_participant_title"></h1>
+      <p id="check_deposit_find_participant_event" class="sub"></p>
+    </header>
+    <form id="check_deposit_find_participant" class="card" novalidate></form>
+    ${searchPlace('mobile_check_deposit_admin_find_participant_part_table')}
+    ${searchPlace('mobile_check_deposit_admin_find_participant_team_table')}`,
+  beforeShow: drawSearch,
+}
+
+/** The way in from the list of events. */
+export function displayTeamPartPage(): void {
+  PL.partteam = 'Participant'
+  PL.changePage('#check-deposit-admin-find-participant')
+}
+
+type Kind = typeof PL.partteam
+const kinds: [Kind, 'part' | 'team' | 'event'][] = [
+  ['Participant', 'part'],
+  ['Team', 'team'],
+  ['Event', 'event'],
+]
+
+function drawSearch(): void {
+  participants.clear()
+  teams.clear()
+  const event = text('mobile_check_deposit_admin_find_participant_event_name')
+  draw('#check_deposit_find_participant_event', [event, textOf(PL.checkEvent?.name ?? '')])
+  const offered = kinds.filter(([kind]) => kind !== 'Event' || !isKylmarEdition())
+  draw(
+    '#check_deposit_find_participant',
+    html`
+      <p>${text('mobile_check_deposit_admin_find_participant_subtitle')}</p>
+      <div class="tabs" role="group">
+        ${offered.map(
+          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === PL.partteam)}
+            data-action="creditWithinEvent" data-args=${JSON.stringify([kind])}>
+            ${text(`mobile_check_deposit_admin_find_participant_radio_${label}`)}
+          </button>`,
+        )}
+      </div>
+      ${sections[PL.partteam]()}`,
+  )
+}
+
+const firstName = 'check_deposit_find_first_name'
+const lastName = 'check_deposit_find_last_name'
+const teamName = 'check_deposit_find_team_name'
+
+const button = (action: string, label: Content) =>
+  html`<button class="btn" data-action=${action}>${label}</button>`
+const search = () => text('mobile_check_deposit_admin_find_event_button')
+
+const sections: Record<Kind, () => Content> = {
+  Participant: () => html`
+    <h2>${text('mobile_check_deposit_admin_find_participant_findpart')}</h2>
+    <div class="pair">
+      ${searchField(
+        {
+          id: firstName,
+          label: 'mobile_check_deposit_admin_find_participant_firstname',
+          name: 'participant first name enter field box',
+        },
+        report,
+      )}
+      ${searchField(
+        {
+          id: lastName,
+          label: 'mobile_check_deposit_admin_find_participant_lastname',
+          name: 'participant last name enter field box',
+        },
+        report,
+      )}
+    </div>
+    ${button('searchPart', search())}`,
+  Team: () => html`
+    <h2>${text('mobile_check_deposit_admin_find_participant_findteam')}</h2>
+    ${searchField(
+      {
+        id: teamName,
+        label: 'mobile_check_deposit_admin_find_participant_teamname',
+        name: 'team name enter field box',
+      },
+      report,
+    )}
+    ${button('searchTeam', search())}`,
+  Event: () =>
+    button(
+      'creditWholeEvent',
+      text('mobile_check_deposit_admin_find_participant_event_next_button'),
+    ),
+}
+
+export function creditWithinEvent(kind: Kind): void {
+  PL.partteam = kind
+  report(`${kind.toLowerCase()} radio button`)
+  drawSearch()
+}
+
+const typed = (id: string) => find<HTMLInputElement>(`#${id}`)?.value ?? ''
+
+export function searchPart(): void {
+  report('participant search button')
+  const names = { first_name: typed(firstName), last_name: typed(lastName) }
+  const isEmpty = !names.first_name && !names.last_name
+  const tooShort = (id: string): Rule => ({
+    field: `#${id}`,
+    isBroken: typed(id) !== '' && typed(id).length < 3,
+    message: 'mobile_check_deposit_admin_find_part_chars',
+  })
+  const isComplete = check([
+    {
+      field: `#${firstName}`,
+      isBroken: isEmpty,
+      message: 'mobile_check_deposit_admin_find_part_missing',
+    },
+    tooShort(firstName),
+    tooShort(lastName),
+  ])
+  if (!isComplete) return report(isEmpty ? 'one field required error' : 'character count error')
+  participants.find({
+    event_esid: PL.checkEvent?.esid,
+    first_name: names.first_name || undefined,
+    last_name: names.last_name || undefined,
+  })
+}
+
+export function searchTeam(): void {
+  report('team search button')
+  const team_name = typed(teamName)
+  const message = 'mobile_check_deposit_admin_find_event_missing'
+  if (!check([{ field: `#${teamName}`, isBroken: team_name === '', message }])) {
+    return report('one field required error')
+  }
+  teams.find({ event_esid: PL.checkEvent?.esid, team_name })
+}
+
+export function creditWholeEvent(): void {
+  report('event next button')
+  goOnWithCredit()
+}
+
+export function leaveCreditSearch(): void {
+  report(`${PL.partteam.toLowerCase()} back button`)
+  PL.changePage('#check-deposit-admin-find-event')
+}

@@ -1,0 +1,151 @@
+import { draw, html, nothing } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { askForAmount } from './amounts'
+import { captureSide } from './capture'
+import { checkCard } from './check-card'
+import { readPayer } from './payer'
+import { depositReviewDelete } from './removal'
+import { openReview } from './review'
+import { postCheckDeposit } from './save'
+import { checkDepositError, currentCheck, endDeposit, remainingChecks } from './session'
+import type { DepositItemReply } from './state'
+import { isEps, showStep, takeStep } from './steps'
+
+/** Takes over how the vendor reads the check, and leads to whatever is to be done about it. */
+export function processCheckDepositCurrentInformation(
+  reply: DepositItemReply,
+  { isFirst = false, isReviewed = false },
+): unknown {
+  const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
+  const amount = String(Amount ?? '')
+  const pictures = isEps()
+    ? { CheckFront: PL.checkFront, CheckBack: PL.checkBack }
+    : { CheckFront: reply.CheckFront, CheckBack: reply.CheckBack }
+  Object.assign(currentCheck() ?? {}, pictures, { amount })
+  PL.originalAmount = PL.shownCheckAmount = amount
+  PL.shownCheckNumber = ItemReference ?? ''
+  PL.depositRisks = reply.Risks ?? []
+
+  // What only needs a confirmation is shown once: with the first reading.
+  const isConfirmed =
+    !isFirst && PL.depositRisks.every(({ IsConfirmable }) => IsConfirmable !== 'false')
+  if (PL.depositRisks.length > 0 && !isConfirmed) return showFindings()
+  return isReviewed ? postCheckDeposit() : goToReview()
+}
+
+async function goToReview(): Promise<void> {
+  const isFilled = PL.reviewedCheck === PL.currentCheckAdminCheckItemNumber
+  const hasDonor = PL.admin_check_donor_search_enabled && PL.checkConsts
+  if (!isFilled && !hasDonor && (await readPayer()) === 'dropped') return
+  PL.comingFromEditClickCheckReviewDeposits = false
+  openReview()
+}
+
+/** What is to be confirmed or corrected before the vendor takes the check. */
+export const errorPage: Page = {
+  id: 'check-deposit-error',
+  markup: `
+    <div class="head">
+      <h1 langId="mobile_check_deposit_error_title"></h1>
+      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
+          class="icon-circle-help"></i></button>
+    </div>
+    <p class="sub" langId="mobile_check_deposit_error_subtitle"></p>
+    <section id="check_deposit_error_check" class="card hero"></section>
+    <section id="check_deposit_findings" class="card" tabindex="-1"></section>`,
+  beforeShow: drawFindings,
+  back: CheckDepositErrorCancel,
+}
+
+function showFindings(): void {
+  drawFindings()
+  showStep(errorPage.id)
+  document.querySelector<HTMLElement>('#check_deposit_findings')?.focus()
+}
+
+const isBeyondRepair = () =>
+  PL.depositRisks.some(({ Severity, IsFixable }) => Number(Severity) === 3 && IsFixable === 'false')
+
+function drawFindings(): void {
+  const canCorrect = !isBeyondRepair()
+  draw(
+    '#check_deposit_error_check',
+    checkCard({
+      front: PL.checkFront,
+      back: PL.checkBack,
+      changeAmount: canCorrect ? 'correctCheckAmount' : undefined,
+      retake: canCorrect ? { front: 'retakeCheckFront', back: 'retakeCheckBack' } : undefined,
+    }),
+  )
+  draw(
+    '#check_deposit_findings',
+    html`
+      ${canCorrect ? html`<h2>${text('mobile_check_deposit_error_list_header')}</h2>` : nothing}
+      <div class="notice">
+        <i class="icon-attention"></i>
+        <div>
+          ${PL.depositRisks.map(
+            ({ RiskFactorLocalizedDescription = '' }) =>
+              html`<p>${RiskFactorLocalizedDescription}</p>`,
+          )}
+        </div>
+      </div>
+      ${
+        canCorrect
+          ? html`<button class="btn" data-action="CheckDepositErrorNext">
+              ${text('mobile_check_deposit_error_next')}
+            </button>`
+          : nothing
+      }
+      <button class="btn ghost" data-action="CheckDepositErrorCancel">
+        ${text('mobile_check_deposit_error_cancel')}
+      </button>`,
+  )
+}
+
+export const retakeCheckFront = (): Promise<void> => retake('checkFront')
+export const retakeCheckBack = (): Promise<void> => retake('checkBack')
+
+async function retake(side: 'checkFront' | 'checkBack'): Promise<void> {
+  PL.checkErrorEditOccurred = true
+  await captureSide(side)
+  drawFindings()
+}
+
+export function correctCheckAmount(): void {
+  askForAmount((amount) => {
+    PL.shownCheckAmount = amount
+    PL.checkErrorEditOccurred = true
+    drawFindings()
+  })
+}
+
+/** Sends what has been corrected; what has not counts as confirmed. */
+export async function CheckDepositErrorNext(): Promise<void> {
+  if (!PL.checkErrorEditOccurred) {
+    processCheckDepositCurrentInformation(PL.addDepositItemResponse ?? {}, {})
+  } else await updateCheckDeposit((reply) => processCheckDepositCurrentInformation(reply, {}))
+}
+
+/** Sends the check again, as it shows now. */
+export function updateCheckDeposit(goOn: (reply: DepositItemReply) => void): Promise<void> {
+  return takeStep({
+    endpoint: 'updateCheckDeposit',
+    values: {
+      ItemNumber: PL.currentCheckAdminCheckItemNumber,
+      CheckFront: PL.checkFront,
+      CheckBack: PL.checkBack,
+      CheckAmount: PL.shownCheckAmount,
+    },
+    goOn,
+    fail: checkDepositError,
+  })
+}
+
+/** Among other checks this one goes alone. */
+export function CheckDepositErrorCancel(): unknown {
+  const hasOthers = PL.adminCheck && remainingChecks().length > 1
+  return hasOthers ? depositReviewDelete() : endDeposit()
+}

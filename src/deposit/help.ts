@@ -1,0 +1,62 @@
+import { appCfg, platformUrl } from '../core/config'
+import { draw, find, html } from '../core/drawing'
+import { failureNotice } from '../core/notice'
+import { currentPage, type Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { exchange } from '../core/request'
+import { cleaned } from '../core/text'
+import { getTimestamp } from '../core/utilities'
+import { report, spaced } from './report'
+
+/** How to deposit a check, in the charity's own words. */
+export const helpPage: Page = {
+  id: 'check-deposit-help',
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="closeCheckHelp" langLabel="mobile_modal_close"></button>
+      <h1 langId="check_deposit_help"></h1>
+    </header>
+    <article id="checkDepositHelpContent" class="card prose"></article>`,
+  beforeShow() {
+    if (find('#checkDepositHelpContent')?.childElementCount === 0) {
+      draw('#checkDepositHelpContent', failureNotice(loadCheckHelpContent))
+    }
+  },
+}
+
+/** A server without such a page answers with its own default one. */
+const defaultPage = /Welcome to Pledora (Stage | )?Server/
+
+export async function loadCheckHelpContent(): Promise<void> {
+  const own = platformUrl(
+    `/applications/${encodeURIComponent(appCfg.app_name)}/mobile/checkprocessing/checkprocessing.html`,
+  )
+  const content = (await read(own)) ?? (await read(appCfg.check_help))
+  if (content) draw('#checkDepositHelpContent', html`<div>${cleaned(content)}</div>`)
+}
+
+async function read(page: string): Promise<string | undefined> {
+  const { outcome, body } = await exchange(`${page}?refresh=${getTimestamp('s')}`, {
+    type: 'GET',
+    dataType: 'html',
+    silent: true,
+  })
+  const isContent = outcome === 'success' && !defaultPage.test(String(body))
+  return isContent ? String(body) : undefined
+}
+
+/** How analytics name the help of each page, for staff and for participants. */
+const labels: Record<string, [action: string, staff: string, participant: string]> = {
+  'check-deposit-scan': ['enter donations check', 'check deposit help icon', 'scan deposit help'],
+  'check-deposit-review': ['review donation capture', 'capture help icon', 'capture deposit help'],
+}
+
+/** Closing the help leads back to where it was asked for, with all that was typed there. */
+export function showCheckHelp(): void {
+  PL.checkHelpReturnPage = currentPage()
+  const label = labels[PL.checkHelpReturnPage]
+  if (label) report([spaced, label[0], label[1]], label[2])
+  PL.changePage('#check-deposit-help')
+}
+
+export const closeCheckHelp = (): void => PL.changePage(`#${PL.checkHelpReturnPage}`)

@@ -1,0 +1,168 @@
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { draw, fieldValue, find, html } from '../core/drawing'
+import { check } from '../core/forms'
+import { exactMoneyText } from '../core/money'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { askForAmount } from './amounts'
+import { askToCancel } from './cancel'
+import { checkCard } from './check-card'
+import { confirmation, detailLines, finishDeposit } from './done'
+import { donorField, notInNames } from './donor-field'
+import { anonymousSwitch } from './donor-form'
+import { readPayer } from './payer'
+import { checkDepositError, creditTarget, endDeposit } from './session'
+import { showStep, takeStep } from './steps'
+
+// The Kylmar editions deposit one check at a time: only its donor's name is asked for.
+
+const firstName = '#check_deposit_kyl_first_name'
+const lastName = '#check_deposit_kyl_last_name'
+
+const report = (label: string) =>
+  PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
+
+export const kylmarReview: Page = {
+  id: 'check-deposit-review-kyl',
+  markup: `
+    <div class="head">
+      <h1 langId="mobile_check_deposit_review_title"></h1>
+      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
+          class="icon-circle-help"></i></button>
+    </div>
+    <p class="sub" langId="mobile_check_deposit_review_subtitle"></p>
+    <section id="check_deposit_kyl_check" class="card hero"></section>
+    <form id="check_deposit_kyl_form" class="card" novalidate></form>`,
+  back: askToCancel,
+}
+
+/** Without the payer's name the check stays where it is, to be tried again. */
+export async function openKylmarReview(amount: string): Promise<void> {
+  const outcome = await readPayer()
+  if (outcome === 'not sent' || outcome === 'dropped') return
+  if (!PL.checkPayerInformationData) return failureBox()
+  PL.shownCheckAmount = amount
+  drawCheck()
+  drawForm()
+  showStep(kylmarReview.id)
+}
+
+const drawCheck = () =>
+  draw(
+    '#check_deposit_kyl_check',
+    checkCard({
+      front: PL.checkFront,
+      back: PL.checkBack,
+      changeAmount: 'changeKylmarAmount',
+    }),
+  )
+
+function drawForm(): void {
+  const { first_name, last_name } = PL.checkPayerInformationData ?? {}
+  const name = { isRequired: true, refused: notInNames, limit: 50 }
+  const label = 'mobile_check_deposit_review_'
+  draw(
+    '#check_deposit_kyl_form',
+    html`
+      <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
+      ${donorField(
+        {
+          ...name,
+          id: firstName.slice(1),
+          label: `${label}first_name_new`,
+          name: 'donor first name',
+        },
+        first_name,
+      )}
+      ${donorField(
+        { ...name, id: lastName.slice(1), label: `${label}last_name_new`, name: 'donor last name' },
+        last_name,
+      )}
+      ${anonymousSwitch('check_deposit_kyl_anonymous', false, (event) =>
+        report(`${event} check deposit`),
+      )}
+      <button class="btn" data-action="submitKylmarReview">${text(`${label}submit_new`)}</button>
+      <button type="button" class="btn ghost" data-action="cancelKylmarReview">
+        ${text(`${label}cancel`)}
+      </button>`,
+  )
+}
+
+export function changeKylmarAmount(): void {
+  report('capture edit donor amount check deposit')
+  askForAmount((amount) => {
+    PL.shownCheckAmount = amount
+    drawCheck()
+  })
+}
+
+const acceptedName = /^[A-Za-z0-9\s'‘’-]+$/
+
+export async function submitKylmarReview(): Promise<void> {
+  report('capture donor next button check deposit')
+  const names = { donorFirstName: fieldValue(firstName), donorLastName: fieldValue(lastName) }
+  const rules = [firstName, lastName].flatMap((field) => {
+    const name = fieldValue(field)
+    return [
+      { field, isBroken: !name, message: 'mobile_check_deposit_review_name_required' as const },
+      {
+        field,
+        isBroken: !acceptedName.test(name),
+        message: 'mobile_check_deposit_review_name_invalid' as const,
+      },
+      {
+        field,
+        isBroken: name.length > 50,
+        message: 'mobile_check_deposit_review_name_length' as const,
+      },
+    ]
+  })
+  if (!check(rules)) return
+
+  PL.kyLCheck = {
+    ...names,
+    anonymous: Boolean(find<HTMLInputElement>('#check_deposit_kyl_anonymous')?.checked),
+    frontImage: PL.checkFront,
+    backImage: PL.checkBack,
+    giftAmount: PL.shownCheckAmount,
+  }
+  await takeStep({
+    endpoint: 'addCheckDepositKylmar',
+    values: { ...PL.kyLCheck, ...creditTarget() },
+    message: 'mobile_check_deposit_waiting_message',
+    goOn() {
+      report('review submit check deposit')
+      showStep(kylmarConfirmation.id)
+    },
+    fail: (reply) => (reply ? checkDepositError() : leaveUnanswered()),
+  })
+}
+
+/** The platform may have taken the check: it must not be sent again from here. */
+function leaveUnanswered(): void {
+  displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+  endDeposit()
+}
+
+export function cancelKylmarReview(): void {
+  report('capture donor cancel button check deposit')
+  endDeposit()
+}
+
+export const kylmarConfirmation: Page = {
+  id: 'check-deposit-confirmation-kyl',
+  markup: confirmation('check_deposit_kyl_details'),
+  beforeShow() {
+    const { donorFirstName, donorLastName, anonymous, giftAmount } = PL.kyLCheck ?? {}
+    const values = {
+      first_name: donorFirstName,
+      last_name: donorLastName,
+      anonymous: anonymous ? 'Yes' : 'No',
+      amount: exactMoneyText(Number(giftAmount)),
+    }
+    draw('#check_deposit_kyl_details', detailLines(values, 'check_deposit_confirmation_kyl'))
+  },
+  back: finishDeposit,
+}

@@ -1,0 +1,109 @@
+import { type Content, draw, html } from '../core/drawing'
+import { exactMoneyText } from '../core/money'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import { askToCancel } from './cancel'
+import { fullName } from './names'
+import { postCheckDepositArray } from './posting'
+import { joined, report } from './report'
+import { openReview } from './review'
+import { remainingChecks } from './session'
+import { type DepositCheck, newCheck } from './state'
+import { isEps, showStep } from './steps'
+
+const action = 'review deposit'
+
+/** The checks that staff have entered, before they are posted together. */
+export const listPage: Page = {
+  id: 'check-deposit-review-deposits',
+  markup: `
+    <h1 langId="mobile_check_deposit_rd_title"></h1>
+    <p id="check_deposit_list_subtitle" class="sub"></p>
+    <section class="card">
+      <h2 id="check_deposit_list_credit"></h2>
+      <ul id="check_deposit_list" class="entries"></ul>
+    </section>
+    <button class="btn" data-action="submitDeposits" langId="mobile_check_deposit_rd_submit"></button>
+    <button class="btn ghost" data-action="CheckDepositReviewDepositsDepositAnother"
+      langId="mobile_check_deposit_rd_deposit_another"></button>
+    <button class="btn ghost" data-action="cancelDeposits"
+      langId="mobile_check_deposit_rd_cancel"></button>`,
+  beforeShow() {
+    const several = remainingChecks().length > 1 ? '_multiple' : ''
+    draw('#check_deposit_list_subtitle', text(`mobile_check_deposit_rd_subtitle${several}`))
+    drawCredit('#check_deposit_list_credit', 'mobile_check_deposit_rd_title_2')
+    draw('#check_deposit_list', reviewDepositsDisplayTable(editPencil))
+  },
+  back: cancelDeposits,
+}
+
+/** Whom the deposit is for. */
+export function drawCredit(
+  heading: string,
+  label: 'mobile_check_deposit_rd_title_2' | 'mobile_check_deposit_complete_title_2',
+): void {
+  const names = {
+    Participant: fullName(PL.checkParticipant?.Participant.ConsName),
+    Team: PL.checkTeam?.Name,
+    Event: PL.checkEvent?.name,
+  }
+  const name = PL.checkDonationForm ? PL.checkDonationForm.title : names[PL.partteam]
+  draw(heading, name ? text(label, { '<PartTeamEvent>': name }) : '')
+}
+
+/** The checks of the deposit; `control` makes what stands at the end of each. */
+export function reviewDepositsDisplayTable(control?: (check: DepositCheck) => Content): Content {
+  const number = plain(`mobile_check_deposit_rd_header_2${isEps() ? '_eps' : ''}`)
+  return remainingChecks().map((check) => {
+    const { is_company, company, first_name, last_name, check_number, amount } = check
+    return html`<li>
+      <div>
+        ${is_company === 'YES' ? company : `${first_name} ${last_name}`}
+        <small>${number} ${check_number}</small>
+      </div>
+      <span>${exactMoneyText(Number(amount))}</span>
+      ${control?.(check) ?? ''}
+    </li>`
+  })
+}
+
+const editPencil = ({ ItemNumber }: DepositCheck): Content =>
+  html`<button class="icon-button" data-action="reviewDepositsEditClick" data-args="[${ItemNumber}]"
+    aria-label=${plain('mobile_check_deposit_rd_header_3')}><i class="icon-pencil"></i></button>`
+
+export function reviewDepositsEditClick(ItemNumber: number): void {
+  reportTwice('review check edit arrow', 'review edit check deposit')
+  const check = PL.arrayOfChecks[ItemNumber]
+  Object.assign(PL, newCheck(), {
+    currentCheckAdminCheckItemNumber: ItemNumber,
+    checkFront: check.CheckFrontColor,
+    checkBack: check.CheckBackColor,
+    originalAmount: check.amount,
+    shownCheckAmount: check.amount,
+    shownCheckNumber: check.check_number,
+    comingFromEditClickCheckReviewDeposits: true,
+  })
+  openReview()
+}
+
+export function CheckDepositReviewDepositsDepositAnother(): void {
+  reportTwice('enter another check deposit button', 'review enter another check deposit')
+  Object.assign(PL, newCheck(), { enterAnotherCheckButton: true })
+  showStep('check-deposit-scan')
+}
+
+function reportTwice(staffLabel: string, label: string): void {
+  PL.gaTrackEvent(joined, action, staffLabel)
+  PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
+}
+
+export function submitDeposits(): Promise<void> {
+  PL.gaTrackEvent(joined, action, 'submit check deposit button')
+  return postCheckDepositArray()
+}
+
+export function cancelDeposits(): void {
+  report([joined, action, 'cancel check deposit button'], 'review cancel check deposit')
+  askToCancel()
+}

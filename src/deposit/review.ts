@@ -1,0 +1,69 @@
+import { draw, find } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { askForAmount } from './amounts'
+import { askToCancel } from './cancel'
+import { checkCard } from './check-card'
+import { isCompanyCheck } from './donor'
+import { donorForm, onDonorChange } from './donor-form'
+import { checkDepositReviewCheckAllInputs } from './donor-rules'
+import { joined, report } from './report'
+import { currentCheck } from './session'
+import { isEps, showStep } from './steps'
+
+/** Corrects what was read off the check, before it joins the deposit. */
+export const reviewPage: Page = {
+  id: 'check-deposit-review',
+  markup: `
+    <div class="head">
+      <h1 langId="mobile_check_deposit_review_title"></h1>
+      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
+          class="icon-circle-help"></i></button>
+    </div>
+    <p class="sub" langId="mobile_check_deposit_review_subtitle_cr"></p>
+    <section id="check_deposit_review_check" class="card hero"></section>
+    <form id="check_deposit_review_form" class="card" novalidate></form>`,
+  back() {
+    if (PL.comingFromEditClickCheckReviewDeposits) showStep('check-deposit-review-deposits')
+    else askToCancel()
+  },
+}
+
+/** Shows the current check; its donor is filled in once, and then stays as it was typed. */
+export function openReview(): void {
+  const isEdited = PL.comingFromEditClickCheckReviewDeposits
+  if (isEdited || PL.reviewedCheck !== PL.currentCheckAdminCheckItemNumber) {
+    const form = find('#check_deposit_review_form')
+    if (form) form.onchange = onDonorChange
+    draw(form, donorForm())
+    checkDepositReviewCheckAllInputs()
+  }
+  PL.reviewedCheck = PL.currentCheckAdminCheckItemNumber
+  drawCheck()
+  showStep(reviewPage.id)
+}
+
+function drawCheck(): void {
+  const { CheckFront, CheckBack } = currentCheck() ?? {}
+  const changeAmount = isEps() ? undefined : 'changeReviewedAmount'
+  draw(
+    '#check_deposit_review_check',
+    checkCard({ front: CheckFront, back: CheckBack, changeAmount }),
+  )
+}
+
+export function changeReviewedAmount(): void {
+  const isCompany = isCompanyCheck()
+  report(
+    [
+      joined,
+      'review donation capture',
+      `capture edit ${isCompany ? 'company ' : ''}donation amount`,
+    ],
+    `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`,
+  )
+  askForAmount((amount) => {
+    PL.shownCheckAmount = amount
+    drawCheck()
+  })
+}

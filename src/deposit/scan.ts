@@ -1,0 +1,133 @@
+import { amountField } from '../core/amount-field'
+import { isKylmarEdition } from '../core/config'
+import { all, draw, find, showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { acceptsAmount, withoutSigns } from './amounts'
+import { captureSide } from './capture'
+import { processCheckDepositCurrentInformation } from './findings'
+import { openKylmarReview } from './kylmar'
+import { joined, report, spaced } from './report'
+import markup from './scan.html?raw'
+import { endDeposit, tellVendorRefusal } from './session'
+import { type DepositItemReply, newCheck } from './state'
+import { showStep, takeStep, vendorCall } from './steps'
+
+const action = 'enter donations check'
+
+/** Every check of a deposit begins here. */
+export const scanPage: Page = {
+  id: 'check-deposit-scan',
+  markup,
+  beforeShow() {
+    draw('#check_deposit_scan_amount', amount())
+    showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
+    showIf(PL.adminCheck && !PL.enterAnotherCheckButton, '#check_deposit_scan_back_button')
+    showScanned()
+  },
+  back: cancelScan,
+}
+
+const amount = () =>
+  amountField({
+    id: 'check_deposit_scan_amount_field',
+    label: text('mobile_check_deposit_scan_check_amount_label'),
+    value: PL.initialCheckAmount,
+    keep(typed) {
+      PL.initialCheckAmount = typed
+      showScanned()
+    },
+  })
+
+/** What is there already, and whether that is enough to go on. */
+function showScanned(): void {
+  const sides = { front: PL.checkFront, back: PL.checkBack }
+  for (const [side, picture] of Object.entries(sides)) {
+    const button = find(`#check_deposit_scan_${side}`)
+    if (button) button.ariaPressed = String(Boolean(picture))
+    for (const icon of all(`#check_deposit_scan_${side} i`)) {
+      icon.className = picture ? 'icon-check' : 'icon-camera'
+    }
+  }
+  const isScanned = Boolean(PL.checkFront && PL.checkBack)
+  const subtitle = isScanned
+    ? 'mobile_check_deposit_scan_subtitle_success'
+    : 'mobile_check_deposit_scan_subtitle'
+  draw('#check_deposit_scan_subtitle', text(subtitle))
+  showIf(isScanned && PL.initialCheckAmount !== '', '#check_deposit_scan_next')
+  all('#check_deposit_donor_entity button').forEach((button, at) => {
+    button.ariaPressed = String(PL.isCompanyCheck === (at === 1))
+  })
+}
+
+export async function checkDepositScanFront(): Promise<void> {
+  report([spaced, action, 'scan front check deposit'], 'scan front check deposit')
+  await captureSide('checkFront')
+  showScanned()
+}
+
+export async function checkDepositScanBack(): Promise<void> {
+  report([spaced, action, 'scan back check deposit'], 'scan back check deposit')
+  await captureSide('checkBack')
+  showScanned()
+}
+
+export function chooseDonorEntity(isCompany: boolean): void {
+  PL.isCompanyCheck = isCompany
+  showScanned()
+  if (isCompany) report([joined, action, 'scan company check deposit'], 'capture credit my team')
+  else {
+    report([joined, action, 'scan individual check deposit'], 'capture credit my participant page')
+  }
+}
+
+export async function CheckDepositScanNext(): Promise<void> {
+  if (!PL.checkFront || !PL.checkBack) return
+  report([joined, action, 'scan next button check deposit'], 'scan next button check deposit')
+  const CheckAmount = withoutSigns(PL.initialCheckAmount)
+  if (!acceptsAmount(CheckAmount, 'mobile_check_deposit_scan_invalid_amount_prompt')) {
+    return report([joined, action, 'enter amount error'])
+  }
+  if (isKylmarEdition()) return openKylmarReview(CheckAmount)
+
+  const ItemNumber = PL.arrayOfChecks.length
+  await takeStep({
+    endpoint: vendorCall('addDepositItem'),
+    values: { ItemNumber, CheckFront: PL.checkFront, CheckBack: PL.checkBack, CheckAmount },
+    goOn: recordCheck,
+    fail: tellVendorRefusal,
+  })
+}
+
+/** From here on the vendor has the check: it can be corrected and removed, but not added again. */
+function recordCheck(reply: DepositItemReply): void {
+  const ItemNumber = PL.arrayOfChecks.length
+  PL.arrayOfChecks.push({
+    ItemNumber,
+    checkDeleted: false,
+    firstTimeGoingThroughCheckDeposit: true,
+    is_company: PL.check_deposit_company_donations && PL.isCompanyCheck ? 'YES' : 'NO',
+    amount: '',
+  })
+  PL.currentCheckAdminCheckItemNumber = ItemNumber
+  PL.addDepositItemResponse = reply
+  processCheckDepositCurrentInformation(reply, { isFirst: true })
+}
+
+/** Staff can choose anew what the first check is credited to. */
+export function leaveScanForSearch(): void {
+  report([spaced, action, 'scan back button check deposit'], 'scan back button check deposit')
+  history.back()
+}
+
+/** Gives up this check, and with the first one the whole deposit. */
+export function cancelScan(): void {
+  if (PL.enterAnotherCheckButton) {
+    PL.gaTrackEvent(spaced, action, 'scan cancel button review deposits')
+    Object.assign(PL, newCheck())
+    return showStep('check-deposit-review-deposits')
+  }
+  report([spaced, action, 'scan cancel button returns home'], 'scan cancel button check deposit')
+  endDeposit()
+}

@@ -1,0 +1,115 @@
+import { type Content, draw, html, nothing } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type FormValues } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { joined } from './report'
+
+type Column<Hit> = { label: TextKey; value(hit: Hit): string | null | undefined }
+
+type Search<Hit> = {
+  /** The id of its table; the place that the table is drawn into has it too, with "_place". */
+  table: string
+  endpoint: string
+  columns: Column<Hit>[]
+  /** What else tells one hit from another of the same name. */
+  details?(hit: Hit): (string | null | undefined)[]
+  /** The accessible name of the button that chooses a hit. */
+  chooseLabel: string
+  choose(hit: Hit): void
+  nothingFound: TextKey
+  /** How analytics call the page, and an empty list. */
+  report: [action: string, nothingFound: string]
+}
+
+export const searchPlace = (table: string): string => `<div id="${table}_place"></div>`
+
+/** A list in which staff look for whom a check is credited to; each row keeps its own hit. */
+export function staffSearch<Hit extends object>(search: Search<Hit>) {
+  const place = `#${search.table}_place`
+  let hits: Hit[] = []
+  let order: { column: number; isDescending: boolean } | undefined
+  let latest = 0
+
+  /** Only the answer to the latest search counts. */
+  async function find(values: FormValues): Promise<void> {
+    const current = ++latest
+    draw(place, loadingNotice())
+    let found: Hit[] | undefined
+    const outcome = await ajaxRequest<Hit[]>({
+      url: address(search.endpoint, values),
+      type: 'GET',
+      dataType: 'json',
+      silent: true,
+      success(reply) {
+        if (Array.isArray(reply)) found = reply
+      },
+    })
+    if (current !== latest || outcome === 'dropped') return
+    if (!found)
+      return draw(
+        place,
+        failureNotice(() => find(values)),
+      )
+    hits = found
+    order = undefined
+    if (hits.length > 0) return show()
+    PL.gaTrackEvent(joined, ...search.report)
+    draw(place, emptyNotice('search', search.nothingFound))
+  }
+
+  function clear(): void {
+    latest++
+    draw(place, nothing)
+  }
+
+  /** What is in ascending order already gets the other one. */
+  function sort(column: number): void {
+    const key = (hit: Hit) => (search.columns[column].value(hit) ?? '').toLowerCase()
+    const compare = (one: Hit, other: Hit) =>
+      key(one) === key(other) ? 0 : key(one) < key(other) ? -1 : 1
+    const ascending = [...hits].sort(compare)
+    const isDescending = ascending.every((hit, at) => hit === hits[at])
+    hits = isDescending ? ascending.sort((one, other) => compare(other, one)) : ascending
+    order = { column, isDescending }
+    show()
+  }
+
+  function show(): void {
+    const isCutShort = 'LimitedSql' in hits[0] && hits[0].LimitedSql === true
+    draw(
+      place,
+      html`
+        ${isCutShort ? html`<p class="notice">${text('mobile_check_deposit_admin_find_part_limited')}</p>` : nothing}
+        <table id=${search.table} class="card matches">
+          <thead><tr>${search.columns.map(heading)}</tr></thead>
+          <tbody>${hits.map(row)}</tbody>
+        </table>`,
+    )
+  }
+
+  function heading({ label }: Column<Hit>, at: number): Content {
+    const isChosen = order?.column === at
+    const direction = order?.isDescending ? 'descending' : 'ascending'
+    const icon = isChosen ? `arrow-up ${direction}` : 'chevrons-up-down'
+    return html`<th scope="col" aria-sort=${isChosen ? direction : nothing}>
+      <button type="button" @click=${() => sort(at)}>${text(label)}<i class="icon-${icon}"></i></button>
+    </th>`
+  }
+
+  function row(hit: Hit): Content {
+    const [name, ...others] = search.columns.map(({ value }) => value(hit) ?? '')
+    const details = search.details?.(hit).filter(Boolean) ?? []
+    return html`<tr>
+      <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
+      ${others.map((value) => html`<td>${value}</td>`)}
+      <td>
+        <button type="button" class="icon-button" aria-label="${search.chooseLabel}: ${name}"
+          @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
+      </td>
+    </tr>`
+  }
+
+  return { find, clear }
+}

@@ -1,0 +1,91 @@
+import { isKylmarEdition } from '../core/config'
+import { displayMsg } from '../core/dialogs'
+import { returnToPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type FormValues } from '../core/request'
+import { plain, text } from '../core/text'
+import { device } from '../platform/device'
+import { type DepositCheck, type DepositItemReply, newDeposit } from './state'
+import { isEps, showStep, takeStep, vendorCall } from './steps'
+
+/** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
+export async function InitializeDeposit(): Promise<void> {
+  Object.assign(PL, newDeposit())
+  PL.resetStaticMenuColors()
+  const scan = () => showStep('check-deposit-scan')
+  if (isKylmarEdition() && !isEps()) return scan()
+  await takeStep({
+    endpoint: vendorCall('createCheckDeposit'),
+    values: { ...creditTarget(), event_deposit: creditsEvent() ? 1 : undefined, ...deviceFields() },
+    message: 'mobile_check_deposit_initializing_message',
+    goOn: scan,
+    fail: tellVendorRefusal,
+  })
+}
+
+const deviceFields = (): FormValues =>
+  isEps()
+    ? {
+        DeviceSystemName: device.platform,
+        DeviceSystemVersion: device.version,
+        DeviceModel: device.model,
+      }
+    : {}
+
+const creditsEvent = () => PL.adminCheck && !PL.checkDonationForm && PL.partteam === 'Event'
+
+/** What staff credit a check to. A donation form goes with each check instead. */
+export function creditTarget(): FormValues {
+  if (!PL.adminCheck || PL.checkDonationForm) return {}
+  return {
+    event_esid: PL.checkEvent?.esid,
+    user_esid: PL.partteam === 'Participant' ? PL.checkParticipant?.Participant.ConsId : undefined,
+    team_esid: PL.partteam === 'Team' ? PL.checkTeam?.TeamId : undefined,
+  }
+}
+
+export const currentCheck = (): DepositCheck | undefined =>
+  PL.arrayOfChecks[PL.currentCheckAdminCheckItemNumber ?? -1]
+
+export const remainingChecks = (): DepositCheck[] =>
+  PL.arrayOfChecks.filter(({ checkDeleted }) => !checkDeleted)
+
+/** The vendor "eps" explains itself in a place of its own. */
+export function tellVendorRefusal(reply?: DepositItemReply): void {
+  if (!reply || !isEps()) return checkDepositError(reply)
+  const reason = reply.message?.ValidationResults?.[0]?.Message ?? ''
+  checkDepositError({ status: `${plain('mobile_check_deposit_error_eps')} ${reason}`.trim() })
+}
+
+/** A step that fails ends the whole deposit: nobody knows how much of it the vendor has. */
+export function checkDepositError(reply?: { status?: string }): void {
+  displayMsg(
+    reply?.status || text('mobile_check_deposit_error'),
+    text('error_text'),
+    text('close_text'),
+  )
+  endDeposit()
+}
+
+/** Leads back to where the deposit began; what has been posted stays so. */
+export function endDeposit(isPosted = false): void {
+  Object.assign(PL, newDeposit())
+  if (!isKylmarEdition()) {
+    endCheckDepositSession(isPosted)
+    PL.routeEnterDonations = !PL.adminCheck
+  }
+  returnToPage(PL.adminCheck ? 'check-deposit-admin-find-event' : 'base-fundraise')
+}
+
+function endCheckDepositSession(isPosted: boolean): void {
+  ajaxRequest({
+    url: address(
+      isPosted && isEps()
+        ? 'endCheckDepositSessionNoDeleteEps'
+        : vendorCall('endCheckDepositSession'),
+    ),
+    type: 'POST',
+    data: { ajax: 1 },
+    silent: true,
+  })
+}

@@ -1,0 +1,69 @@
+import { check } from '../core/forms'
+import { PL } from '../core/pl'
+import { isCompanyCheck } from './donor'
+import { donorRules, unfoldProblems } from './donor-rules'
+import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
+import { depositReviewDelete } from './removal'
+import { joined, report, spaced } from './report'
+import { postCheckDeposit } from './save'
+import { currentCheck, endDeposit } from './session'
+import { isEps } from './steps'
+
+const action = 'review donation capture'
+const entity = () => (isCompanyCheck() ? 'company' : 'donor')
+
+export function submitReview(): Promise<void> {
+  if (PL.comingFromEditClickCheckReviewDeposits) {
+    report([joined, action, 'capture save changes button'])
+  } else {
+    const event = `capture ${entity()} next button`
+    report([joined, action, event], `${event} check deposit`)
+  }
+  PL.enterAnotherCheckButton = false
+  return DepositReviewSubmit()
+}
+
+export function submitReviewForAnother(): Promise<void> {
+  report([joined, action, `capture ${entity()} enter another check button`])
+  PL.enterAnotherCheckButton = true
+  return DepositReviewSubmit()
+}
+
+/** Saves the reviewed check; a changed amount goes to the vendor first. */
+async function DepositReviewSubmit(): Promise<void> {
+  if (!currentCheck()) return
+  unfoldProblems()
+  const rules = donorRules()
+  if (!check(rules)) return reportProblem(rules.filter(({ isBroken }) => isBroken))
+  if (isEps() || PL.shownCheckAmount === PL.originalAmount) postCheckDeposit()
+  else {
+    await updateCheckDeposit((reply) =>
+      processCheckDepositCurrentInformation(reply, { isReviewed: true }),
+    )
+  }
+}
+
+/** Staff's analytics hear of the first problem, where it is one of these. */
+function reportProblem([{ message }]: { message: string }[]): void {
+  const problems: [RegExp, string][] = [
+    [/required|missing/, 'name and address error'],
+    [/invalid_zip/, 'no zip error'],
+    [/invalid_email/, 'invalid email error'],
+  ]
+  const problem = problems.find(([pattern]) => pattern.test(message))
+  if (problem) report([spaced, action, problem[1]])
+}
+
+export function deleteReviewedCheck(): Promise<void> {
+  report([joined, action, 'capture delete check button'])
+  return depositReviewDelete()
+}
+
+export function cancelReview(): void {
+  const event = `capture ${entity()} cancel button`
+  report(
+    [joined, action, isCompanyCheck() ? `${event} check deposit` : event],
+    `${event} check deposit`,
+  )
+  endDeposit()
+}

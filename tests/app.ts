@@ -1,0 +1,43 @@
+import { chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, inject } from 'vitest'
+import { findChromium } from '../scripts/browser.mjs'
+
+const phone =
+  'Mozilla/5.0 (Linux; Android 14; Pixel) AppleWebKit/537.36 Chrome/156 Mobile Safari/537.36'
+
+let browser: Awaited<ReturnType<typeof chromium.launch>>
+
+beforeAll(async () => {
+  const args = process.getuid?.() === 0 ? ['--no-sandbox'] : []
+  browser = await chromium.launch({ executablePath: findChromium(), args })
+})
+afterAll(() => browser.close())
+
+/** The built app on a phone, at its login page. */
+export async function openApp(locale = 'en-CA'): Promise<Page> {
+  const context = await browser.newContext({
+    locale,
+    userAgent: phone,
+    viewport: { width: 390, height: 844 },
+  })
+  const page = await context.newPage()
+  await page.goto(inject('address'))
+  await page.waitForURL('**/mobile.html#login')
+  return page
+}
+
+/** Signs in as one of the demo's accounts, whose password is its name. */
+export async function signIn(page: Page, name: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Username' }).fill(name)
+  await page.getByRole('textbox', { name: 'Password' }).fill(name)
+  await page.getByRole('button', { name: 'Log In', exact: true }).click()
+}
+
+export type Device = {
+  steps(count: number): void
+  handedOver: { kind: string; [detail: string]: unknown }[]
+}
+
+/** What other apps have been given since the last time. */
+export const handedOver = (page: Page) =>
+  page.evaluate(() => (window as unknown as { device: Device }).device.handedOver.splice(0))

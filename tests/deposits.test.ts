@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core'
+import { test } from 'vitest'
+import { openApp, signIn } from './app'
+
+const button = (page: Page, name: string, exact = false) =>
+  page.getByRole('button', { name, exact })
+
+async function openDonations(page: Page, event: string): Promise<void> {
+  await signIn(page, 'demo')
+  await button(page, event).click()
+  await button(page, 'Skip').click()
+  await page.getByRole('link', { name: 'Donations', exact: true }).click()
+  await page.locator('#mobile_donations_grid').getByText('$').first().waitFor()
+}
+
+async function startDeposit(page: Page): Promise<void> {
+  await button(page, 'Enter Donations').click()
+  await button(page, 'Check Deposit').click()
+}
+
+async function scan(page: Page, amount: string): Promise<void> {
+  await page.waitForURL('**#check-deposit-scan')
+  await button(page, 'Front Scan').click()
+  await button(page, 'Back Scan').click()
+  await page.getByRole('textbox', { name: 'Enter Amount' }).pressSequentially(amount)
+  await button(page, 'Next').dblclick()
+}
+
+test('a participant deposits a check, which counts for them once', async () => {
+  const page = await openApp()
+  await openDonations(page, 'Harbour Walk')
+  await startDeposit(page)
+  await scan(page, '25000')
+  await page.waitForURL('**#check-deposit-review')
+  await button(page, 'Next').dblclick()
+  await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
+  await button(page, 'Done').click()
+  await page.waitForURL('**#base-fundraise')
+  await page.getByRole('link', { name: 'Home', exact: true }).click()
+  await page.locator('#my_progress_bar').getByText('$1,484.50').waitFor()
+})
+
+test('a participant confirms what the other vendor asks about a check', async () => {
+  const page = await openApp()
+  await openDonations(page, 'Lighthouse Run - Ana Torres')
+  await startDeposit(page)
+  await scan(page, '1300')
+  await page.getByText('Is the amount right?').waitFor()
+  await button(page, 'Next').click()
+  await page.waitForURL('**#check-deposit-review')
+  await button(page, 'Next').click()
+  await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
+})
+
+test('staff enter two checks for a participant, remove one and post the other', async () => {
+  const page = await openApp()
+  await signIn(page, 'staff')
+  await button(page, 'P2P Event').click()
+  await page.getByRole('textbox', { name: 'Event Name' }).fill('harbour')
+  await page.keyboard.press('Enter')
+  await button(page, 'Select Event: Harbour Walk').first().click()
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('torres')
+  await page.keyboard.press('Enter')
+  await button(page, 'Select Participant: Ana Torres').click()
+
+  await scan(page, '25000')
+  await page.waitForURL('**#check-deposit-review')
+  await button(page, 'Enter Another Check').dblclick()
+  await scan(page, '4000')
+  await page.waitForURL('**#check-deposit-review')
+  await page.getByRole('textbox', { name: 'Zip' }).fill('04401')
+  await button(page, 'Next').click()
+  await page.getByRole('heading', { name: 'Review Deposit for Ana Torres' }).waitFor()
+  await button(page, 'Edit', true).first().click()
+  await button(page, 'Delete Check').click()
+  await button(page, 'Submit').dblclick()
+  await page.getByRole('heading', { name: 'Deposit Complete' }).waitFor()
+  await page.locator('#check_deposit_complete_list').getByText('Priya Nair').waitFor()
+  await button(page, 'Done').click()
+  await page.waitForURL('**#check-deposit-admin-find-event')
+})
