@@ -53,8 +53,10 @@ export const errorPage: Page = {
           class="icon-circle-help"></i></button>
     </div>
     <p class="sub" langId="mobile_check_deposit_error_subtitle"></p>
-    <section id="check_deposit_error_check" class="card hero"></section>
-    <section id="check_deposit_findings" class="card" tabindex="-1"></section>`,
+    <div class="columns">
+      <div><section id="check_deposit_error_check" class="card hero"></section></div>
+      <section id="check_deposit_findings" class="card" tabindex="-1"></section>
+    </div>`,
   beforeShow: drawFindings,
   back: CheckDepositErrorCancel,
 }

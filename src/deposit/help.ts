@@ -1,5 +1,5 @@
 import { appCfg, platformUrl } from '../core/config'
-import { draw, find, html } from '../core/drawing'
+import { draw, find } from '../core/drawing'
 import { failureNotice } from '../core/notice'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -32,7 +32,7 @@ export async function loadCheckHelpContent(): Promise<void> {
     `/applications/${encodeURIComponent(appCfg.app_name)}/mobile/checkprocessing/checkprocessing.html`,
   )
   const content = (await read(own)) ?? (await read(appCfg.check_help))
-  if (content) draw('#checkDepositHelpContent', html`<div>${cleaned(content)}</div>`)
+  if (content) draw('#checkDepositHelpContent', cleaned(content))
 }
 
 async function read(page: string): Promise<string | undefined> {

@@ -33,8 +33,10 @@ export const kylmarReview: Page = {
           class="icon-circle-help"></i></button>
     </div>
     <p class="sub" langId="mobile_check_deposit_review_subtitle"></p>
-    <section id="check_deposit_kyl_check" class="card hero"></section>
-    <form id="check_deposit_kyl_form" class="card" novalidate></form>`,
+    <div class="columns">
+      <div><section id="check_deposit_kyl_check" class="card hero"></section></div>
+      <form id="check_deposit_kyl_form" class="card" novalidate></form>
+    </div>`,
   back: askToCancel,
 }
 

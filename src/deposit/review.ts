@@ -21,8 +21,10 @@ export const reviewPage: Page = {
           class="icon-circle-help"></i></button>
     </div>
     <p class="sub" langId="mobile_check_deposit_review_subtitle_cr"></p>
-    <section id="check_deposit_review_check" class="card hero"></section>
-    <form id="check_deposit_review_form" class="card" novalidate></form>`,
+    <div class="columns">
+      <div><section id="check_deposit_review_check" class="card hero"></section></div>
+      <form id="check_deposit_review_form" class="card" novalidate></form>
+    </div>`,
   back() {
     if (PL.comingFromEditClickCheckReviewDeposits) showStep('check-deposit-review-deposits')
     else askToCancel()
