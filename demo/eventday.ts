@@ -24,7 +24,7 @@ const runners = perRegistration(() => {
   }))
 })
 
-const checkins = perRegistration(() => ({ self: '', others: new Set<string>() }))
+const checkins = perRegistration(() => ({ self: '', prompted: '', others: new Set<string>() }))
 
 const other = (user_esid: string, name: string, type: 'team' | 'parent') => ({
   user_esid,
@@ -123,12 +123,15 @@ export const eventday: DemoRoom = {
           first_name,
           last_name,
           checkin_time: checkins().self,
-          prompted_time: '',
+          prompted_time: checkins().prompted,
           s3_url: qrCode,
         },
       })
     }),
-    http.post('*/mobiles/:edition/updateSelfCheckinPrompted', success),
+    http.post('*/mobiles/:edition/updateSelfCheckinPrompted', () => {
+      checkins().prompted = new Date().toISOString()
+      return success()
+    }),
     http.post('*/mobiles/:edition/updateSelfCheckinMobile', ({ request }) => {
       const isIn = new URL(request.url).searchParams.get('status') === 'true'
       checkins().self = isIn ? new Date().toISOString() : ''

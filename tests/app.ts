@@ -35,6 +35,7 @@ export async function signIn(page: Page, name: string): Promise<void> {
 
 export type Device = {
   steps(count: number): void
+  network(type: string): void
   handedOver: { kind: string; [detail: string]: unknown }[]
 }
 

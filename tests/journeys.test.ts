@@ -134,3 +134,42 @@ test('a runner follows the course to its finish, and finds the run in their acti
     .first()
     .waitFor()
 })
+
+test('check-ins without a network outlive a restart, and arrive once the volunteer is back', async () => {
+  const page = await openApp()
+  const arrived: string[] = []
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith('/updateAdminCheckinParticipant')) {
+      arrived.push(`${searchParams.get('user')} ${searchParams.get('checkin')}`)
+    }
+  })
+  const checkIn = page.getByRole('button', { name: 'Check In', exact: true })
+  const findBea = async () => {
+    await page.getByRole('button', { name: 'Save' }).click()
+    await page.getByRole('button', { name: 'Check-In Options' }).click()
+    await page.getByRole('button', { name: 'Ok', exact: true }).click()
+    await page.getByRole('button', { name: 'Find a Participant' }).click()
+    await page.getByRole('searchbox').fill('bea bell')
+  }
+  await signIn(page, 'demo')
+  await page.getByRole('button', { name: 'Lighthouse Run - Leo' }).click()
+  await page.getByRole('button', { name: 'Skip' }).click()
+  await findBea()
+  const rows = page.locator('#admin_checkin_participants_table tbody tr')
+  const isIn = () => rows.filter({ hasText: 'Checked In' }).count()
+  const before = await isIn()
+
+  await page.evaluate(() => (window as unknown as { device: Device }).device.network('none'))
+  for (const _ of [1, 2, 3]) await checkIn.first().click()
+  expect(await isIn()).toBe(before + 3)
+  await page.waitForTimeout(1000)
+  expect(arrived).toEqual([])
+
+  await page.reload()
+  await signIn(page, 'demo')
+  await expect.poll(() => arrived.length).toBe(3)
+  expect(new Set(arrived).size).toBe(3)
+  await findBea()
+  expect(await isIn()).toBe(before + 3)
+})

@@ -23,7 +23,7 @@ export async function getBadges(): Promise<void> {
       if (summary.success === true) keepBadges(summary)
     },
   })
-  if (outcome === 'dropped' || outcome === 'not sent') return
+  if (outcome === 'dropped') return
   // Volunteers may have something more urgent to do.
   PL.displayVolunteerCheckinLogic()
 }

@@ -100,6 +100,40 @@ test.each([
   expect(sent).toHaveLength(2)
 })
 
+test('a sync that another event interrupts leaves the check-ins of that one alone', async () => {
+  const waiting = [runner('5', { event_esid: '2702', checked_in: '1', modified: '1' })]
+  await files.write('halden_2702_volunteer.txt', JSON.stringify(waiting))
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+  platformHas(runner('5', { event_esid: '2702' }))
+  platformTakes(() => {
+    resetEvent()
+    signedIn({ event_esid: '2702' })
+    return HttpResponse.json({ success: true })
+  })
+  expect(await syncParticipants()).toBe(false)
+  await PL.readFile()
+  expect(PL.admin_checkin_participants).toEqual(waiting)
+})
+
+test('check-ins go out once somebody is known as a volunteer, whose card stays without a network', async () => {
+  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
+  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  platformTakes(() => HttpResponse.json({ success: true }))
+  platformHas(runner('1'))
+  await open('home')
+  for (const session of [1, 2]) {
+    resetEvent()
+    signedIn()
+    PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+    await PL.displayVolunteerCheckinLogic()
+    await vi.waitFor(() => expect(sent).toHaveLength(session))
+  }
+  simulate.network('none')
+  PL.clearAllHomePageTopCard()
+  await PL.displayVolunteerCheckinLogic()
+  expect(isShown('#volunteer_on_event_day_background')).toBe(true)
+})
+
 test('a refused list leaves the one that is held', async () => {
   PL.admin_checkin_participants = [runner('1')]
   worker.use(http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: false })))

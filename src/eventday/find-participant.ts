@@ -14,7 +14,11 @@ const step = 10
 export const findParticipant: Page = {
   id: 'admin-checkin',
   markup,
-  beforeShow: searchCheckinParticipants,
+  beforeShow() {
+    const field = find<HTMLInputElement>('#admin_checkin_search_field')
+    if (field) field.oninput = searchCheckinParticipants
+    searchCheckinParticipants()
+  },
 }
 
 export function searchCheckinParticipants(): void {
@@ -68,6 +72,15 @@ function matches(): VolunteerParticipant[] {
     const [a, b] = [value(one), value(other)]
     return a === b ? 0 : (a < b ? -1 : 1) * direction
   })
+}
+
+/** A new list begins with everybody, by name; one that the volunteer looks at stays as it is. */
+export function showNewList(): void {
+  if (currentPage() === findParticipant.id) return showParticipants()
+  PL.adminCheckinSortType = 'name'
+  PL.adminCheckinSortDir = true
+  const field = find<HTMLInputElement>('#admin_checkin_search_field')
+  if (field) field.value = ''
 }
 
 /** Draws the list as it is now, with the search, order and length that it has. */

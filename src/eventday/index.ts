@@ -7,7 +7,13 @@ import {
 } from './find-participant'
 import { readFile } from './offline-list'
 import { registerQRScan } from './scan'
-import { checkInUser, hideSelfCheckin, selfCheckin } from './self-check-in'
+import {
+  checkInUser,
+  collapseSelfCheckin,
+  expandSelfCheckin,
+  hideSelfCheckin,
+  selfCheckin,
+} from './self-check-in'
 import { eventdayState } from './state'
 import { stopTracking, trackParticipantGetData, trackParticipantSendData } from './tracking'
 import {
@@ -52,9 +58,11 @@ export const eventday = {
     adminCheckinLoadMore,
     adminCheckinParticipant,
     checkInUser,
+    collapseSelfCheckin,
     collapseVolunteerBeforeEventDay,
     collapseVolunteerOnEventDay,
     exitParticipantTracking,
+    expandSelfCheckin,
     expandVolunteerBeforeEventDay,
     expandVolunteerOnEventDay,
     homePageStartEventDayCheckin,

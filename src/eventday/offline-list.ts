@@ -21,6 +21,7 @@ const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_vol
 /** Loads the list of the current event. One that is held already is newer than its file. */
 export async function readFile(): Promise<void> {
   const name = volunteerFile()
+  await writing
   const stored = await files.read(name)
   if (!stored || name !== volunteerFile() || PL.admin_checkin_participants) return
   try {
@@ -32,20 +33,23 @@ export async function readFile(): Promise<void> {
 }
 
 let writing = Promise.resolve(true)
-const waiting = new Set<string>()
+const waiting = new Map<string, typeof PL.admin_checkin_participants>()
 
 /** Keeps the list on the device. Quick changes share one write, which holds them all. */
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
-  const list = PL.admin_checkin_participants
-  if (!waiting.has(name)) {
-    waiting.add(name)
-    writing = writing.then(() => {
-      waiting.delete(name)
-      return files.write(name, JSON.stringify(list))
-    })
-  }
+  if (!waiting.has(name)) writing = writing.then(untilDrawn).then(() => write(name))
+  waiting.set(name, PL.admin_checkin_participants)
   return writing
+}
+
+/** A long list takes a moment to write: what was tapped shows first, and so does a quick next tap. */
+const untilDrawn = () => new Promise((resolve) => setTimeout(resolve, 200))
+
+function write(name: string): Promise<boolean> {
+  const list = waiting.get(name)
+  waiting.delete(name)
+  return files.write(name, JSON.stringify(list))
 }
 
 export const isCheckedIn = ({ checked_in }: { checked_in: string | number }): boolean =>
@@ -55,15 +59,16 @@ export const isUnsent = ({ modified }: VolunteerParticipant): boolean => modifie
 
 type Ids = Pick<VolunteerParticipant, 'user_esid' | 'event_esid'>
 
-export const sameAs =
-  (one: Ids) =>
-  (other: Ids): boolean =>
-    String(other.user_esid) === String(one.user_esid) &&
-    String(other.event_esid) === String(one.event_esid)
+/** Somebody may take part in several events. */
+export const registrationKey = ({ user_esid, event_esid }: Ids): string =>
+  `${user_esid} ${event_esid}`
 
 /** Checks somebody in, or out again, on this device; answers whether they are on the list. */
 export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
-  const records = PL.admin_checkin_participants?.filter(sameAs(who)) ?? []
+  const key = registrationKey(who)
+  const records = (PL.admin_checkin_participants ?? []).filter(
+    (one) => registrationKey(one) === key,
+  )
   for (const record of records) {
     record.checked_in = checkedIn ? '1' : '0'
     record.modified = '1'

@@ -5,6 +5,7 @@ import { loadQuietly } from '../core/load-record'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
+import { foldTile, type Tile } from '../core/tile-folding'
 import { notifications } from '../platform/notifications'
 import { position } from '../platform/position'
 import './self-check-in.css'
@@ -23,10 +24,10 @@ type SelfCheckinDetails = ServerReply<{
   latitude?: number | string
   longitude?: number | string
   /** Local time: "2027-05-15 09:00:00". */
-  event_date?: string
+  event_date?: string | null
   team_captain?: string | number
-  team_members?: SelfCheckinRegistration[]
-  child_registrations?: SelfCheckinRegistration[]
+  team_members?: SelfCheckinRegistration[] | null
+  child_registrations?: SelfCheckinRegistration[] | null
   user_esid: string
   event_esid: string
   first_name: string
@@ -42,43 +43,66 @@ const card = '#home_page_self_checkin'
 export const selfCheckin: Card = {
   markup: `
     <section id="home_page_self_checkin" class="card">
-      <h2 langId="mobile_home_self_checkin_title"></h2>
-      <div class="code"></div>
-      <div class="self-check-in"></div>
+      <div class="head self_checkin_menu">
+        <h2 langId="mobile_home_self_checkin_title"></h2>
+        <button id="mobile_home_self_checkin_collapse" class="icon-button" data-action="collapseSelfCheckin"
+          langLabel="mobile_home_self_checkin_collapse"><i class="icon-chevron-up"></i></button>
+        <button id="mobile_home_self_checkin_expand" class="icon-button hidden" data-action="expandSelfCheckin"
+          langLabel="mobile_home_self_checkin_expand"><i class="icon-chevron-down"></i></button>
+      </div>
+      <div class="self_checkin_body">
+        <div class="code"></div>
+        <div class="self-check-in"></div>
+      </div>
     </section>`,
   prepare: loadSelfCheckin,
 }
+
+const tile: Tile = {
+  id: 'mobile_home_self_checkin',
+  menu: '.self_checkin_menu',
+  body: '.self_checkin_body',
+  report: { tile: 'self check in tile', open: 'expand card', fold: 'collapse card' },
+}
+
+export const expandSelfCheckin = (): void => foldTile(tile, true)
+export const collapseSelfCheckin = (): void => foldTile(tile, false)
 
 let stopWatching = () => {}
 let isInside = false
 
 /** Each visit of home judges anew whether the participant is there. */
-function loadSelfCheckin(): void {
+async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   isInside = false
   if (!PL.selfcheckin_enabled) return
-  loadQuietly<SelfCheckinDetails>('getSelfCheckinDetails', ({ success, data }) => {
+  const outcome = await loadQuietly<SelfCheckinDetails>('getSelfCheckinDetails', (reply) => {
+    const { success, data } = reply
     PL.selfcheckin_latitude = Number(data?.latitude) || undefined
     PL.selfcheckin_longitude = Number(data?.longitude) || undefined
     const hasPlace = PL.selfcheckin_latitude !== undefined && PL.selfcheckin_longitude !== undefined
     PL.selfcheckin_display = success === true && hasPlace && isToday(data?.event_date)
-    if (!PL.selfcheckin_display || !data) return hideSelfCheckin()
+    if (!PL.selfcheckin_display || !data) return
     PL.selfcheckin_prompted = Boolean(data.prompted_time)
     PL.all_checkin_registrations = registrations(data)
     drawCode(data)
-    watchForStart()
   })
+  if (outcome === 'dropped') return
+  // Without an answer the last one holds.
+  if (PL.selfcheckin_display) watchForStart()
+  else hideSelfCheckin()
 }
 
-function isToday(date = ''): boolean {
-  return new Date(date.replace(' ', 'T')).toDateString() === new Date().toDateString()
+function isToday(date?: string | null): boolean {
+  return new Date((date ?? '').replace(' ', 'T')).toDateString() === new Date().toDateString()
 }
 
 function registrations(data: NonNullable<SelfCheckinDetails['data']>): SelfCheckinRegistration[] {
-  const { team_members = [], child_registrations = [], first_name, last_name } = data
+  const { team_members, child_registrations, first_name, last_name } = data
+  const isCaptain = Number(data.team_captain) === 1
   const others = [
-    ...(PL.selfcheckin_teammembers && Number(data.team_captain) === 1 ? team_members : []),
-    ...(PL.selfcheckin_parentregistrations ? child_registrations : []),
+    ...((PL.selfcheckin_teammembers && isCaptain && team_members) || []),
+    ...((PL.selfcheckin_parentregistrations && child_registrations) || []),
   ]
   const name = (one: SelfCheckinRegistration) => one.last_name ?? ''
   others.sort((one, other) => (name(one) < name(other) ? -1 : Number(name(one) > name(other))))
@@ -117,15 +141,25 @@ export function toggleSelfCheckin(latitude: number, longitude: number): void {
   if (isThere === isInside) return
   isInside = isThere
   if (!isThere) return hideSelfCheckin()
+  expandSelfCheckin()
   showSelfCheckin()
   if (!PL.selfcheckin_prompted) prompt()
 }
 
-/** Once a day, however often somebody comes and goes. */
+/** One notice, however often somebody comes and goes; the platform hears of it as soon as it can. */
 function prompt(): void {
-  PL.selfcheckin_prompted = true
-  notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
-  ajaxRequest({ url: address('updateSelfCheckinPrompted'), type: 'POST', silent: true })
+  if (!PL.selfcheckin_notified) {
+    notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
+  }
+  PL.selfcheckin_notified = true
+  ajaxRequest({
+    url: address('updateSelfCheckinPrompted'),
+    type: 'POST',
+    silent: true,
+    success() {
+      PL.selfcheckin_prompted = true
+    },
+  })
 }
 
 export function hideSelfCheckin(): void {
@@ -138,18 +172,26 @@ export function showSelfCheckin(): void {
   const everybody = PL.all_checkin_registrations
   draw(
     `${card} .self-check-in`,
-    everybody.length > 1
-      ? html`<ul class="entries">${everybody.map((one) => html`<li><div>${one.name}</div>${control(one)}</li>`)}</ul>`
-      : everybody.map(control),
+    everybody.length > 1 ? roster(everybody) : everybody.map((one) => control(one, 'btn')),
   )
   PL.determineHomePageTopCard()
 }
 
-function control(one: SelfCheckinRegistration): Content {
+const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details open>
+  <summary>
+    <span class="to-open">${text('mobile_home_self_checkin_view_title')} <i class="icon-chevron-down"></i></span>
+    <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>
+  </summary>
+  <ul class="entries">
+    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, 'btn small ghost')}</li>`)}
+  </ul>
+</details>`
+
+function control(one: SelfCheckinRegistration, look: string): Content {
   const { user_esid, event_esid, type } = one
   const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
   if (Number(one.checked_in) !== 1) {
-    return html`<button class="btn small" data-action="checkInUser" data-args=${args(true)}>
+    return html`<button class=${look} data-action="checkInUser" data-args=${args(true)}>
       ${text('mobile_home_self_checkin_button')}
     </button>`
   }

@@ -1,6 +1,7 @@
 import type { VolunteerParticipant } from './offline-list'
 import type { SelfCheckinRegistration } from './self-check-in'
 import type { ParticipantTrackingData } from './tracking-map'
+import type { VolunteerCheckinStatus } from './volunteer-status'
 
 export const eventdayState = {
   run: () => ({
@@ -14,8 +15,9 @@ export const eventdayState = {
     selfcheckin_longitude: undefined as number | undefined,
     /** The event is today. */
     selfcheckin_display: false,
-    /** The participant has been told that they can check in. */
+    /** The platform knows that the participant has been told to check in. */
     selfcheckin_prompted: false,
+    selfcheckin_notified: false,
     all_checkin_registrations: [] as SelfCheckinRegistration[],
 
     /** Everybody who takes part, for volunteers; nothing until a list is loaded. */
@@ -23,6 +25,8 @@ export const eventdayState = {
     /** Changes wait to be sent. */
     volunteer_on_event_day_sync: true,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
+    volunteerTimerStarted: false,
+    volunteer_checkin_status: {} as VolunteerCheckinStatus,
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
     /** From the first to the last. */

@@ -2,30 +2,32 @@ import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { network } from '../platform/network'
-import { showParticipants } from './find-participant'
+import { showNewList } from './find-participant'
 import {
   isCheckedIn,
   isUnsent,
   readFile,
-  sameAs,
+  registrationKey,
   type VolunteerParticipant,
   writeFile,
 } from './offline-list'
 
-let running: Promise<boolean> | undefined
+const running = new Map<number, Promise<boolean>>()
 
 /** Sends what was changed on this device, then loads the list again; answers whether that worked. */
 export function syncParticipants(): Promise<boolean> {
-  running ??= sync().finally(() => {
-    running = undefined
-  })
-  return running
+  const period = currentPeriod()
+  const sync = running.get(period) ?? sendAndLoad(period).finally(() => running.delete(period))
+  running.set(period, sync)
+  return sync
 }
 
-async function sync(): Promise<boolean> {
+async function sendAndLoad(period: number): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
   const changed = PL.admin_checkin_participants?.filter(isUnsent) ?? []
   await Promise.all(changed.map(send))
+  // Another event has a list of its own, which this one must not replace.
+  if (period !== currentPeriod()) return false
   let isLoaded = false
   await loadQuietly<ServerReply<VolunteerParticipant[]>>(
     'getAdminCheckinParticipants',
@@ -36,10 +38,9 @@ async function sync(): Promise<boolean> {
       } else PL.admin_checkin_participants ??= []
     },
   )
-  if (!isLoaded) return false
-  await writeFile()
-  showParticipants()
-  return true
+  if (isLoaded) showNewList()
+  if (isLoaded || changed.length > 0) await writeFile()
+  return isLoaded
 }
 
 async function send(record: VolunteerParticipant): Promise<void> {
@@ -62,9 +63,10 @@ async function send(record: VolunteerParticipant): Promise<void> {
 
 /** The platform decides who is listed; what it has not got yet stays as it is on this device. */
 function takeList(rows: VolunteerParticipant[]): void {
-  const unsent = PL.admin_checkin_participants?.filter(isUnsent) ?? []
+  const held = PL.admin_checkin_participants?.filter(isUnsent) ?? []
+  const unsent = new Map(held.map((one) => [registrationKey(one), one]))
   PL.admin_checkin_participants = rows.map((row) => {
-    const changed = unsent.find(sameAs(row))
+    const changed = unsent.get(registrationKey(row))
     if (!changed) return { ...row, modified: '0' as const }
     const { checked_in, checkin_type, modified } = changed
     return { ...row, checked_in, checkin_type, modified }
@@ -75,7 +77,15 @@ function takeList(rows: VolunteerParticipant[]): void {
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** From now on changes go out by themselves, for as long as the volunteer stays in this event. */
-export function scheduleSync(): void {
+export function startSyncTimer(): void {
+  if (PL.volunteerTimerStarted) return
+  PL.volunteerTimerStarted = true
+  // Check-ins of an earlier run have waited long enough.
+  if (PL.admin_checkin_participants?.some(isUnsent)) syncParticipants()
+  scheduleSync()
+}
+
+function scheduleSync(): void {
   const period = currentPeriod()
   const minutes = Math.max(Number(PL.volunteer_sync_frequency_minutes) || 15, 1)
   clearTimeout(timer)

@@ -25,8 +25,8 @@ export function trackParticipantSendData(): void {
     url: address('trackParticipantSendData'),
     type: 'POST',
     data: {
-      latitude: PL.latitude ?? '',
-      longitude: PL.longitude ?? '',
+      latitude: PL.latitude || '',
+      longitude: PL.longitude || '',
       time: shown('.motion_tracking_control_time'),
       effort: shown('#motion_tracking_control_effort_id'),
       metric: shown('.motion_tracking_control_effort_label'),

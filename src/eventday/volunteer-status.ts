@@ -5,9 +5,9 @@ import { type Card, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { foldTile, type Tile } from '../core/tile-folding'
 import type { TextKey } from '../strings'
-import { scheduleSync } from './sync'
+import { startSyncTimer } from './sync'
 
-type VolunteerCheckinStatus = ServerReply & {
+export type VolunteerCheckinStatus = ServerReply & {
   volunteer_user?: unknown
   volunteer_sync_frequency_minutes?: number
   volunteer_checkin_pre_event_display?: unknown
@@ -16,13 +16,13 @@ type VolunteerCheckinStatus = ServerReply & {
   volunteer_checkin_event_day_qrcode_url?: string
 }
 
-/** For whom changes go out by themselves. */
-let knownFor: string | undefined
-
-/** Whether somebody is a volunteer, and which of their cards is due; then home chooses its top card. */
+/**
+ * Whether somebody is a volunteer, and which of their cards is due; then home chooses its top card.
+ * Until the platform says otherwise its last answer holds: the card is needed most where the network
+ * is weak.
+ */
 export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg
-  let status: VolunteerCheckinStatus = {}
   const outcome = await ajaxRequest<VolunteerCheckinStatus>({
     url: address('displayVolunteerCheckin', {
       device_id: deviceIdentity().uuid,
@@ -33,15 +33,14 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     dataType: 'json',
     silent: true,
     success: (reply) => {
-      if (reply.status === 'success') status = reply
+      PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
     },
   })
-  if (outcome === 'dropped' || outcome === 'not sent') return
+  if (outcome === 'dropped') return
+  const status = PL.volunteer_checkin_status
   if (status.volunteer_user) {
     PL.volunteer_sync_frequency_minutes = status.volunteer_sync_frequency_minutes
-    const volunteer = `${user_esid} ${event_esid}`
-    if (knownFor !== volunteer) scheduleSync()
-    knownFor = volunteer
+    startSyncTimer()
   }
   PL.show_volunteer_before_event_day = Boolean(status.volunteer_checkin_pre_event_display)
   PL.show_volunteer_on_event_day = Boolean(status.volunteer_checkin_event_day_display)
@@ -75,9 +74,9 @@ function card({ side, name, picture, action }: VolunteerCard): Card {
       <section class="card">
         <div class="head volunteer_${side}_menu">
           <h2 langId="${words('title')}"></h2>
-          <button id="${id}_collapse" data-action="collapseVolunteer${name}" langLabel="${id}_collapse">
+          <button id="${id}_collapse" class="icon-button" data-action="collapseVolunteer${name}" langLabel="${id}_collapse">
             <i class="icon-chevron-up"></i></button>
-          <button id="${id}_expand" class="hidden" data-action="expandVolunteer${name}"
+          <button id="${id}_expand" class="icon-button hidden" data-action="expandVolunteer${name}"
             langLabel="${id}_expand"><i class="icon-chevron-down"></i></button>
         </div>
         <div class="volunteer_${side}_body code">

@@ -4,7 +4,7 @@ export const homeFindParticipant = {
   admin_checkin_page_title: 'Find a Participant',
   admin_checkin_back: 'Back',
   admin_checkin_search_label: "Search by Person's Name or Team Name",
-  admin_checkin_results_text: 'Displaying <display_count> of <total_results> Results',
+  admin_checkin_results_text: 'Displaying <b><display_count></b> of <b><total_results></b> Results',
   admin_checkin_table_name_label: 'Name',
   admin_checkin_table_team_label: 'Team',
   admin_checkin_table_status_label: 'Status',

@@ -6,7 +6,8 @@ export const homeFindParticipant: Record<keyof typeof english, string> = {
   admin_checkin_page_title: 'Trouver un participant',
   admin_checkin_back: 'Retour',
   admin_checkin_search_label: "Rechercher par nom de personne ou d'équipe",
-  admin_checkin_results_text: 'Affichage de <display_count> résultats sur <total_results>',
+  admin_checkin_results_text:
+    'Affichage de <b><display_count></b> résultats sur <b><total_results></b>',
   admin_checkin_table_name_label: 'Nom',
   admin_checkin_table_team_label: 'Équipe',
   admin_checkin_table_status_label: 'Statut',
