@@ -2,6 +2,7 @@ import { setupWorker } from 'msw/browser'
 import { appCfg } from '../src/core/config'
 import { reopenPage } from '../src/core/pages'
 import { simulate } from '../src/platform/simulate'
+import { othersWrite } from './community'
 import * as rooms from './rooms'
 import { server, serverCondition } from './server'
 import { settingsReplies } from './settings'
@@ -22,7 +23,7 @@ export async function start(): Promise<void> {
     serviceWorker: { url: './mockServiceWorker.js' },
   })
   // For developers: device.back(), device.push('Hello'), device.server('slow') ...
-  Object.assign(window, { device: { ...simulate, server, eventFirst } })
+  Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })
 }
 
 /** Turns the edition into one that asks for the event before the sign-in: for use on the login page. */

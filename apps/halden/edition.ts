@@ -34,6 +34,7 @@ export const edition: Edition = {
   sign_on_hosts: [],
   scheme_prefix: 'tm',
   support_site: 'https://support.example/app',
+  community_avatar: 'https://storage.example/avatar.png',
   check_help: 'https://storage.example/checkprocessing5.0.html',
   diagnostic_username: 'qx-lomirtesun',
   picture_storage: 'https://storage.example',

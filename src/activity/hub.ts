@@ -86,7 +86,7 @@ export const hub: Page = {
     hide('#mobile_get_active_badge_details')
     askWhatShows()
     loadGetActivePageData()
-    operation('loadInitialCommunity')?.()
+    PL.loadInitialCommunity()
   },
   beforeHide: () => operation('pauseLightBoxVideos')?.(),
 }

@@ -1,3 +1,101 @@
+import { bannedPage, sendCommunityBannedMessage } from './banned'
+import { removeCommunityImage, saveCommunityPost, viewCreatePostAll } from './composer'
+import { initializeStreamChannel, loadCommunityChannels } from './connection'
+import { openPost, reactToTopic } from './forum-actions'
+import {
+  baseCommunityAllForumsClick,
+  loadOlderPosts,
+  searchForumPosts,
+  showHideCategoryFilters,
+  viewPosts,
+  viewTeamPosts,
+} from './forum-list'
+import { forumPage, leaveComposer } from './forum-page'
+import { showMessageDialog } from './message-actions'
+import { communitySendPrivateMessage, createPrivateChat, exitSelectRecipients } from './new-chat'
+import {
+  photoPage,
+  saveCommunityPhoto,
+  takeCommunityPhoto,
+  uploadCommunityPhotoLater,
+} from './photo'
+import { viewPrivateMessage } from './private-chat'
+import { baseCommunityPrivateClick } from './private-list'
+import {
+  communityEditPreferences,
+  findChatMember,
+  leaveNewChat,
+  openCommunitySection,
+  privatePage,
+  writeNewChat,
+} from './private-page'
+import {
+  communityProfileBack,
+  openProfileChallenge,
+  profilePage,
+  sendMessageFromProfile,
+  viewCommunityProfile,
+  viewPostFromProfile,
+} from './profile'
+import { attachMedia, sendPrivateResponse, sendTopicResponse } from './reply'
+import { changeCommunityPhoto, communitySettingsBack, settingsPage } from './settings'
 import { communityState } from './state'
+import { accessCommunity, loadInitialCommunity } from './status'
+import { agreeToCommunityTerms, showCommunityPrivacyPolicy, termsPage } from './terms'
+import { viewEventTopic } from './topic'
 
-export const community = { state: communityState }
+/** Where people of an event talk: forums for all, and private chats. */
+export const community = {
+  state: communityState,
+  pages: [forumPage, privatePage, termsPage, photoPage, bannedPage, settingsPage, profilePage],
+  operations: {
+    accessCommunity,
+    communitySendPrivateMessage,
+    initializeStreamChannel,
+    loadCommunityChannels,
+    loadInitialCommunity,
+    removeCommunityImage,
+    viewCreatePostAll,
+    viewEventTopic,
+    viewPrivateMessage,
+    viewTeamPosts,
+  },
+  actions: {
+    agreeToCommunityTerms,
+    attachMedia,
+    baseCommunityAllForumsClick,
+    baseCommunityPrivateClick,
+    changeCommunityPhoto,
+    communityEditPreferences,
+    communityProfileBack,
+    communitySettingsBack,
+    createPrivateChat,
+    exitSelectRecipients,
+    findChatMember,
+    leaveComposer,
+    leaveNewChat,
+    loadOlderPosts,
+    openCommunitySection,
+    openPost,
+    openProfileChallenge,
+    reactToTopic,
+    saveCommunityPhoto,
+    saveCommunityPost,
+    searchForumPosts,
+    sendCommunityBannedMessage,
+    sendMessageFromProfile,
+    sendPrivateResponse,
+    sendTopicResponse,
+    showCommunityPrivacyPolicy,
+    showHideCategoryFilters,
+    showMessageDialog,
+    takeCommunityPhoto,
+    uploadCommunityPhotoLater,
+    viewCommunityProfile,
+    viewCreatePostAll,
+    viewPostFromProfile,
+    viewPosts,
+    viewPrivateMessage,
+    writeNewChat,
+  },
+}

@@ -1,54 +1,49 @@
+import type { Channel, StreamChat } from 'stream-chat'
+import type { ChatUser, Forum, ForumKind } from './posts'
+import type { CommunityProfile } from './profile'
+
+/** How the participant enters the chat service. */
+export type CommunityChannelSet = {
+  api_key: string
+  user: ChatUser & { token: string; allow_private_messages?: boolean }
+  event_channel_id: string
+  team_channel_id?: string | null
+  company_channel_id?: string | null
+  community_company_forum?: string
+  all_events_channel_id?: string | null
+  valid_recipients?: (string | number)[]
+}
+
 export const communityState = {
-  run: () => ({
-    communityMessageLimit: 20,
-  }),
   participant: () => ({
     communityPhoto: undefined as string | undefined,
-    community_opt_in: false,
-    community_allow_private_messages: false,
-    community_blocked_users: undefined as string[] | undefined,
-    community_user_banned: undefined as string | undefined,
   }),
   event: () => ({
-    streamChat: undefined as
-      | { disconnectUser(): void; user?: { id: string; name?: string } }
-      | undefined,
-    eventChannel: undefined as unknown,
-    teamChannel: undefined as unknown,
-    companyChannel: undefined as unknown,
-    allEventsChannel: undefined as unknown,
-    currentPrivateChannel: undefined as unknown,
-    eventMessages: undefined as Record<string, unknown>[] | undefined,
-    teamMessages: undefined as Record<string, unknown>[] | undefined,
-    companyMessages: undefined as Record<string, unknown>[] | undefined,
-    allEventsMessages: undefined as Record<string, unknown>[] | undefined,
-    allMessages: undefined as Record<string, unknown>[] | undefined,
-    eventChannelLoaded: false,
-    teamChannelLoaded: false,
-    companyChannelLoaded: false,
-    allEventsChannelLoaded: false,
-    lastEventMessage: undefined as string | undefined,
-    lastTeamMessage: undefined as string | undefined,
-    lastCompanyMessage: undefined as string | undefined,
-    lastAllEventsMessage: undefined as string | undefined,
-    displayMoreEvent: true,
-    displayMoreTeam: true,
-    displayMoreCompany: true,
-    displayMoreAllEvents: true,
-    communityAllowTeam: false,
-    communityAllowCompany: false,
-    community_categories: undefined as Record<string, unknown>[] | undefined,
-    community_team: [] as string[],
-    community_users_no_private_message: undefined as string[] | undefined,
-    community_block_user: undefined as string | undefined,
-    communityReportMessage: undefined as string | undefined,
-    communityValidRecipients: [] as string[],
-    showCommunityType: undefined as string | undefined,
-    community_current_topic: undefined as Record<string, unknown> | undefined,
-    community_recipients: undefined as string[] | undefined,
-    all_community_recipients: undefined as Record<string, unknown>[] | undefined,
+    // What the platform knows of the participant in the community
+    community_opt_in: false,
+    /** "none", "banned" or "submitted", once an appeal is sent; nothing before the first answer. */
+    community_user_banned: undefined as string | undefined,
+    /** The people of the team, the blocked ones and those who can be written to, by their ids. */
+    community_team: [] as (string | number)[],
+    community_blocked_users: undefined as (string | number)[] | undefined,
+    communityValidRecipients: [] as (string | number)[],
+    community_categories: [] as string[],
+    community_allow_private_messages: false,
+    communityChannels: undefined as CommunityChannelSet | undefined,
+
+    streamChat: undefined as StreamChat | undefined,
+    forums: {} as Partial<Record<ForumKind, Forum>>,
+
+    /** Which posts the list shows, or the private chats. */
+    showCommunityType: 'all' as ForumKind | 'all' | 'private',
+    /** The open post or private chat; a chat goes by its channel's id. */
+    community_current_topic: undefined as { id: string; channel: string } | undefined,
+    currentPrivateChannel: undefined as Channel | undefined,
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,
-    community_profile_user: undefined as Record<string, unknown> | undefined,
+    /** Chat users: whom a new chat is for, and who can be written to. */
+    community_recipients: [] as string[],
+    all_community_recipients: undefined as ChatUser[] | undefined,
+    community_profile_user: undefined as CommunityProfile | undefined,
   }),
 }

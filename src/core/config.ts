@@ -77,6 +77,8 @@ export const appCfg = {
   scheme_prefix: '',
   /** Where people find help with the app, unless their event has its own place for it. */
   support_site: '',
+  /** The picture of those who have or show none in the community. */
+  community_avatar: '',
   /** How to deposit a check, where the edition has no page of its own for it. */
   check_help: '',
   /** Typed as a user name, it shows the build instead of signing in. */

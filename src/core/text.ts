@@ -17,6 +17,12 @@ export function plain(key: TextKey, values?: Values): string {
   return textOf(filled(key, values, escaped))
 }
 
+/** A label without the signs that lead over to what follows it in a line: "* City:" reads "City". */
+export const bare = (label: TextKey): string =>
+  plain(label)
+    .replace(/^\* |[:\s]*\$?$/g, '')
+    .trim()
+
 /** What markup says, without its tags; words that a line break parts stay apart. */
 export function textOf(markup: string): string {
   const reader = document.createElement('template')
@@ -60,14 +66,17 @@ export function cleanPicture(svg: string): DocumentFragment {
 }
 
 /**
- * Fills the texts that stand in the markup: `langId` names the key, `langLabel` that of the
- * accessible name. What a screen fills itself carries neither, since this runs again at any time.
+ * Fills the texts that stand in the markup: `langId` names the key, `langBare` that of a label which
+ * stands alone, `langLabel` that of the accessible name. What a screen fills itself carries neither, since this runs again at any time.
  */
 export function drawTexts(): void {
   for (const element of all('[langId]')) {
     const key = element.getAttribute('langId') as TextKey
     if (element.hasAttribute('placeholder')) element.setAttribute('placeholder', plain(key))
     else draw(element, text(key))
+  }
+  for (const element of all('[langBare]')) {
+    draw(element, bare(element.getAttribute('langBare') as TextKey))
   }
   for (const element of all('[langLabel]')) {
     element.setAttribute('aria-label', plain(element.getAttribute('langLabel') as TextKey))

@@ -1,7 +1,7 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { exactMoneyText } from '../core/money'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { bare, plain, text } from '../core/text'
 import type { TextKey } from '../strings'
 import { isEps } from './steps'
 
@@ -55,9 +55,3 @@ const pencil = (action: string, label: TextKey): Content =>
   html`<button type="button" data-action=${action} aria-label=${plain(label)}>
     <i class="icon-pencil"></i>
   </button>`
-
-/** A label without the signs that lead over to what follows it in a line. */
-export const bare = (label: TextKey): string =>
-  plain(label)
-    .replace(/^\* |[:\s]*\$?$/g, '')
-    .trim()

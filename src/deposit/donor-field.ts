@@ -1,7 +1,6 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { plain } from '../core/text'
+import { bare, plain } from '../core/text'
 import type { TextKey } from '../strings'
-import { bare } from './check-card'
 import { report, spaced } from './report'
 
 export type DonorField = {

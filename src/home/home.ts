@@ -4,7 +4,6 @@ import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
-import { getRecentNotifications } from './bell'
 import { getEventInfo } from './event-info'
 import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
@@ -37,7 +36,7 @@ const topPlaces = () =>
 const preparation = [
   clearAllHomePageTopCard,
   markHomeSection,
-  getRecentNotifications,
+  () => PL.loadInitialCommunity(),
   offerByRole,
   offerDate,
   greet,

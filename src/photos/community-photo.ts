@@ -53,10 +53,4 @@ async function tellCommunity(image: string): Promise<void> {
   if (!answer.reply) tellFailure(answer)
 }
 
-function enterCommunity(): void {
-  operation('initializeStreamChannel')?.(
-    operation('baseCommunityAllForumsClick'),
-    operation('viewEventTopic'),
-    () => operation('accessCommunity')?.('base'),
-  )
-}
+const enterCommunity = (): unknown => operation('accessCommunity')?.('base')

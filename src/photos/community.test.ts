@@ -3,17 +3,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, shownText, signedIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs'
-import { all } from '../core/drawing'
+import { all, find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 import { drawn } from './picture'
 import { objectName } from './storage'
 
 const message = () => shownText('.modal .modal__message')
-const image = Object.assign(new Image(), { id: 'community_settings_image' })
-const area = Object.assign(document.createElement('div'), {
-  id: 'community_topic_uploaded_thumbnails',
-})
+const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
 const picture = drawn(30, 40, () => {})
 const accepted = 'https://community.storage.example/'
 
@@ -23,14 +20,10 @@ beforeEach(async () => {
   signedIn()
   PL.communityPhoto = 'https://platform.example/ana.jpg'
   PL.filtersPath = picture.toDataURL('image/jpeg')
-  document.body.append(image, area)
 })
 afterEach(() => {
   closeModal()
   simulate.file(undefined)
-  image.remove()
-  area.replaceChildren()
-  area.remove()
 })
 
 const judge = (reply?: object) =>
@@ -49,7 +42,7 @@ test('the community gets a photo that the platform accepts', async () => {
     }),
   )
   PL.setCommunityPhoto('settings')
-  expect(image.src).toBe(PL.filtersPath)
+  expect(shownPhoto()).toBe(PL.filtersPath)
   await vi.waitUntil(() => form.get('image'))
   expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
   expect(form.get('image')).toBe(PL.communityPhoto)
@@ -63,7 +56,9 @@ test.each([
   judge(reply)
   PL.setCommunityPhoto('settings')
   await vi.waitUntil(() => message().startsWith(expected))
-  expect([image.src, PL.communityPhoto]).toEqual(Array(2).fill('https://platform.example/ana.jpg'))
+  expect([shownPhoto(), PL.communityPhoto]).toEqual(
+    Array(2).fill('https://platform.example/ana.jpg'),
+  )
 })
 
 test.each([

@@ -17,4 +17,6 @@ export const communityPrivateChats = {
   private_message_recipients_title: 'Private Message',
   recipients_next_link: 'Next',
   select_recipient_subtitle: 'Select a recipient',
+  community_private_none: 'There are no private chats yet.',
+  community_upload_attachment_label: 'Photo or video',
 }

@@ -19,4 +19,6 @@ export const communityPrivateChats: Record<keyof typeof english, string> = {
   private_message_recipients_title: 'Message privé',
   recipients_next_link: 'Suivant',
   select_recipient_subtitle: 'Sélectionnez un destinataire',
+  community_private_none: 'Il n’y a pas encore de conversation privée.',
+  community_upload_attachment_label: 'Photo ou vidéo',
 }

@@ -1,0 +1,233 @@
+import { HttpResponse, http, ws } from 'msw'
+
+// The chat service, as far as the community needs it.
+
+type User = { id: string; name: string; image?: string; isChannelModerator?: boolean }
+type Message = {
+  id: string
+  text: string
+  user: User
+  created_at: string
+  type: string
+  parent_id?: string
+  reply_count: number
+  reaction_counts: Record<string, number>
+  [field: string]: unknown
+}
+type Channel = { id: string; members: User[]; messages: Message[] }
+
+const channels = new Map<string, Channel>()
+const people = new Map<string, User>()
+const connections = new Map<string, (event: object) => void>()
+/** Who is connected from this browser. */
+let self = ''
+
+export function person(id: string, name: string, details: Partial<User> = {}): User {
+  const user = { id, name, ...details }
+  people.set(id, user)
+  return user
+}
+
+const userOf = (id: string) => people.get(id) ?? person(id, 'Somebody')
+
+export function openChannel(id: string, members: User[] = []): Channel {
+  const channel = channels.get(id) ?? { id, members, messages: [] }
+  channels.set(id, channel)
+  return channel
+}
+
+/** The one chat that these people have. */
+export const chatOf = (members: User[]): Channel =>
+  openChannel(
+    `chat-${members
+      .map(({ id }) => id)
+      .sort()
+      .join('-')}`,
+    members,
+  )
+
+let count = 0
+
+/** Stores a message, without telling anybody. */
+export function write(
+  channel: Channel,
+  user: User,
+  text: string,
+  {
+    hoursAgo = 0,
+    likes = 0,
+    ...fields
+  }: Record<string, unknown> & { hoursAgo?: number; likes?: number } = {},
+): Message {
+  const message: Message = {
+    attachments: [],
+    ...fields,
+    id: `m${++count}`,
+    text,
+    html: `<p>${text}</p>`,
+    user,
+    cid: `messaging:${channel.id}`,
+    created_at: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
+    type: fields.parent_id ? 'reply' : 'regular',
+    reply_count: 0,
+    reaction_counts: likes ? { love: likes } : {},
+  }
+  channel.messages.push(message)
+  const post = channel.messages.find(({ id }) => id === fields.parent_id)
+  if (post) post.reply_count++
+  return message
+}
+
+/** Somebody writes while the participant is there. */
+export function say(channelId: string, user: User, text: string, fields = {}): void {
+  const channel = openChannel(channelId)
+  tell({
+    type: 'message.new',
+    message: write(channel, user, text, fields),
+    ...about(channel),
+    user,
+  })
+}
+
+const about = ({ id }: Channel) => ({
+  cid: `messaging:${id}`,
+  channel_id: id,
+  channel_type: 'messaging',
+})
+
+function tell(event: object): void {
+  for (const send of connections.values()) send({ created_at: new Date().toISOString(), ...event })
+}
+
+const isPost = ({ parent_id }: Message) => !parent_id
+
+function state(channel: Channel, limit = 25, before?: string) {
+  const posts = channel.messages.filter(isPost)
+  const end = before ? posts.findIndex(({ id }) => id === before) : posts.length
+  return {
+    channel: {
+      ...about(channel),
+      id: channel.id,
+      type: 'messaging',
+      config: {},
+      own_capabilities: [],
+    },
+    members: channel.members.map((user) => ({ user, user_id: user.id })),
+    messages: posts.slice(Math.max(0, end - limit), end),
+    read: [],
+    watchers: [],
+  }
+}
+
+const find = (id: unknown) => {
+  for (const channel of channels.values()) {
+    const message = channel.messages.find((one) => one.id === id)
+    if (message) return { channel, message }
+  }
+}
+
+type Body = Record<string, never> & {
+  data?: { members?: string[] }
+  messages?: { limit?: number; id_lt?: string }
+  message?: Record<string, unknown> & { text: string }
+  filter_conditions?: { members?: { $in: string[] } }
+  set?: object
+  offset?: number
+  limit?: number
+}
+const read = async (request: Request) => (await request.json()) as Body
+
+const withMessage = (id: unknown) => {
+  const found = find(id)
+  return found
+    ? HttpResponse.json({
+        message: { ...found.message, channel: about(found.channel) },
+        reaction: { type: 'love' },
+      })
+    : new HttpResponse(null, { status: 404 })
+}
+
+/** Words that the service's moderation refuses. */
+const refused = /\b(damn|spam)\b/i
+const blocked = 'Automod blocked your message'
+
+const api = 'https://chat.stream-io-api.com'
+const socket = ws.link('wss://chat.stream-io-api.com/connect')
+
+export const chatReplies = [
+  socket.addEventListener('connection', ({ client }) => {
+    const { user_id, user_details } = JSON.parse(client.url.searchParams.get('json') ?? '{}')
+    const me = person(user_id, userOf(user_id).name, { ...userOf(user_id), ...user_details })
+    self = user_id
+    const connection_id = crypto.randomUUID()
+    const send = (event: object) => client.send(JSON.stringify(event))
+    connections.set(connection_id, send)
+    client.addEventListener('close', () => connections.delete(connection_id))
+    const check = () => ({
+      type: 'health.check',
+      connection_id,
+      created_at: new Date().toISOString(),
+    })
+    send({ ...check(), me: { ...me, mutes: [], channel_mutes: [], devices: [] } })
+    client.addEventListener('message', () => send(check()))
+  }),
+
+  http.post(`${api}/channels`, async ({ request }) => {
+    const { offset = 0, limit = 10 } = await read(request)
+    const own = [...channels.values()].filter(({ members }) =>
+      members.some(({ id }) => id === self),
+    )
+    return HttpResponse.json({
+      channels: own.slice(offset, offset + limit).map((channel) => state(channel)),
+    })
+  }),
+  http.post(`${api}/channels/messaging/query`, async ({ request }) => {
+    const members = (await read(request)).data?.members ?? []
+    return HttpResponse.json(state(chatOf(members.map(userOf))))
+  }),
+  http.post(`${api}/channels/messaging/:id/query`, async ({ params, request }) => {
+    const { limit, id_lt } = (await read(request)).messages ?? {}
+    return HttpResponse.json(state(openChannel(String(params.id)), limit, id_lt))
+  }),
+  http.post(`${api}/channels/messaging/:id/message`, async ({ params, request }) => {
+    const { text = '', ...fields } = (await read(request)).message ?? {}
+    const channel = openChannel(String(params.id))
+    if (refused.test(String(text))) {
+      const message = { id: 'refused', text: blocked, user: userOf(self), html: `<p>${text}</p>` }
+      return HttpResponse.json({ message })
+    }
+    const message = write(channel, userOf(self), String(text), fields)
+    tell({ type: 'message.new', message, ...about(channel), user: message.user })
+    return HttpResponse.json({ message })
+  }),
+
+  http.get(`${api}/messages/:id`, ({ params }) => withMessage(params.id)),
+  http.get(`${api}/messages/:id/replies`, ({ params }) =>
+    HttpResponse.json({
+      messages:
+        find(params.id)?.channel.messages.filter(({ parent_id }) => parent_id === params.id) ?? [],
+    }),
+  ),
+  http.post(`${api}/messages/:id`, async ({ params, request }) => {
+    const { message } = await read(request)
+    if (refused.test(message?.text ?? '')) {
+      return HttpResponse.json({ message: { ...message, id: params.id, text: blocked } })
+    }
+    Object.assign(find(params.id)?.message ?? {}, message)
+    return withMessage(params.id)
+  }),
+  http.put(`${api}/messages/:id`, async ({ params, request }) => {
+    Object.assign(find(params.id)?.message ?? {}, (await read(request)).set)
+    return withMessage(params.id)
+  }),
+  http.post(`${api}/messages/:id/reaction`, ({ params }) => {
+    const message = find(params.id)?.message
+    if (message) message.reaction_counts = { love: (message.reaction_counts.love ?? 0) + 1 }
+    return withMessage(params.id)
+  }),
+]
+
+export function remove(id: string | null): void {
+  const message = find(id)?.message
+  if (message) message.type = 'deleted'
+}

@@ -1,0 +1,88 @@
+import { failureBox } from '../core/connection'
+import { draw, fieldValue, showIf } from '../core/drawing'
+import { check, emptyForm } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { markSection } from '../core/sections'
+import { text } from '../core/text'
+import { accessCommunity } from './status'
+
+/**
+ * The door of the community, to which the bottom bar leads: it opens at once for all but those who
+ * are banned. They can write an appeal.
+ */
+export const bannedPage: Page = {
+  id: 'community-banned',
+  markup: `
+    <h1 langId="mobile_base_community_banned_title"></h1>
+    <form id="community_banned_main" class="card hidden" novalidate>
+      <h2 langId="community_banned_heading"></h2>
+      <p langId="community_banned_subheading1"></p>
+      <p langId="community_banned_subheading2"></p>
+      <label>
+        <span langBare="community_banned_email_label"></span>
+        <input id="community_banned_email_input" type="email" autocomplete="email">
+      </label>
+      <label>
+        <span langBare="community_banned_message_label"></span>
+        <textarea id="community_banned_comment_textarea" rows="5"></textarea>
+      </label>
+      <button class="btn" data-action="sendCommunityBannedMessage"
+        langId="community_banned_send_message"></button>
+    </form>
+    <section id="community_banned_submitted" class="card done hidden">
+      <i class="icon-circle-check"></i>
+      <h2 id="community_banned_submitted_heading"></h2>
+      <p langId="community_banned_submitted_subheading"></p>
+    </section>`,
+  beforeShow() {
+    markSection('Community')
+    emptyForm(bannedPage.id)
+    showBan()
+    if (!isBanned()) accessCommunity('base')
+  },
+}
+
+const isBanned = () => ['banned', 'submitted'].includes(PL.community_user_banned ?? '')
+
+function showBan(): void {
+  showIf(PL.community_user_banned === 'banned', '#community_banned_main')
+  showIf(PL.community_user_banned === 'submitted', '#community_banned_submitted')
+  draw(
+    '#community_banned_submitted_heading',
+    text('community_banned_submitted_heading', { '<user_name>': PL.getUserInfoFirstName }),
+  )
+}
+
+const acceptedEmail = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
+
+export async function sendCommunityBannedMessage(): Promise<void> {
+  const [emailField, messageField] = [
+    '#community_banned_email_input',
+    '#community_banned_comment_textarea',
+  ]
+  const [email, message] = [emailField, messageField].map(fieldValue)
+  const isComplete = check([
+    { field: emailField, isBroken: !email, message: 'community_banned_required_email_field' },
+    {
+      field: emailField,
+      isBroken: !acceptedEmail.test(email),
+      message: 'community_banned_valid_email_field',
+    },
+    { field: messageField, isBroken: !message, message: 'community_banned_required_message_field' },
+  ])
+  if (!isComplete) return
+  const sending = ajaxRequest({
+    url: address('sendCommunityBannedMessage'),
+    type: 'POST',
+    data: { text: message, email },
+    success() {
+      PL.community_user_banned = 'submitted'
+      showBan()
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(sending)
+}

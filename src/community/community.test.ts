@@ -1,0 +1,168 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { othersWrite } from '../../demo/community'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { closeModal } from '../core/dialogs'
+import { all, find } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const requests = recordRequests()
+const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
+const value = (field: string) => find<HTMLInputElement>(`#${field}`)?.value
+
+beforeEach(async () => {
+  await open('home')
+  signedIn()
+  PL.community_enabled = true
+  requests.sent.length = 0
+})
+
+afterEach(() => {
+  closeModal()
+  simulate.network('wifi')
+  PL.streamChat?.disconnectUser()
+  resetSession()
+})
+
+const titles = () => all('#community_messages h2').map(({ textContent }) => textContent?.trim())
+const button = (text: string, within = '.modal') =>
+  all(`${within} button`).find(({ textContent }) => textContent?.includes(text))
+
+async function openForums(): Promise<void> {
+  PL.accessCommunity('base')
+  await opens('base-community')
+  await vi.waitUntil(() => titles().length > 2)
+}
+
+async function openTopic(title: string): Promise<void> {
+  const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
+  post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
+  await vi.waitUntil(() => shownText('#event_topic_title').includes(title))
+}
+
+test('a post is written while others write, and refused where a word is', async () => {
+  await openForums()
+  click('#community_create_post_button')
+  click('#save_post_button')
+  await appears('#create_event_topic_section .problem')
+  type('#topic_subject_event', 'Carpool')
+  type('#topic_message_event', 'This is spam')
+  for (const [field, choice] of [
+    ['new_post_forum', 'event'],
+    ['new_post_category', 'Event Day'],
+  ]) {
+    Object.assign(find(`#${field}`) ?? {}, { value: choice })
+  }
+  othersWrite.post('Somebody else was faster')
+  click('#save_post_button')
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Message Blocked')
+  expect(sentTo('addCommunityBlockedMessage')[0]).toMatchObject({ user_id: '4410201' })
+  closeModal()
+  expect(value('topic_message_event')).toBe('This is spam')
+
+  type('#topic_message_event', 'Three free seats')
+  click('#save_post_button')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  button('Return to Community')?.click()
+  await vi.waitUntil(() => titles()[0] === 'Carpool')
+  expect(titles()).toContain('Carpool from Westbrook')
+})
+
+test('a reply stays while the service is gone, and under its own post', async () => {
+  await openForums()
+  await openTopic('Who is joining')
+  type('#topic_message_event_reply', 'I bring oranges')
+  worker.use(
+    http.post('*/channels/messaging/:id/message', () => HttpResponse.error(), { once: true }),
+  )
+  click('#event_topic_feed .reply .btn')
+  await appears('.connection-box')
+  closeModal()
+  expect(value('topic_message_event_reply')).toBe('I bring oranges')
+  click('#event_topic_feed .reply .btn')
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('I bring oranges'))
+  expect(value('topic_message_event_reply')).toBe('')
+
+  type('#topic_message_event_reply', 'Meant for this post')
+  click('#event_topic_feed .back')
+  await openTopic('Last year')
+  expect(value('topic_message_event_reply')).toBe('')
+})
+
+test('an edit that was given up never changes the next post', async () => {
+  await openForums()
+  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
+  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  button('Edit Post')?.click()
+  await vi.waitUntil(() => value('topic_subject_event') === 'Carpool')
+  click('#create_event_topic_section .back')
+  click('#community_create_post_button')
+  expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
+})
+
+test('a deletion that the platform refuses is no deletion', async () => {
+  await openForums()
+  worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))
+  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
+  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  button('Delete Post')?.click()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
+  button('Delete Post')?.click()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
+  expect(titles()).toContain('Carpool')
+})
+
+test('a private message arrives while one is written; whoever is blocked is gone', async () => {
+  PL.accessCommunity('private')
+  await opens('community-private')
+  await appears('#community_private_messages_list button')
+  click('#community_private_messages_list button')
+  await vi.waitUntil(() => shownText('#private_topic_title') === 'Priya Nair')
+  type('#topic_message_private_reply', 'On my')
+  othersWrite.privateMessage('See you at the ferry!')
+  await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))
+  expect(value('topic_message_private_reply')).toBe('On my')
+
+  click('#private_topic_messages [data-action=showMessageDialog]')
+  button('Block User')?.click()
+  await vi.waitUntil(() => shownText('.modal__message').includes('block Priya Nair'))
+  button('Yes')?.click()
+  await vi.waitUntil(() => shownText('.modal__message').includes('successfully blocked'))
+  closeModal()
+  await vi.waitUntil(() =>
+    shownText('#community_private_messages_list').includes('no private chats'),
+  )
+})
+
+test('a privacy switch that was not stored goes back', async () => {
+  await open('community-settings')
+  const field = '#toggle_setting_community_name_photo'
+  await appears(field)
+  worker.use(http.post('*/updateUserCommunitySetting', () => HttpResponse.json({ success: false })))
+  const isOn = find<HTMLInputElement>(field)?.checked
+  click(field)
+  await appears('.modal')
+  expect(find<HTMLInputElement>(field)?.checked).toBe(isOn)
+})
+
+test.each([
+  [{ community_enabled: false }, 'community-terms'],
+  [{ community_enabled: true, ban_data: { banned: '1' } }, 'community-banned'],
+  [{ community_enabled: true, ban_data: { banned: '0', ban_appealed: '1' } }, 'base-community'],
+])('whoever has the status %j enters at %s', async (status, page) => {
+  worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
+  await open('community-banned')
+  await opens(page)
+})
+
+test('after a sign-out nothing of the former participant is left, nor connected', async () => {
+  await openForums()
+  const chat = PL.streamChat
+  PL.logout()
+  await opens('login')
+  expect([PL.streamChat, PL.forums, chat?.userID]).toEqual([undefined, {}, undefined])
+})

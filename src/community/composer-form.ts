@@ -1,0 +1,36 @@
+import { draw, html } from '../core/drawing'
+import { emptyForm, offerChoices } from '../core/forms'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { forumNames, offeredForums } from './posts'
+
+/** Offers the forums and categories that there are. */
+export function offerPostChoices(): void {
+  offerChoices(
+    '#new_post_forum',
+    offeredForums().map(
+      (kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`,
+    ),
+  )
+  offerChoices(
+    '#new_post_category',
+    PL.community_categories.map((category) => html`<option>${category}</option>`),
+  )
+}
+
+/** Empties the form for a post, with the pictures that were to go with it. */
+export function clearNewPostForm(): void {
+  emptyForm('create_event_topic_section')
+  clearAttachments('#community_topic_uploaded_thumbnails')
+}
+
+/** The same for the reply to a post. */
+export function clearReply(): void {
+  emptyForm('event_topic_feed')
+  clearAttachments('#community_response_uploaded_thumbnails')
+}
+
+function clearAttachments(thumbnails: string): void {
+  PL.community_upload_files = []
+  draw(thumbnails, '')
+}

@@ -1,0 +1,121 @@
+import { all, draw, fieldValue, hide, show, showIf } from '../core/drawing'
+import { check, setValue } from '../core/forms'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { attempt } from './chat-step'
+import { clearNewPostForm, offerPostChoices } from './composer-form'
+import { handleMessageResult } from './message-result'
+import { type ForumKind, forumKind, forumNames, isRefused } from './posts'
+import { written } from './reply'
+import { showView } from './views'
+
+/** Opens the form for a new post; whoever leads here may fill in a subject afterwards. */
+export function viewCreatePostAll(): void {
+  PL.gaTrackEvent('community', 'posts', 'create a post')
+  PL.editingCommunityPostId = undefined
+  PL.communityEditingTypeComment = false
+  offerPostChoices()
+  openForm('create_event_topic_title', 'post_event_topic_button')
+  show('#new_post_forum_field')
+  hide('#edit_post_forum_label')
+}
+
+function openForm(title: TextKey, save: TextKey): void {
+  draw('#create_event_topic_heading', text(title))
+  draw('#save_post_button', text(save))
+  showIf(
+    !PL.communityEditingTypeComment,
+    '#community_post_title_section, #community_post_category_section',
+  )
+  for (const choice of all('#new_post_forum, #new_post_category') as HTMLSelectElement[]) {
+    choice.onchange = () => PL.gaTrackEvent('community', 'create a post', choice.value)
+  }
+  showView('create_event_topic_section')
+  scrollTo(0, 0)
+}
+
+/** Opens the form with a post or reply of one's own, once that is there to be changed. */
+export async function editCommunityPost(id: string): Promise<void> {
+  PL.gaTrackEvent('community', 'posts', 'edit post')
+  const answer = await attempt((chat) => chat.getMessage(id))
+  if (!answer) return
+  const { message } = answer
+  clearNewPostForm()
+  PL.editingCommunityPostId = message.id
+  PL.communityEditingTypeComment = Boolean(message.parent_id)
+  offerPostChoices()
+  openForm('update_event_topic_title', 'update_post_event_topic_button')
+  hide('#new_post_forum_field')
+  show('#edit_post_forum_label')
+  const kind = forumKind(message.channel?.cid ?? message.cid ?? '')
+  draw('#edit_post_forum_label', kind ? text(forumNames[kind].choice) : '')
+  setValue('#topic_subject_event', message.title)
+  setValue('#topic_message_event', message.text)
+  if (message.category) setValue('#new_post_category', message.category)
+  PL.community_upload_files = (message.attachments ?? []) as typeof PL.community_upload_files
+  PL.community_upload_page = 'topic'
+  PL.displayCommunityUploadedMedia()
+}
+
+/** Sends the new post, or the changed one. */
+export async function saveCommunityPost(): Promise<void> {
+  const id = PL.editingCommunityPostId
+  const isReply = PL.communityEditingTypeComment
+  const [title, forum, category] = [
+    'topic_subject_event',
+    'new_post_forum',
+    'new_post_category',
+  ].map((field) => fieldValue(`#${field}`))
+  const message = written('#topic_message_event')
+  const isComplete = check([
+    {
+      field: '#topic_subject_event',
+      isBroken: !isReply && !title,
+      message: 'community_message_required_subject_field',
+    },
+    {
+      field: '#new_post_forum',
+      isBroken: !id && !forum,
+      message: 'community_message_required_forum_field',
+    },
+    {
+      field: '#new_post_category',
+      isBroken: !isReply && !category && PL.community_categories.length > 0,
+      message: 'community_message_required_category_field',
+    },
+    {
+      field: '#topic_message_event',
+      isBroken: !message,
+      message: 'community_message_required_message_field',
+    },
+  ])
+  if (!isComplete || !message) return
+  const post = isReply ? message : { ...message, title, category }
+  if (id) await updateCommunityPost({ ...post, id })
+  else await createCommunityPost(post, forum as ForumKind)
+}
+
+type Post = NonNullable<ReturnType<typeof written>>
+
+async function createCommunityPost(post: Post, forum: ForumKind): Promise<void> {
+  PL.gaTrackEvent('community', 'create a post', 'post topic')
+  const answer = await attempt(async () => PL.forums[forum]?.channel.sendMessage(post))
+  if (answer) await handleMessageResult(answer.message, 'post')
+}
+
+async function updateCommunityPost(post: Post & { id: string }): Promise<void> {
+  const answer = await attempt((chat) => chat.updateMessage(post))
+  if (!answer) return
+  // A refused change can be mended where it stands.
+  if (!isRefused(answer.message)) PL.editingCommunityPostId = undefined
+  await handleMessageResult(answer.message, 'update')
+}
+
+/** Another picture or video less. */
+export function removeCommunityImage(asset_url: string): void {
+  PL.community_upload_files = PL.community_upload_files.filter(
+    (file) => file.asset_url !== asset_url,
+  )
+  PL.displayCommunityUploadedMedia()
+}

@@ -1,0 +1,144 @@
+import {
+  all,
+  draw,
+  fieldValue,
+  find,
+  hide,
+  html,
+  isShown,
+  nothing,
+  show,
+  showIf,
+} from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import { clearNewPostForm } from './composer-form'
+import { getAdditionalMessages, getChannelMessages, hasOlderPosts, shownPosts } from './load-posts'
+import { age, attachments, author, likes } from './message'
+import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
+import { isViewed, showView } from './views'
+
+/** Back to the list of posts: what was open or being written there is done. */
+export async function baseCommunityAllForumsClick(): Promise<void> {
+  if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
+  PL.community_current_topic = undefined
+  clearNewPostForm()
+  showView('community_main_all')
+  await loadForums()
+}
+
+/** Shows the newest posts as soon as they are there; until then, those that are held. */
+export async function loadForums(): Promise<void> {
+  drawForums()
+  if (shownPosts().length > 0) displayMainMessages()
+  else draw('#community_messages', loadingNotice())
+  const isLoaded = (await PL.initializeStreamChannel()) && (await getChannelMessages())
+  drawForums()
+  if (isLoaded || shownPosts().length > 0) displayMainMessages()
+  else draw('#community_messages', failureNotice(loadForums))
+}
+
+/** The same in the background, when somebody has written. */
+export async function refreshForums(): Promise<void> {
+  if (isViewed('base-community', 'community_main_all') && (await getChannelMessages())) {
+    displayMainMessages()
+  }
+}
+
+function drawForums(): void {
+  showIf(PL.community_allow_private_messages, '#all_posts_tab_private')
+  const forum = (kind: ForumKind | 'all') => {
+    const label = kind === 'all' ? 'community_forums_all_button' : forumNames[kind].tab
+    return html`<button type="button" id=${label} aria-pressed=${String(PL.showCommunityType === kind)}
+      data-action="viewPosts" data-args=${JSON.stringify([kind])}>${text(label)}</button>`
+  }
+  draw('#community_forums', [forum('all'), ...offeredForums().map(forum)])
+}
+
+export function viewPosts(kind: ForumKind | 'all'): Promise<void> {
+  PL.gaTrackEvent('community', 'forum', kind === 'all' ? kind : forumNames[kind].report)
+  PL.showCommunityType = kind
+  return loadForums()
+}
+
+/** Opens the posts of the team, for the pages about it. */
+export function viewTeamPosts(): Promise<void> {
+  return viewPosts('team')
+}
+
+/** A category that nobody has unticked shows its posts, and so does a post without a known one. */
+export function displayMainMessages(): void {
+  const hidden = all('#post_category_filters input').map((box) => box as HTMLInputElement)
+  const categories = hidden.filter(({ checked }) => !checked).map(({ value }) => value)
+  const wanted = find<HTMLInputElement>('#post_search_field')?.value ?? ''
+  const posts = shownPosts().filter(
+    (post) =>
+      !isDeleted(post) &&
+      !categories.includes(post.category ?? '') &&
+      (post.title?.includes(wanted) || post.text?.includes(wanted) || !wanted),
+  )
+  draw('#community_messages', [
+    posts.map(row),
+    hasOlderPosts()
+      ? html`<button class="btn ghost" data-action="loadOlderPosts">
+          ${text('community_posts_load_more_label')}
+        </button>`
+      : nothing,
+  ])
+}
+
+const row = (post: CommunityPost) => html`<article class="card post">
+  ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
+  <div>
+    <h2>${post.title ?? ''}</h2>
+    <p class="two-lines">${post.text ?? ''}</p>
+  </div>
+  ${attachments(post)}
+  <div class="row">
+    <small>${age(post)}</small>
+    <div>
+      ${likes(post)}
+      <button type="button" class="quiet" data-action="openPost"
+        data-args=${JSON.stringify([post.id, post.cid])}>${text('community_topic_reply_label')}</button>
+    </div>
+  </div>
+</article>`
+
+export async function loadOlderPosts(): Promise<void> {
+  const isLoaded = await getAdditionalMessages()
+  displayMainMessages()
+  if (!isLoaded) PL.displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+}
+
+export function drawCategoryFilters(): void {
+  draw('#post_category_filters div', [
+    PL.community_categories.map(
+      (category) => html`<label class="check">
+        <input type="checkbox" value=${category} checked @change=${() => selectForumCategory(category)} />
+        ${category}
+      </label>`,
+    ),
+  ])
+  foldCategoryFilters(true)
+}
+
+function selectForumCategory(category: string): void {
+  PL.gaTrackEvent('community', 'category', category.replace(' ', '_'))
+  displayMainMessages()
+}
+
+export const showHideCategoryFilters = (): void =>
+  foldCategoryFilters(isShown('#post_category_filters'))
+
+function foldCategoryFilters(isFolded: boolean): void {
+  if (isFolded) hide('#post_category_filters')
+  else show('#post_category_filters')
+  const button = find('#category_filters')
+  if (button) button.ariaExpanded = String(!isFolded)
+}
+
+export function searchForumPosts(): void {
+  PL.gaTrackEvent('community', 'search', fieldValue('#post_search_field'))
+  displayMainMessages()
+}

@@ -1,0 +1,48 @@
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import './community.css'
+import { offerPostChoices } from './composer-form'
+import { pauseOtherFilms, pauseUnseenFilms } from './films'
+import { baseCommunityAllForumsClick, drawCategoryFilters } from './forum-list'
+import markup from './forum-page.html?raw'
+import { replyForm } from './reply-form'
+import { sections } from './views'
+
+/** The community's posts, one of them with its replies, and the form to write one. */
+export const forumPage: Page = {
+  id: 'base-community',
+  markup: markup
+    .replace('{sections}', sections('all'))
+    .replace(
+      '{reply}',
+      replyForm(
+        'topic_message_event_reply',
+        'community_response_uploaded_thumbnails',
+        'communityResponse',
+        'sendTopicResponse',
+      ),
+    ),
+  beforeShow() {
+    PL.gaTrackEvent('mobile nav', 'bar', 'community')
+    PL.gaTrackEvent('community', 'posts page', 'visit')
+    markSection('Community')
+    drawCategoryFilters()
+    offerPostChoices()
+    baseCommunityAllForumsClick()
+  },
+  show() {
+    document.addEventListener('play', pauseOtherFilms, true)
+    document.addEventListener('scroll', pauseUnseenFilms, { passive: true })
+  },
+  hide() {
+    document.removeEventListener('play', pauseOtherFilms, true)
+    document.removeEventListener('scroll', pauseUnseenFilms)
+  },
+}
+
+/** Gives up what was being written. */
+export function leaveComposer(label: 'back' | 'cancel'): Promise<void> {
+  PL.gaTrackEvent('community', 'create a post', label)
+  return baseCommunityAllForumsClick()
+}

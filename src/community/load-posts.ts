@@ -1,0 +1,75 @@
+import { PL } from '../core/pl'
+import { type CommunityPost, type Forum, type ForumKind, forumNames, offeredForums } from './posts'
+
+const pageSize = 20
+/** The chat service gives no more at once. */
+const largestPage = 300
+
+let latest = 0
+
+/**
+ * Loads the newest posts of all forums, as many as are held already. A forum that doesn't answer
+ * keeps what it has; answers whether any of them did.
+ */
+export async function getChannelMessages(): Promise<boolean> {
+  const current = ++latest
+  const loads = offeredForums().map(async (kind) => {
+    const forum = PL.forums[kind] as Forum
+    const loaded = await newest(forum).catch(() => undefined)
+    if (loaded && current === latest) Object.assign(forum, loaded)
+    return loaded !== undefined
+  })
+  return (await Promise.all(loads)).includes(true)
+}
+
+async function newest({ channel, posts: held }: Forum): Promise<Omit<Forum, 'channel'>> {
+  const wanted = Math.max(held.length, pageSize)
+  let posts: CommunityPost[] = []
+  while (posts.length < wanted) {
+    const limit = Math.min(wanted - posts.length, largestPage)
+    const { messages } = await channel.query({ messages: { limit, id_lt: posts[0]?.id } })
+    posts = [...messages, ...posts]
+    if (messages.length < limit) return { posts, hasMore: false }
+  }
+  return { posts, hasMore: true }
+}
+
+const shownForums = (): Forum[] =>
+  (Object.keys(forumNames) as ForumKind[])
+    .filter((kind) => ['all', kind].includes(PL.showCommunityType))
+    .flatMap((kind) => PL.forums[kind] ?? [])
+
+export const hasOlderPosts = (): boolean => shownForums().some(({ hasMore }) => hasMore)
+
+/** Answers whether all forums that are shown gave their older posts. */
+export async function getAdditionalMessages(): Promise<boolean> {
+  const loads = shownForums()
+    .filter(({ hasMore }) => hasMore)
+    .map(async (forum) => {
+      const oldest = forum.posts[0]?.id
+      const messages = { limit: pageSize, id_lt: oldest }
+      const older = await forum.channel.query({ messages }).catch(() => undefined)
+      if (!older) return false
+      // Another load may have come first.
+      if (oldest !== forum.posts[0]?.id) return true
+      forum.hasMore = older.messages.length === pageSize
+      forum.posts = [...older.messages, ...forum.posts]
+      return true
+    })
+  return !(await Promise.all(loads)).includes(false)
+}
+
+const time = ({ created_at = '' }: CommunityPost) => new Date(created_at).getTime()
+
+/** The posts of the chosen forums, newest first. */
+export const shownPosts = (): CommunityPost[] =>
+  shownForums()
+    .flatMap(({ posts }) => posts)
+    .sort((one, other) => time(other) - time(one))
+
+/** Takes over a post that the chat service has changed. */
+export function keepPost(changed: CommunityPost): void {
+  for (const forum of Object.values(PL.forums)) {
+    forum.posts = forum.posts.map((post) => (post.id === changed.id ? changed : post))
+  }
+}

@@ -1,0 +1,68 @@
+import { appCfg } from '../core/config'
+import { type Content, html, nothing } from '../core/drawing'
+import { plain, text } from '../core/text'
+import { fixProtocol } from '../core/utilities'
+import type { ChatUser, CommunityPost } from './posts'
+import { timeAgo } from './times'
+
+/** Where a message stands: in the list, at the top of its topic, as a reply, in a private chat. */
+export type Place = 'main' | 'topic_main' | 'topic' | 'private'
+
+const args = (...values: unknown[]) => JSON.stringify(values)
+
+/** Somebody's picture, which leads to their profile. */
+export function avatar({ id, name = '', image }: ChatUser): Content {
+  const picture = hasPicture(image) ? `background-image: url("${fixProtocol(image)}")` : nothing
+  return html`<button class="avatar" type="button" style=${picture} aria-label=${name}
+    data-action="viewCommunityProfile" data-args=${args(id)}>
+    ${hasPicture(image) ? nothing : html`<i class="icon-user"></i>`}
+  </button>`
+}
+
+/** People without a picture of their own come with the same one. */
+export const hasPicture = (image?: string | null): image is string =>
+  Boolean(image) && image !== appCfg.community_avatar
+
+export function author(post: CommunityPost, place: Place, detail: Content): Content {
+  const user = post.user ?? { id: '' }
+  return html`<div class="person">
+    ${avatar(user)}
+    <div>${user.name ?? ''}<small>${detail}</small></div>
+    ${
+      user.isChannelModerator
+        ? nothing
+        : html`<button type="button" class="icon-button" data-action="showMessageDialog"
+            data-args=${args(post.id, user.id, place)}
+            aria-label=${plain('community_report_offensive_action_lightbox')}>
+            <i class="icon-ellipsis"></i>
+          </button>`
+    }
+  </div>`
+}
+
+/** Pictures and films that came with a message. */
+export const attachments = ({ attachments = [] }: CommunityPost): Content =>
+  attachments.map(({ type, asset_url }) => {
+    const address = asset_url && /^(https?:)?\/\//i.test(asset_url) ? asset_url : undefined
+    if (!address) return nothing
+    return type === 'video'
+      ? html`<video src="${address}#t=0.001" controls playsinline preload="metadata"></video>`
+      : html`<img src=${address} alt="" loading="lazy" />`
+  })
+
+/** A heart with the number of those who like it; a tap adds one's own. */
+export function likes({ id, cid, reaction_counts }: CommunityPost): Content {
+  const count = reaction_counts?.love ?? 0
+  return html`<button type="button" class="quiet" aria-pressed=${String(count > 0)}
+    data-action="reactToTopic" data-args=${args(id, cid)}>
+    <i class="icon-heart"></i>${count}
+  </button>`
+}
+
+export const age = (post: CommunityPost): Content => html`
+  ${timeAgo(post.created_at)}
+  ${
+    post.parent_id
+      ? nothing
+      : html` · ${post.reply_count ?? 0} ${text('community_topic_comments_label')}`
+  }`

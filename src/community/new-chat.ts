@@ -1,0 +1,107 @@
+import { all, draw, html } from '../core/drawing'
+import { check } from '../core/forms'
+import { failureNotice, loadingNotice } from '../core/notice'
+import { whenNextPageIs } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, type Outcome } from '../core/request'
+import { text } from '../core/text'
+import { attempt } from './chat-step'
+import { avatar } from './message'
+import { handleMessageResult } from './message-result'
+import { type ChatUser, isBlocked } from './posts'
+import { namesOf } from './private-list'
+import { written } from './reply'
+import { accessCommunity } from './status'
+import { showView } from './views'
+
+/** Writes to somebody, from wherever the participant has found them. */
+export function startPrivateChat(user_id: string): void {
+  whenNextPageIs('community-private', () => {
+    PL.community_recipients = [user_id]
+    communitySendPrivateMessage()
+  })
+  accessCommunity('private')
+}
+
+/** Shows the form for a new chat, with those whom it is for. */
+export async function communitySendPrivateMessage(): Promise<void> {
+  showView('community_private_create_chat')
+  drawRecipients()
+  // Their names come with the list of all who can be written to.
+  if (!PL.all_community_recipients) {
+    await loadRecipients()
+    drawRecipients()
+  }
+}
+
+function drawRecipients(): void {
+  const chosen = PL.all_community_recipients?.filter(({ id }) =>
+    PL.community_recipients.includes(id),
+  )
+  draw('#private_chat_recipient', namesOf(chosen ?? []) || text('private_chat_recipient'))
+}
+
+const name = (user: ChatUser) => (user.name ?? '').toLowerCase()
+
+function loadRecipients(): Promise<Outcome> {
+  return ajaxRequest<{ recipients?: ChatUser[] }>({
+    url: address('getCommunityRecipients'),
+    type: 'GET',
+    dataType: 'json',
+    silent: true,
+    success({ recipients = [] }) {
+      PL.all_community_recipients = recipients
+        .filter((user) => user.name?.trim() && !isBlocked(user.id))
+        .sort((one, other) => name(one).localeCompare(name(other)))
+    },
+  })
+}
+
+/** Lets the participant choose whom to write to. */
+export async function showSelectMemberDialog(): Promise<void> {
+  showView('community_private_chat_recipients')
+  draw('#community_recipient_list', loadingNotice())
+  const outcome = await loadRecipients()
+  if (outcome === 'dropped') return
+  if (outcome !== 'success' && !PL.all_community_recipients) {
+    return draw('#community_recipient_list', failureNotice(showSelectMemberDialog))
+  }
+  draw(
+    '#community_recipient_list',
+    html`<div class="rows">${PL.all_community_recipients?.map(choice)}</div>`,
+  )
+}
+
+const choice = (user: ChatUser) => html`<label class="check">
+  <input type="checkbox" value=${user.id} ?checked=${PL.community_recipients.includes(user.id)} />
+  ${avatar(user)}<span>${user.name}</span>
+</label>`
+
+export function exitSelectRecipients(isChosen: boolean): void {
+  if (isChosen) {
+    PL.community_recipients = all('#community_recipient_list :checked').map(
+      (box) => (box as HTMLInputElement).value,
+    )
+  }
+  communitySendPrivateMessage()
+}
+
+/** Begins a chat, or goes on with the one that these people have already. */
+export async function createPrivateChat(): Promise<void> {
+  PL.gaTrackEvent('community', 'create private', 'send')
+  const message = written('#private_chat_message')
+  const rule = {
+    field: '#private_chat_message',
+    isBroken: !message,
+    message: 'community_message_required_message_field',
+  } as const
+  if (!check([rule]) || !message) return
+  if (PL.community_recipients.length === 0) return showSelectMemberDialog()
+  const answer = await attempt(async (chat) => {
+    const members = [...new Set([...PL.community_recipients, chat.userID ?? ''])]
+    const channel = chat.channel('messaging', { members })
+    await channel.watch()
+    return channel.sendMessage(message)
+  })
+  if (answer) await handleMessageResult(answer.message, 'private_post')
+}

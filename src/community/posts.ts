@@ -1,0 +1,101 @@
+import type { Attachment, Channel, StreamChat } from 'stream-chat'
+import { PL } from '../core/pl'
+import type { TextKey } from '../strings'
+
+declare module 'stream-chat' {
+  interface CustomMessageData {
+    title?: string
+    category?: string
+    flagged?: boolean
+    flagged_by?: string
+    flagged_at?: string
+  }
+  interface CustomUserData {
+    image?: string
+    isChannelModerator?: boolean
+  }
+}
+
+/** Somebody at the chat service: the id is that of the person and the event, with "_" between them. */
+export type ChatUser = { id: string; name?: string; image?: string; isChannelModerator?: boolean }
+
+/** What somebody has written: a post, a reply to it or a private message. */
+export type CommunityPost = {
+  id: string
+  cid?: string
+  channel?: { cid?: string }
+  /** "deleted" once it is. */
+  type?: string
+  text?: string
+  html?: string
+  title?: string
+  category?: string
+  parent_id?: string
+  attachments?: Attachment[]
+  user?: ChatUser | null
+  created_at?: string | Date
+  reply_count?: number
+  reaction_counts?: Record<string, number> | null
+}
+
+export type ForumKind = 'event' | 'team' | 'company' | 'all_events'
+
+export type Forum = {
+  channel: Channel
+  /** Oldest first, without replies. */
+  posts: CommunityPost[]
+  /** There are older ones. */
+  hasMore: boolean
+}
+
+/** How the forums are named: on their tabs, to analytics and in the form for a new post. */
+export const forumNames: Record<ForumKind, { tab: TextKey; report: string; choice: TextKey }> = {
+  all_events: {
+    tab: 'community_forums_all_events_button',
+    report: 'all events',
+    choice: 'community_forums_dropdown_all_events',
+  },
+  event: {
+    tab: 'community_forums_event_button',
+    report: 'event',
+    choice: 'community_forums_dropdown_event',
+  },
+  company: {
+    tab: 'community_forums_company_button',
+    report: 'company',
+    choice: 'community_forums_dropdown_company',
+  },
+  team: {
+    tab: 'community_forums_team_button',
+    report: 'team',
+    choice: 'community_forums_dropdown_team',
+  },
+}
+
+export const offeredForums = (): ForumKind[] =>
+  (Object.keys(forumNames) as ForumKind[]).filter((kind) => PL.forums[kind])
+
+/** The forum that a channel's id names; a private chat names none. */
+export function forumKind(channel: string): ForumKind | undefined {
+  const kinds: ForumKind[] = ['all_events', 'company', 'team', 'event']
+  return kinds.find((kind) => channel.includes(kind))
+}
+
+/** The person behind a chat user. */
+export const esidOf = (user_id = ''): string => /^(.+?)_/.exec(user_id)?.[1] ?? user_id
+
+export const isOwn = (user?: ChatUser | null): boolean => {
+  const own = PL.streamChat?.userID
+  return Boolean(own && (user?.id === own || user?.id.includes(`${own}_`)))
+}
+
+export const isBlocked = (user_id?: string): boolean =>
+  PL.community_blocked_users?.map(String).includes(esidOf(user_id)) ?? false
+
+export const isDeleted = ({ type }: CommunityPost): boolean => type === 'deleted'
+
+/** How the chat service stores a message that its moderation has refused. */
+export const isRefused = ({ text }: CommunityPost): boolean =>
+  text === 'Automod blocked your message'
+
+export type Chat = StreamChat

@@ -1,0 +1,72 @@
+import type { Channel } from 'stream-chat'
+import { draw, html } from '../core/drawing'
+import { emptyForm } from '../core/forms'
+import { failureNotice, loadingNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { attachments, author } from './message'
+import { type CommunityPost, isDeleted } from './posts'
+import { namesOf, others } from './private-list'
+import { timeAgo, timeDate } from './times'
+import { showView } from './views'
+
+/** Opens a private chat, named by its channel, at its latest message. */
+export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
+  const channel = channelName.replace('messaging:', '')
+  clearPrivateReply()
+  PL.community_current_topic = { id, channel }
+  showView('private_topic_feed')
+  draw('#private_topic_title', '')
+  draw('#private_topic_messages', loadingNotice())
+  const chat = await watch(channel).catch(() => undefined)
+  if (PL.community_current_topic?.channel !== channel) return
+  if (!chat) {
+    const retry = () => viewPrivateMessage(id, channel)
+    return draw('#private_topic_messages', failureNotice(retry))
+  }
+  PL.currentPrivateChannel = chat
+  PL.community_recipients = others(chat).map((user) => user.id)
+  drawPrivateChat()
+  scrollTo(0, document.body.scrollHeight)
+}
+
+async function watch(id: string): Promise<Channel | undefined> {
+  const isConnected = await PL.initializeStreamChannel()
+  const chat = isConnected ? PL.streamChat?.channel('messaging', id) : undefined
+  await chat?.watch()
+  return chat
+}
+
+/** The client keeps the messages of a chat up to date. */
+export function drawPrivateChat(): void {
+  const chat = PL.currentPrivateChannel
+  if (!chat) return
+  draw('#private_topic_title', namesOf(others(chat)))
+  const messages = (chat.state.messages as CommunityPost[]).filter((message) => !isDeleted(message))
+  const days = messages.map(({ created_at }) => timeDate(created_at, true))
+  draw(
+    '#private_topic_messages',
+    html`<ul class="card replies">
+      ${messages.map((message, at) => [
+        days[at] === days[at - 1] ? '' : html`<li class="day"><small>${days[at]}</small></li>`,
+        html`<li class="post">
+          ${author(message, 'private', timeAgo(message.created_at))}
+          <p class="written">${message.text ?? ''}</p>
+          ${attachments(message)}
+        </li>`,
+      ])}
+    </ul>`,
+  )
+}
+
+/** After a message of one's own: it stands at the end, and there is room for the next. */
+export function returnToPrivatePost(): void {
+  clearPrivateReply()
+  drawPrivateChat()
+  scrollTo(0, document.body.scrollHeight)
+}
+
+function clearPrivateReply(): void {
+  emptyForm('private_topic_feed')
+  PL.community_upload_files = []
+  draw('#community_private_uploaded_thumbnails', '')
+}

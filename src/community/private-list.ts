@@ -1,0 +1,90 @@
+import type { Channel } from 'stream-chat'
+import { draw, html } from '../core/drawing'
+import { emptyForm } from '../core/forms'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
+import { currentPeriod, PL } from '../core/pl'
+import { plain } from '../core/text'
+import { fixProtocol } from '../core/utilities'
+import { hasPicture } from './message'
+import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
+import { timeDate } from './times'
+import { isViewed, showView } from './views'
+
+/** The service gives no more at once. */
+const pageSize = 30
+
+/** Back to the list of private chats: what was open or being written there is done. */
+export async function baseCommunityPrivateClick(): Promise<void> {
+  PL.showCommunityType = 'private'
+  PL.community_current_topic = undefined
+  PL.currentPrivateChannel = undefined
+  PL.community_recipients = []
+  PL.community_upload_files = []
+  emptyForm('community_private_create_chat')
+  draw('#community_private_uploaded_thumbnails, #community_create_private_uploaded_thumbnails', '')
+  showView('community_private_main')
+  draw('#community_private_messages_list', loadingNotice())
+  await drawChats()
+}
+
+/** The same in the background, when somebody has written. */
+export async function refreshChats(): Promise<void> {
+  if (isViewed('community-private', 'community_private_main')) await drawChats()
+}
+
+async function drawChats(): Promise<void> {
+  const period = currentPeriod()
+  const chats = await privateChats().catch(() => undefined)
+  if (period !== currentPeriod()) return
+  if (!chats) {
+    return draw('#community_private_messages_list', failureNotice(baseCommunityPrivateClick))
+  }
+  const rows = chats.flatMap(row)
+  draw(
+    '#community_private_messages_list',
+    rows.length > 0
+      ? html`<div class="rows">${rows}</div>`
+      : emptyNotice('messages-square', 'community_private_none'),
+  )
+}
+
+async function privateChats(): Promise<Channel[] | undefined> {
+  const isConnected = await PL.initializeStreamChannel()
+  const chat = PL.streamChat
+  if (!isConnected || !chat?.userID) return
+  const filter = { type: 'messaging', members: { $in: [chat.userID] } }
+  const chats: Channel[] = []
+  while (true) {
+    const page = await chat.queryChannels(
+      filter,
+      { last_message_at: -1 },
+      { limit: pageSize, offset: chats.length },
+    )
+    chats.push(...page)
+    if (page.length < pageSize) return chats.filter(({ id = '' }) => !forumKind(id))
+  }
+}
+
+const members = ({ state }: Channel): ChatUser[] =>
+  Object.values(state.members).flatMap(({ user }) => user ?? [])
+
+/** Those whom the participant talks to in a chat. */
+export const others = (chat: Channel): ChatUser[] => members(chat).filter((user) => !isOwn(user))
+
+export const namesOf = (users: ChatUser[]): string => users.map(({ name }) => name ?? '').join(', ')
+
+/** A chat with somebody whom the participant has blocked is hidden. */
+function row(chat: Channel) {
+  const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isDeleted(message))
+  if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
+  const picture = others(chat).find(({ image }) => hasPicture(image))?.image
+  const text = last.text || plain('community_upload_attachment_label')
+  return html`<button type="button" data-action="viewPrivateMessage"
+    data-args=${JSON.stringify([last.id, chat.id])}>
+    <b class="avatar" style=${picture ? `background-image: url("${fixProtocol(picture)}")` : ''}>
+      ${picture ? '' : html`<i class="icon-user"></i>`}
+    </b>
+    <span>${namesOf(others(chat))}<small class="one-line">${text}</small></span>
+    <small>${timeDate(last.created_at)}</small>
+  </button>`
+}

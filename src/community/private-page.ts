@@ -1,0 +1,55 @@
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { communitySendPrivateMessage, showSelectMemberDialog } from './new-chat'
+import { baseCommunityPrivateClick } from './private-list'
+import markup from './private-page.html?raw'
+import { replyForm } from './reply-form'
+import { accessCommunity } from './status'
+import { sections } from './views'
+
+/** The participant's private chats, one of them open, and the form for a new one. */
+export const privatePage: Page = {
+  id: 'community-private',
+  markup: markup
+    .replace('{sections}', sections('private'))
+    .replace(
+      '{reply}',
+      replyForm(
+        'topic_message_private_reply',
+        'community_private_uploaded_thumbnails',
+        'communityPrivate',
+        'sendPrivateResponse',
+      ),
+    ),
+  beforeShow() {
+    markSection('Community')
+    baseCommunityPrivateClick()
+  },
+}
+
+/** The tabs between posts and private chats. */
+export function openCommunitySection(section: 'base' | 'private'): Promise<void> {
+  PL.gaTrackEvent('community', 'navigation', section === 'base' ? 'all posts' : 'private chats')
+  return accessCommunity(section)
+}
+
+export function writeNewChat(): Promise<void> {
+  PL.gaTrackEvent('community', 'private', 'send chat')
+  return communitySendPrivateMessage()
+}
+
+export function findChatMember(): Promise<void> {
+  PL.gaTrackEvent('community', 'create private', 'find user')
+  return showSelectMemberDialog()
+}
+
+export function leaveNewChat(label: 'back' | 'cancel'): Promise<void> {
+  PL.gaTrackEvent('community', 'create private', label)
+  return baseCommunityPrivateClick()
+}
+
+export function communityEditPreferences(): Promise<void> {
+  PL.gaTrackEvent('community', 'private', 'edit preferences')
+  return accessCommunity('settings')
+}

@@ -1,0 +1,180 @@
+import { loadSVGBadgeWithColor } from '../core/badge-picture'
+import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
+import { all, type Content, draw, html, nothing } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import { type Page, whenNextPageIs } from '../core/pages'
+import { operation, PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { markSection } from '../core/sections'
+import { text } from '../core/text'
+import { fixProtocol } from '../core/utilities'
+import { avatar } from './message'
+import { startPrivateChat } from './new-chat'
+import { type ChatUser, isOwn } from './posts'
+import { accessCommunity } from './status'
+import { timeAgo } from './times'
+import { viewEventTopic } from './topic'
+
+type Id = string | number
+
+/** What others may see of somebody. */
+export type CommunityProfile = ChatUser & {
+  team_name?: string
+  badges?: { badge_image_url: string; title?: string; description?: string }[]
+  challenges?: { id: Id; earned?: boolean; image_url: string; title?: string }[]
+  recent?: {
+    /** "CHALLENGEBADGE", "COMMUNITY" or another. */
+    type?: string
+    activity: string
+    activity_title?: string
+    date: string
+    badge_id?: Id
+    message_id?: string
+    channel?: string
+  }[]
+}
+
+export const profilePage: Page = {
+  id: 'community-profile',
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="communityProfileBack"
+        langLabel="community_profile_back_label"></button>
+      <h1 langId="mobile_base_community_profile_title"></h1>
+    </header>
+    <div id="community_profile"></div>
+    <div id="community_profile_badge_details" class="hidden"></div>`,
+  beforeShow() {
+    markSection('Community')
+    drawProfile()
+  },
+  beforeHide: () => operation('pauseLightBoxVideos')?.(),
+}
+
+export async function viewCommunityProfile(user_id: string): Promise<void> {
+  type Reply = { profile_enabled?: unknown; user: CommunityProfile }
+  const asking = ajaxRequest<Reply>({
+    url: address('getCommunityProfileDetails', { user_id }),
+    type: 'GET',
+    dataType: 'json',
+    success({ profile_enabled, user }) {
+      if (!profile_enabled) {
+        return displayMsg(
+          text('community_profile_not_enabled'),
+          text('community_profile_not_enabled_title'),
+          text('close_text'),
+        )
+      }
+      PL.community_profile_user = user
+      accessCommunity('profile')
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(asking)
+}
+
+function drawProfile(): void {
+  const profile = PL.community_profile_user
+  if (!profile) return
+  const { name = '', team_name, badges = [], challenges = [], recent = [] } = profile
+  const named = { '<user_name>': name }
+  const earned = challenges.filter((challenge) => challenge.earned === true)
+  const section = (heading: Content, content: Content, isEmpty: boolean) =>
+    isEmpty ? nothing : html`<section class="card"><h2>${heading}</h2>${content}</section>`
+  draw(
+    '#community_profile',
+    html`
+      <section class="card profile">
+        ${avatar(profile)}
+        <div><h2>${name}</h2>${team_name ? html`<p class="sub">${team_name}</p>` : nothing}</div>
+      </section>
+      ${
+        isOwn(profile)
+          ? nothing
+          : html`<button id="community_profile_message_button" class="btn"
+              data-action="sendMessageFromProfile">${text('community_profile_message_button', named)}</button>`
+      }
+      ${section(
+        text('community_profile_page_achievements', named),
+        html`<div class="badges thirds">${badges.map(badge)}</div>`,
+        badges.length === 0,
+      )}
+      ${section(
+        text('community_profile_page_challenges'),
+        html`<div class="badges thirds">${earned.map(challenge)}</div>`,
+        earned.length === 0,
+      )}
+      ${section(
+        text('community_profile_page_recent_activity'),
+        html`<ul class="entries">${recent.map((entry) => activity(name, entry))}</ul>`,
+        recent.length === 0,
+      )}`,
+  )
+  for (const place of all('#community_profile [data-badge]')) {
+    loadSVGBadgeWithColor(place, fixProtocol(place.dataset.badge ?? ''), undefined, true)
+  }
+}
+
+type Badge = NonNullable<CommunityProfile['badges']>[number]
+type Challenge = NonNullable<CommunityProfile['challenges']>[number]
+type Activity = NonNullable<CommunityProfile['recent']>[number]
+
+const badge = ({ badge_image_url, title, description }: Badge) => html`<div>
+  ${
+    badge_image_url.endsWith('.svg')
+      ? html`<span role="img" aria-label=${title ?? ''} data-badge=${badge_image_url}></span>`
+      : html`<img src=${fixProtocol(badge_image_url)} alt=${description ?? ''} />`
+  }
+  ${title ?? ''}
+</div>`
+
+const challenge = ({ id, image_url, title }: Challenge) => html`<button
+  data-action="openProfileChallenge" data-args=${JSON.stringify([id])}>
+  <span><img src=${fixProtocol(image_url)} alt="" /></span>${title ?? ''}
+</button>`
+
+function activity(name: string, entry: Activity): Content {
+  const { type, activity_title = '', badge_id, message_id, channel } = entry
+  const link = (action: string, ...args: unknown[]) => html`<button class="quiet"
+    data-action=${action} data-args=${JSON.stringify(args)}>${activity_title}</button>`
+  const links: Record<string, () => Content> = {
+    CHALLENGEBADGE: () =>
+      openingOf(badge_id) ? link('openProfileChallenge', badge_id) : html`<b>${activity_title}</b>`,
+    COMMUNITY: () => link('viewPostFromProfile', message_id, channel),
+  }
+  return html`<li>
+    <div>${name} ${entry.activity} ${links[type ?? '']?.() ?? nothing}<small>${timeAgo(entry.date)}</small></div>
+  </li>`
+}
+
+/** How a challenge opens depends on how the participant stands in it, not the profile's owner. */
+function openingOf(id?: Id) {
+  const { active, available, upcoming, data } = PL.motion_badges_response ?? {}
+  const openings = [
+    [active, PL.showActiveBadgeDetails],
+    [available, PL.showAvailableBadgeDetails],
+    [upcoming, PL.showUpcomingBadgeDetails],
+    [data, PL.showAchievedBadgeDetails],
+  ] as const
+  return openings.find(([list]) => list?.some(({ badge_id }) => badge_id === id))?.[1]
+}
+
+export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
+
+/** The posts of one's event and team open; others are for those who take part there. */
+export function viewPostFromProfile(id: string, channel: string): void {
+  const isOpenToAll = [PL.forums.event, PL.forums.team].some(
+    (forum) => forum?.channel.id === channel,
+  )
+  if (!isOpenToAll) return
+  whenNextPageIs('base-community', () => viewEventTopic(id, channel))
+  accessCommunity('base')
+}
+
+export function sendMessageFromProfile(): void {
+  if (PL.community_profile_user) startPrivateChat(PL.community_profile_user.id)
+}
+
+export const communityProfileBack = (): Promise<void> =>
+  accessCommunity(PL.showCommunityType === 'private' ? 'private' : 'base')

@@ -1,0 +1,85 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
+import { draw, find, html } from '../core/drawing'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { markSection } from '../core/sections'
+import { cleaned, escaped, text } from '../core/text'
+import { loadCommunityPolicy } from '../strings'
+import { accessCommunity, type CommunityStatus, takeStatus } from './status'
+import markup from './terms.html?raw'
+
+const box = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
+const isTicked = (name: string) => box(name)?.checked === true
+
+/** Whoever wants to take part accepts the terms first. */
+export const termsPage: Page = {
+  id: 'community-terms',
+  markup,
+  beforeShow() {
+    markSection('Community')
+    PL.communityPhoto = appCfg.community_avatar || undefined
+    draw(
+      '#community_terms_welcome',
+      text('community_terms_welcome', { '<user>': PL.getUserInfoFirstName }),
+    )
+    for (const name of ['respect', 'private_message', 'name_photo']) {
+      const input = box(name)
+      if (!input) continue
+      input.checked = name !== 'respect'
+      input.onchange = () => reportChoice(name)
+    }
+    agreeToTermsCheckbox()
+  },
+}
+
+function reportChoice(name: string): void {
+  const labels: Record<string, string> = {
+    respect: isTicked('respect') ? 'agree to policy' : "doesn't agree to policy",
+    private_message: 'messaging enabled',
+    name_photo: 'full name and photo',
+  }
+  PL.gaTrackEvent('community', 'policy', labels[name])
+  agreeToTermsCheckbox()
+}
+
+function agreeToTermsCheckbox(): void {
+  const button = find<HTMLButtonElement>('#community_terms_agree_button')
+  if (button) button.disabled = !isTicked('respect')
+}
+
+/** The policy names the charity that stands behind the event. */
+export async function showCommunityPrivacyPolicy(): Promise<void> {
+  let policy = await loadCommunityPolicy(appCfg.language)
+  for (const name of ['charity_name', 'charity_email', 'charity_phone'] as const) {
+    policy = policy.replaceAll(`<${name}>`, () => escaped(PL[name] ?? ''))
+  }
+  createOLMboxDetailsPopUps({
+    title: text('privacy_policy_dialog_title'),
+    message: html`<div class="prose">${cleaned(policy)}</div>`,
+    buttons: [{ text: text('community_policy_close_button'), onclick: closeModal }],
+  })
+}
+
+export async function agreeToCommunityTerms(): Promise<void> {
+  PL.gaTrackEvent('community', 'policy', 'accept policy')
+  const withPhoto = isTicked('name_photo')
+  const accepting = ajaxRequest<CommunityStatus>({
+    url: address('updateUserCommunityEnabled'),
+    type: 'POST',
+    data: { private_message: Number(isTicked('private_message')), name_photo: Number(withPhoto) },
+    dataType: 'json',
+    success(status) {
+      takeStatus(status)
+      if (!PL.community_opt_in) return failureBox()
+      // What was known before holds for somebody who took no part.
+      PL.communityChannels = undefined
+      accessCommunity(withPhoto ? 'photo' : 'base')
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(accepting)
+}

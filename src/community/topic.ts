@@ -1,0 +1,86 @@
+import { draw, find, html } from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { clearReply } from './composer-form'
+import { age, attachments, author, likes } from './message'
+import { type CommunityPost, forumKind, isDeleted } from './posts'
+import { timeAgo } from './times'
+import { showView } from './views'
+
+/** The service gives no more at once. */
+const mostReplies = 300
+
+/** Shows a post with its replies; `scroll` is where the page then stands. */
+export async function viewEventTopic(
+  id: string,
+  channel: string,
+  scroll: number | 'max' = 0,
+): Promise<void> {
+  const isNew = PL.community_current_topic?.id !== id
+  // What was written under one post is not meant for another.
+  if (isNew) clearReply()
+  PL.community_current_topic = { id, channel: forumKind(channel) ?? channel }
+  showView('event_topic_feed')
+  if (isNew) {
+    draw('#event_topic_title, #event_topic_messages', '')
+    draw('#main_topic_message', loadingNotice())
+    scrollTo(0, 0)
+  }
+  const topic = await load(id).catch(() => undefined)
+  if (PL.community_current_topic?.id !== id) return
+  if (topic) drawTopic(topic)
+  else if (isNew) {
+    const retry = () => {
+      PL.community_current_topic = undefined
+      viewEventTopic(id, channel, scroll)
+    }
+    draw('#main_topic_message', failureNotice(retry))
+  }
+  if (scroll) scrollTo(0, scroll === 'max' ? document.body.scrollHeight : scroll)
+}
+
+type Topic = { post: CommunityPost; replies: CommunityPost[] }
+
+async function load(id: string): Promise<Topic | undefined> {
+  const isConnected = await PL.initializeStreamChannel()
+  const chat = PL.streamChat
+  // Replies are found by their post alone, whatever the forum.
+  const [forum] = Object.values(PL.forums)
+  if (!isConnected || !chat || !forum) return
+  const [{ message }, { messages }] = await Promise.all([
+    chat.getMessage(id),
+    forum.channel.getReplies(id, { limit: mostReplies }),
+  ])
+  return { post: message, replies: messages }
+}
+
+function drawTopic({ post, replies }: Topic): void {
+  draw('#event_topic_title', post.title ?? '')
+  draw(
+    '#main_topic_message',
+    html`<article class="card post">
+      ${author(post, 'topic_main', post.category ?? '')}
+      <p class="written">${post.text ?? ''}</p>
+      ${attachments(post)}
+      <div class="row"><small>${age(post)}</small>${likes(post)}</div>
+    </article>`,
+  )
+  const shown = replies.filter((reply) => !isDeleted(reply))
+  draw(
+    '#event_topic_messages',
+    shown.map(
+      (reply) => html`<li class="post">
+        ${author(reply, 'topic', timeAgo(reply.created_at))}
+        <p class="written">${reply.text ?? ''}</p>
+        ${attachments(reply)} ${likes(reply)}
+      </li>`,
+    ),
+  )
+  find('#event_topic_messages')?.classList.toggle('hidden', shown.length === 0)
+}
+
+/** The same topic once more, as it is now. */
+export async function reopenTopic(scroll: number | 'max' = scrollY): Promise<void> {
+  const topic = PL.community_current_topic
+  if (topic) await viewEventTopic(topic.id, topic.channel, scroll)
+}

@@ -1,0 +1,21 @@
+import { all, find, isShown, showIf } from '../core/drawing'
+import { currentPage } from '../core/pages'
+
+/** Shows one of the views of a page, in place of the others. */
+export function showView(id: string): void {
+  const view = find(`#${id}`)
+  for (const other of all(view?.parentElement?.children)) showIf(other === view, other)
+}
+
+/** Whether somebody looks at this view just now: what arrives leaves all others alone. */
+export const isViewed = (page: string, view: string): boolean =>
+  currentPage() === page && isShown(`#${view}`)
+
+/** The two parts of the community. */
+export const sections = (current: 'all' | 'private'): string => {
+  const tab = (name: 'all' | 'private', section: string) => `
+    <button id="${current}_posts_tab_${name}" aria-pressed="${name === current}"
+      data-action="openCommunitySection" data-args='["${section}"]'
+      langId="mobile_base_community_${name}"></button>`
+  return `<div class="tabs" role="group">${tab('all', 'base')}${tab('private', 'private')}</div>`
+}

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { openApp, signIn } from './app'
+
+type Others = { othersWrite: { privateMessage(): void } }
+
+test('a newcomer accepts the terms, writes a post and gets a private message', async () => {
+  const page = await openApp()
+  const button = (name: string) => page.getByRole('button', { name })
+  await signIn(page, 'kim')
+  await button('River Walk').click()
+  await page.getByRole('link', { name: 'Community' }).click()
+  await page.getByRole('checkbox', { name: 'Yes, I agree to the policy' }).check()
+  await button('I accept the policy').dblclick()
+  await button("I'll upload my photo later.").click()
+
+  await page.getByRole('heading', { name: 'Who is joining the long walk' }).waitFor()
+  await button('Create a Post').click()
+  await page.getByRole('textbox', { name: 'Add a subject' }).fill('Hello')
+  await page.getByRole('combobox', { name: 'Forum' }).selectOption('Event')
+  await page.getByRole('combobox', { name: 'Category' }).selectOption('Training')
+  await page.getByRole('textbox', { name: 'Write Message' }).fill('I am new here.')
+  await button('Post Topic').dblclick()
+  await button('Return to Community').click()
+  await expect.poll(() => page.getByRole('heading', { name: 'Hello', exact: true }).count()).toBe(1)
+
+  await button('Private Chats').click()
+  await button('Priya Nair').click()
+  await page.evaluate(() =>
+    (window as unknown as { device: Others }).device.othersWrite.privateMessage(),
+  )
+  await page.getByText('See you at the ferry!').waitFor()
+})
