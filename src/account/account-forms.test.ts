@@ -176,21 +176,25 @@ test('a switch that was just changed is not put back by an older answer', async 
   )
 })
 
-test('a switch whose save failed goes back', async () => {
+test.each([
+  ['unanswered', () => HttpResponse.error()],
+  ['refused', () => HttpResponse.json({ success: false })],
+])('a switch is saved at once, and goes back when its save is %s', async (_, reply) => {
   await open('my-account')
   const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
   await open('push-notifications')
   toggle.click()
+  const isOn = toggle.checked
   await vi.waitUntil(() => !toggle.disabled)
   expect(requests.to('savePushNotification')[0].form).toEqual({
     push_notification_id: '1',
-    enabled: '0',
+    enabled: isOn ? '1' : '0',
   })
-  worker.use(http.post('*/savePushNotification', () => HttpResponse.error()))
+  worker.use(http.post('*/savePushNotification', reply))
   toggle.click()
   await appears('.modal')
   await vi.waitUntil(() => !toggle.disabled)
-  expect(toggle.checked).toBe(false)
+  expect(toggle.checked).toBe(isOn)
 })
 
 async function findEvent(): Promise<void> {

@@ -1,9 +1,16 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, html } from '../core/drawing'
+import { type Content, html, nothing } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
-import { ajaxRequest, type Outcome, type ServerReply, signInAddress } from '../core/request'
+import {
+  ajaxRequest,
+  isRefused,
+  type Outcome,
+  type ServerReply,
+  signInAddress,
+} from '../core/request'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { ajaxRedirectPage } from './event-activation'
@@ -48,8 +55,12 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   if (!PL.myEventsResponse) await requestEvents(() => failureBox(retry), endpoint)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
-  return events
+  if (!events || !isUnknown(events)) return events
+  if (!tellExpiredSession(events)) failureBox(retry)
 }
+
+/** A refusal says nothing about the events. */
+const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
 
 export function requestEvents(error: () => void, endpoint = 'myEvents'): Promise<Outcome> {
   return ajaxRequest<MyEventsReply>({
@@ -63,6 +74,7 @@ export function requestEvents(error: () => void, endpoint = 'myEvents'): Promise
 
 function keepEvents(reply: MyEventsReply): void {
   PL.myEventsResponse = reply
+  if (isUnknown(reply)) return
   PL.eventsLength = entries(reply).length
   PL.multipleEvents = String(PL.eventsLength > 1)
 }
@@ -140,7 +152,14 @@ export function showChoices(
 
 function choiceButton(choice: EventChoice, take: (choice: EventChoice) => unknown): Content {
   const name = choice.entry.name + (choice.person && ` - ${choice.person}`)
-  return html`<button class="select-event-html-a btn ghost" @click=${() => take(choice)}>
-    ${name}
+  return html`<button
+    class="select-event-html-a btn ghost"
+    aria-current=${isCurrent(choice) ? 'true' : nothing}
+    @click=${() => take(choice)}
+  >
+    ${name}${isCurrent(choice) ? html`<i class="icon-check"></i>` : nothing}
   </button>`
 }
+
+export const isCurrent = ({ event_esid, user_esid }: EventChoice): boolean =>
+  event_esid === appCfg.event_esid && user_esid === appCfg.user_esid

@@ -52,6 +52,18 @@ test('the list marks the current event, and closes beside it or by Escape with t
   expect(document.activeElement).toBe(find(switcher))
 })
 
+test('a refused list of events leaves the one that is there', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await appears('.event_list_item')
+  worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: false, status: 'failed' })))
+  await PL.getEventsHomePage()
+  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  click('.modal__close')
+  await openList()
+  expect(PL.multipleEvents).toBe('true')
+})
+
 test('after an event of a linked edition, one of our own brings our settings and links back', async () => {
   const link = (content: string) => ({ data: [{ urls: { name: 'register', content } }] })
   worker.use(

@@ -1,4 +1,4 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { isSchoolEdition } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { localDate } from '../core/dates'
 import {
@@ -16,7 +16,7 @@ import {
 import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
-import { choices, type EventChoice, entries, loadEvents } from './event-choice'
+import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
 
 const switcher = '#mobile_home_header_switch_events'
 
@@ -63,9 +63,6 @@ function row(choice: EventChoice): Content {
     <span class="eventdate">${localDate(choice.entry.prettyDate ?? '')}</span>
   </button>`
 }
-
-const isCurrent = ({ event_esid, user_esid }: EventChoice) =>
-  event_esid === appCfg.event_esid && user_esid === appCfg.user_esid
 
 function switchTo(choice: EventChoice): Promise<void> {
   PL.collapseMyEvents()

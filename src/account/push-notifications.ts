@@ -1,11 +1,14 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
+import { displayMsg } from '../core/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, isRefused } from '../core/request'
+import { text } from '../core/text'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -79,12 +82,18 @@ async function change(toggle: HTMLInputElement): Promise<void> {
 
 export async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
   version++
-  const outcome = await ajaxRequest({
+  let isSaved = false
+  await ajaxRequest({
     url: address('savePushNotification'),
     type: 'POST',
     data: { push_notification_id: id, enabled },
     dataType: 'json',
+    success(reply) {
+      isSaved = !isRefused(reply)
+      if (isSaved || tellExpiredSession(reply)) return
+      displayMsg(reply.message || text('time_out'), text('error_text'), text('ok_text'))
+    },
     error: () => failureBox(),
   })
-  return outcome === 'success'
+  return isSaved
 }

@@ -104,7 +104,7 @@ function loadRegistrationEventsPage(events: RegistrationEvent[] = [], zip?: stri
 function featuredEvent(event: RegistrationEvent): Content {
   return html`<h2>${event.name}</h2>
     <p>${event.city}, ${getFormattedDate(event.event_date)}</p>
-    <button class="btn" @click=${() => registerSelectEvent(event)}>${text('registration_button')}</button>`
+    <button class="btn small" @click=${() => registerSelectEvent(event)}>${text('registration_button')}</button>`
 }
 
 function eventRow(event: RegistrationEvent): Content {

@@ -42,7 +42,10 @@ const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
 export async function getFundraisingProgress(options: LoadOptions = {}): Promise<Outcome> {
+  let isRefused = false
   const outcome = await loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
+    isRefused = !reply.data
+    if (isRefused) return
     PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event, data } = reply
@@ -53,7 +56,7 @@ export async function getFundraisingProgress(options: LoadOptions = {}): Promise
   })
   // Everybody has these two, and even without figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
-  if (hasFailed(outcome) && !PL.usersAchievedStored) offerRetry()
+  if ((isRefused || hasFailed(outcome)) && !PL.usersAchievedStored) offerRetry()
   return outcome
 }
 

@@ -1,7 +1,14 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type Outcome, type ServerReply, withValues } from '../core/request'
+import {
+  address,
+  ajaxRequest,
+  isRefused,
+  type Outcome,
+  type ServerReply,
+  withValues,
+} from '../core/request'
 import { fixProtocol } from '../core/utilities'
 import type { Owner } from './owners'
 
@@ -26,8 +33,9 @@ function loadPhoto(owner: Owner, url: string): Promise<Outcome> {
     data: { event_esid: appCfg.event_esid },
     dataType: 'json',
     silent: true,
-    success({ data }) {
-      const photo = data?.photo_url ?? ''
+    success(reply) {
+      if (isRefused(reply)) return
+      const photo = reply.data?.photo_url ?? ''
       if (owner === 'personal') PL.personalPagePhoto = photo
       if (!photo) return showPagePhoto(owner, '')
       const picture = new Image()
