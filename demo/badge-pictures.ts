@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 
 const icons = import.meta.glob<string>(
-  '../node_modules/lucide-static/icons/{award,bike,crown,dog,flame,footprints,gift,heart,heart-handshake,medal,mountain,send,star,sunrise,trophy,users,waves}.svg',
+  '../node_modules/lucide-static/icons/{award,bike,crown,dog,flag,flame,footprints,gift,heart,heart-handshake,medal,mountain,send,star,sunrise,trophy,users,waves}.svg',
   { query: '?raw', import: 'default', eager: true },
 )
 

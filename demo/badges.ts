@@ -172,7 +172,13 @@ export const badges: DemoRoom = {
   replies: [
     ...pictureReplies,
     http.get('*/mobiles/:edition/fulfilledBadges', ({ params }) =>
-      HttpResponse.json({ success: true, data: summary(params.edition) }),
+      HttpResponse.json({
+        success: true,
+        // One school is led from the phone.
+        is_coordinator: params.edition === 'zevosk',
+        event_type: 'lupr',
+        data: { ...summary(params.edition), instant: params.edition === 'zevosk', instant_type: 1 },
+      }),
     ),
     http.get('*/mobiles/:edition/fulfilledBadgesNonPrize', () =>
       HttpResponse.json({

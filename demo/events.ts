@@ -1,5 +1,6 @@
 import bike from 'lucide-static/icons/bike.svg?raw'
 import footprints from 'lucide-static/icons/footprints.svg?raw'
+import graduationCap from 'lucide-static/icons/graduation-cap.svg?raw'
 import heart from 'lucide-static/icons/heart.svg?raw'
 import mountain from 'lucide-static/icons/mountain.svg?raw'
 import star from 'lucide-static/icons/star.svg?raw'
@@ -134,6 +135,20 @@ export const kimsEvents: DemoEvent[] = [
     date: saturday(7),
     logo: logo(star, '#5b3a9e'),
     registrations: { '4410401': { achieved: 640, goal: 1000 } },
+  },
+  {
+    id: '4104',
+    edition: 'zevosk',
+    name: { en: 'Pine School Jump Day' },
+    date: saturday(5),
+    logo: logo(graduationCap, '#0b6b52'),
+    registrations: {
+      '4410401': {
+        achieved: 0,
+        goal: 100,
+        team: { id: '916', name: 'Pine School', captain: true, achieved: 9240, goal: 15000 },
+      },
+    },
   },
   // Three plain editions whose fundraising back ends let an app do less.
   {

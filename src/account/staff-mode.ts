@@ -1,4 +1,4 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { appCfg, hasSchoolTeam } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -19,7 +19,7 @@ export function enableDisableCheckAdmin(isStaff: boolean): void {
     hideEvents()
   }
   for (const link of all('.baseTeamLinkButton')) {
-    link.dataset.destination = isSchoolEdition() ? '#qmr-team' : '#general-team'
+    link.dataset.destination = hasSchoolTeam() ? '#qmr-team' : '#general-team'
   }
 }
 

@@ -89,24 +89,15 @@ test.each([
 })
 
 test('the school’s event decides what the form for students offers', async () => {
-  const form = document.createElement('form')
-  form.innerHTML = `<div id="addOfflineParticipant-form-event_type">
-      <input type="radio" name="event_id" id="eventTypeJump" />
-      <input type="radio" name="event_id" id="eventTypeHoops" />
-    </div>
-    <select id="imported_shirt"><option>Size</option><option>Adult</option></select>`
-  document.body.append(form)
   const sizes = () => [...(find<HTMLSelectElement>('#imported_shirt')?.options ?? [])].length
   const chosen = () => all(':checked').find(({ id }) => id.startsWith('eventType'))?.id
   for (const [event_type, expected] of [
-    ['lupr', ['eventTypeJump', 3, false]],
-    ['lupr', ['eventTypeJump', 3, false]],
-    ['tosq', ['eventTypeHoops', 2, false]],
-    ['both', [undefined, 2, true]],
+    ['lupr', ['eventTypeJump', 10]],
+    ['tosq', ['eventTypeHoops', 9]],
+    ['lupr', ['eventTypeJump', 10]],
+    ['both', [undefined, 10]],
   ] as const) {
     await openHome('zevelm', { event_type })
-    const offersType = isShown('#addOfflineParticipant-form-event_type')
-    expect([chosen(), sizes(), offersType]).toEqual(expected)
+    expect([chosen(), sizes()]).toEqual(expected)
   }
-  form.remove()
 })

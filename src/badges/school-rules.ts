@@ -1,29 +1,28 @@
-import { appCfg } from '../core/config'
-import { all, find, showIf } from '../core/drawing'
+import { hasSchoolTeam } from '../core/config'
+import { all, find } from '../core/drawing'
 import { hasPage } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import type { BadgeSummary } from './badge-summary'
 
 /** In the school editions the badges also say who leads a school, and how its event runs. */
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
-  if (!['zevosk', 'zevelm', 'zevund'].includes(appCfg.app_name)) return
+  if (!hasSchoolTeam()) return
   const isCoordinator = is_coordinator === true
   PL.showTeam(isCoordinator)
   PL.isInstant = data?.instant ?? PL.isInstant
   PL.instantType = data?.instant_type ?? PL.instantType
-  operation('showOrHideInstant')?.()
+  PL.showOrHideInstant()
   offerEventTypes(event_type)
   if (isCoordinator) openSchoolTeam()
 }
 
-/** Who adds a student chooses between jumping and hoops where the school has both. */
+/** Students are added for what their school does: jumping or hoops. */
 function offerEventTypes(type: string | undefined): void {
   const isJump = type === 'lupr'
   const isHoops = type === 'tosq'
-  showIf(!isJump && !isHoops, '#addOfflineParticipant-form-event_type')
   const choices = { eventTypeJump: isJump, eventTypeHoops: isHoops }
   for (const [id, isChosen] of Object.entries(choices)) {
-    for (const choice of all(`#${id}`)) (choice as HTMLInputElement).checked = isChosen
+    for (const choice of all(`#${id}`)) (choice as HTMLInputElement).defaultChecked = isChosen
   }
   if (isJump || isHoops) offerSmallestShirt(isJump)
 }

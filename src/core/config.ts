@@ -87,6 +87,10 @@ export const appCfg = {
   logo_fr: '',
   /** Where the school programme keeps its pictures. */
   picture_storage: '',
+  /** Explains coordinators the page of their school. */
+  school_help_film: '',
+  /** The gifts that students can get at once, by the kind of event: their ids and names. */
+  school_gifts: {} as Record<string, Record<string, string>>,
   /** Marks a donation link as coming from the platform. */
   donation_source: '',
   /** Where pictures and videos go that others can open by their address. */
@@ -148,8 +152,11 @@ export function useEdition(app_name: string): void {
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
 }
 
-/** Editions whose team page is that of a school. */
+/** Editions for schools, with missions in place of badges. */
 export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
+
+/** Editions in which a team is a school, which a coordinator leads. */
+export const hasSchoolTeam = () => isSchoolEdition() || appCfg.app_name === 'zevosk'
 
 /** Editions that deposit one check at a time, among other ways of their own. */
 export const isKylmarEdition = () =>

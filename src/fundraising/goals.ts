@@ -1,4 +1,5 @@
 import { amountField, tidyAmount } from '../core/amount-field'
+import { hasSchoolTeam } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
@@ -58,7 +59,10 @@ const teamGoal: Goal = {
   endpoint: 'updateTeamGoal',
   parameter: 'teamGoal',
   isSaved: ({ status }) => status === 'success',
-  reload: () => void PL.getFundraisingProgress(),
+  reload() {
+    PL.getFundraisingProgress()
+    if (hasSchoolTeam()) PL.getSchoolChallenges()
+  },
 }
 
 export const editPersonalGoal = (): void => editGoal(personalGoal)

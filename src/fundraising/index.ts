@@ -32,6 +32,7 @@ export const fundraising = {
     schoolLeaderboards: studentLeaderboards,
   },
   operations: {
+    editTeamGoal,
     ...tabTaps,
     ...schoolTabTaps,
     getDonations,

@@ -1,6 +1,17 @@
 import { chatWithWholeTeam, editTeamPageFromTeam, generalTeam, tabTaps } from './general-team'
 import { editCompanyName, editTeamName } from './name-prompts'
 import {
+  enterStudentDonation,
+  leaveStudentDonation,
+  offlineDonationPage,
+  saveStudentDonation,
+} from './offline-donation'
+import {
+  leaveOfflineParticipant,
+  offlineParticipantPage,
+  saveOfflineParticipant,
+} from './offline-participant'
+import {
   cheerTeammate,
   getTeamPage,
   getTeamPageCb,
@@ -8,15 +19,59 @@ import {
   teamPageEmail,
   teamPageSms,
 } from './roster'
+import { getSchoolChallenges, onlineOrdering, setSchoolGoal } from './school-challenges'
+import { filterPage, filterStudents, leaveSchoolFilter } from './school-filter'
+import {
+  addOfflineParticipant,
+  contactSchool,
+  openSchoolFilter,
+  openSchoolResources,
+  schoolPage,
+  searchQMRTeam,
+  showAllStudents,
+  showOrHideInstant,
+  showUndeliveredGifts,
+  teamPageHelpVideo,
+} from './school-page'
 import { teamsState } from './state'
+import { deliverAllGifts, toggleGift } from './student-gifts'
+import { emailStudent, printTeamContent, sortStudents } from './student-list'
 
-/** Teams and companies. */
+/** Teams, companies and schools. */
 export const teams = {
   state: teamsState,
-  pages: [generalTeam],
-  operations: { ...tabTaps, getTeamPage, getTeamPageCb },
+  pages: [generalTeam, schoolPage, filterPage, offlineParticipantPage, offlineDonationPage],
+  operations: {
+    ...tabTaps,
+    getSchoolChallenges,
+    getTeamPage,
+    getTeamPageCb,
+    printTeamContent,
+    showOrHideInstant,
+  },
   actions: {
     ...tabTaps,
+    addOfflineParticipant,
+    contactSchool,
+    deliverAllGifts,
+    emailStudent,
+    enterStudentDonation,
+    filterStudents,
+    leaveOfflineParticipant,
+    leaveSchoolFilter,
+    leaveStudentDonation,
+    onlineOrdering,
+    openSchoolFilter,
+    openSchoolResources,
+    saveOfflineParticipant,
+    saveStudentDonation,
+    searchQMRTeam,
+    setSchoolGoal,
+    showAllStudents,
+    showUndeliveredGifts,
+    sortStudents,
+    teamPageHelpVideo,
+    toggleGift,
     chatWithWholeTeam,
     cheerTeammate,
     editCompanyName,

@@ -1,13 +1,20 @@
+import type { SchoolRoster, SchoolSearchCriteria, SortKey, StudentEntry } from './school-roster'
+
 export const teamsState = {
   run: () => ({
-    lastSearchCriteria: undefined as Record<string, unknown> | undefined,
-    lastClickedSortByItem: undefined as string | undefined,
-    lastSortDirection: undefined as string | undefined,
+    lastClickedSortByItem: undefined as SortKey | undefined,
+    lastSortDirection: undefined as 'ascending' | 'descending' | undefined,
   }),
   event: () => ({
     teamEmailList: '',
     teamMemberEmailList: undefined as Record<string, string> | undefined,
     teamMemberPhoneList: undefined as Record<string, string> | undefined,
-    totalParticipants: undefined as number | undefined,
+
+    // Of a school: all its students, and those that a search has found
+    schoolTeam: undefined as SchoolRoster | undefined,
+    searchTeam: undefined as SchoolRoster | undefined,
+    lastSearchCriteria: undefined as SchoolSearchCriteria | undefined,
+    /** Whose donation is being entered. */
+    donatingStudent: undefined as StudentEntry | undefined,
   }),
 }

@@ -1,0 +1,124 @@
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
+import { all, draw, fieldValue, find, html } from '../core/drawing'
+import { check, emptyForm, type Rule } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, withValues } from '../core/request'
+import { plain, text } from '../core/text'
+import type { TextKey } from '../strings'
+import { gradeChoices } from './grades'
+import markup from './offline-participant.html?raw'
+
+const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
+
+/** Adds a student who has no account, with the money that they brought to school. */
+export const offlineParticipantPage: Page = {
+  id: 'addOfflineParticipant-page',
+  markup,
+  beforeShow() {
+    emptyForm(offlineParticipantPage.id)
+    draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])
+    if (appCfg.app_name === 'zevund') {
+      const small = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
+      for (const size of all(small)) size.remove()
+    }
+  },
+}
+
+const value = (name: string) => fieldValue(`#offline_${name}`)
+const amountOf = (name: string) => Number(value(name).replaceAll(',', ''))
+const letters = /^[A-Za-z. ]*$/
+const amount = /^(\d+(,\d{3})*(\.\d{1,2})?)?$/
+
+/** Who brought this much gets a shirt. */
+const shirtFrom = 50
+
+function rules(): Rule[] {
+  const rule = (name: string, isBroken: boolean, message: TextKey, label: TextKey): Rule => ({
+    field: `#offline_${name}`,
+    isBroken,
+    message,
+    values: { '<field>': plain(label).toLowerCase() },
+  })
+  const names = (['first_name', 'last_name', 'teacher'] as const).flatMap((name) => {
+    const label: TextKey = `mobile_offline_participant_${name}`
+    return [
+      rule(name, !value(name), 'school_required', label),
+      rule(name, !letters.test(value(name)), 'school_letters_only', label),
+    ]
+  })
+  const money = (['checks', 'cash'] as const).map((kind) => {
+    const name = `${kind}_total`
+    const label: TextKey = `mobile_offline_participant_${kind}`
+    return rule(name, !amount.test(value(name)), 'school_numbers_only', label)
+  })
+  const needsShirt = amountOf('checks_total') + amountOf('cash_total') >= shirtFrom
+  return [
+    ...names,
+    rule('grade', !value('grade'), 'school_required', 'school_sort_grade'),
+    {
+      field: '#imported_shirt',
+      isBroken: needsShirt && !fieldValue('#imported_shirt'),
+      message: 'school_shirt_required',
+    },
+    ...money,
+  ]
+}
+
+type Reply = { bn_message?: string; data?: { student_id?: number | string } }
+
+/** What was typed stays until the student is on the platform's list. */
+export async function saveOfflineParticipant(): Promise<void> {
+  report('save')
+  if (!check(rules())) return
+  const saving = ajaxRequest<Reply>({
+    url: address('addOfflineParticipant'),
+    type: 'POST',
+    data: {
+      event_esid: appCfg.event_esid,
+      first_name: value('first_name'),
+      last_name: value('last_name'),
+      teacher: value('teacher'),
+      grade: value('grade'),
+      imported_shirt: fieldValue('#imported_shirt'),
+      event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
+      checks_total: amountOf('checks_total'),
+      cash_total: amountOf('cash_total'),
+      delivered_prize: false,
+    },
+    dataType: 'json',
+    success({ bn_message, data }) {
+      if (bn_message === 'Student already exists') tell('offlineParticipant_duplicate_error')
+      else if (data?.student_id === undefined) tell('offlineParticipant_save_error')
+      else welcome(data.student_id)
+    },
+    error: () => tell('offlineParticipant_save_error'),
+  })
+  await showLoaderUntil(saving)
+}
+
+const tell = (message: TextKey) => displayMsg(text(message), text('error_text'), text('close_text'))
+
+/** The school's page loads the student with all others; their prizes are worked out meanwhile. */
+function welcome(student_id: number | string): void {
+  ajaxRequest({
+    url: withValues(`${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`, { student_id }),
+    type: 'GET',
+    silent: true,
+  })
+  PL.searchTeam = undefined
+  PL.changePage('#qmr-team')
+  displayMsg(
+    text('offlineParticipant_save_success'),
+    text('success_text'),
+    text('close_text'),
+    () => report('success close button'),
+  )
+}
+
+export function leaveOfflineParticipant(): void {
+  report('cancel')
+  PL.changePage('#qmr-team')
+}

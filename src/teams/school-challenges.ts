@@ -1,0 +1,66 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { draw, html, showIf } from '../core/drawing'
+import { openLink } from '../core/links'
+import { loadQuietly } from '../core/load-record'
+import { showLoaderUntil } from '../core/loader'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { cleaned } from '../core/text'
+import { fixProtocol } from '../core/utilities'
+
+/** Something that a school can achieve; `text` is markup. */
+type SchoolChallenge = { image_url: string; image_name: string; text: string; goal_link?: boolean }
+
+type SchoolChallengeSet = {
+  all_completed?: boolean
+  all_completed_message?: string
+  badges?: SchoolChallenge[]
+}
+
+const report = (action: string, label: string) =>
+  PL.gaTrackEvent('mobile\u00a0teams', action, label)
+
+export async function getSchoolChallenges(): Promise<void> {
+  await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
+    const { all_completed, all_completed_message, badges = [] } = reply
+    const inSecondRow = appCfg.app_name === 'zevund' ? 4 : 0
+    const split = Math.max(0, badges.length - inSecondRow)
+    showIf(badges.length > 0, '#school_achievements')
+    draw('#mobile_qmr_team_congrats', all_completed ? cleaned(all_completed_message) : '')
+    draw('#mobile_qmr_team_achievements', badges.slice(0, split).map(challenge))
+    draw('#mobile_qmr_team_achievements_2', badges.slice(split).map(challenge))
+  })
+}
+
+const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) => html`<div>
+  <span><img src=${fixProtocol(image_url)} alt=${image_name} /></span>
+  ${
+    goal_link
+      ? html`<button class="quiet" data-action="setSchoolGoal">${cleaned(text)}</button>`
+      : cleaned(text)
+  }
+</div>`
+
+export function setSchoolGoal(): void {
+  report('school achievement', 'set fundraising goal today')
+  PL.editTeamGoal()
+}
+
+/** Opens the tool with which the school orders what it needs. */
+export async function onlineOrdering(): Promise<void> {
+  report('click', 'manage event')
+  let link: string | undefined
+  const outcome = await showLoaderUntil(
+    ajaxRequest<string>({
+      url: address('ZEVOnlineOrderingToolLink'),
+      type: 'GET',
+      dataType: 'json',
+      success(reply) {
+        link = reply
+      },
+    }),
+  )
+  if (/^https?:/i.test(String(link))) openLink(link)
+  else if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
+}

@@ -1,0 +1,56 @@
+import { appCfg } from '../core/config'
+import { draw, fieldValue, html, showIf } from '../core/drawing'
+import { check, emptyForm } from '../core/forms'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { gradeChoices } from './grades'
+import markup from './school-filter.html?raw'
+import { search } from './school-page'
+import type { SchoolSearchCriteria } from './school-roster'
+
+/** Finds students by several things at once. */
+export const filterPage: Page = {
+  id: 'teamSearch-page',
+  markup,
+  beforeShow() {
+    emptyForm(filterPage.id)
+    draw('#team_grade', [html`<option value=""></option>`, gradeChoices()])
+    const gifts = Object.entries(appCfg.school_gifts[String(PL.instantType)] ?? {})
+    draw('#team_badge', [
+      html`<option value=""></option>`,
+      gifts.map(([id, name]) => html`<option value=${id}>${name}</option>`),
+    ])
+    showIf(gifts.length > 0 && appCfg.app_name !== 'zevund', '#team_gift_filter')
+  },
+}
+
+const deliveries: Record<string, string> = { 1: 'undelivered_instants', 2: 'delivered_instants' }
+
+export async function filterStudents(): Promise<void> {
+  const value = (field: string) => fieldValue(`#team_${field}`)
+  const [amount, relation, grade, status] = ['amount', 'amountFilter', 'grade', 'delivery'].map(
+    value,
+  )
+  const message = 'base_teamsearch_page_amount_error'
+  const isComplete = check([
+    { field: '#team_amount', isBroken: !amount && relation !== '', message },
+    { field: '#team_amountFilter', isBroken: amount !== '' && !relation, message },
+  ])
+  if (!isComplete) return
+  const criteria: SchoolSearchCriteria = {
+    last_name: value('last_name'),
+    teacher: value('teacher'),
+    amount,
+    equivalence_relation: relation,
+    instant_prize_id: value('badge'),
+    instant_prize_status: status,
+    ...(grade ? { grade_code: grade } : { grade }),
+    ...(status && { delivery: deliveries[status] }),
+  }
+  if (await search(criteria)) PL.changePage('#qmr-team')
+}
+
+export function leaveSchoolFilter(): void {
+  PL.gaTrackEvent('mobile teams', 'advanced search', 'closes window')
+  PL.changePage('#qmr-team')
+}

@@ -1,0 +1,106 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+import { ajaxRequest, withValues } from '../core/request'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+
+export type StudentPrize = {
+  prize_id: number
+  /** "standard" and "bonus" are for what was raised; all others are handed out at school. */
+  prize_type: string
+  /** 1 earned, 2 delivered. */
+  prize_status: number | string
+  badgename: string
+  non_delivered_image_url: string
+  delivered_image_url: string
+  prize_earned_datetime?: string
+}
+
+export type StudentEntry = {
+  offline_user_esid: number | string
+  first_name?: string | null
+  last_name?: string | null
+  teacher?: string | null
+  grade_name?: string | null
+  grade_code?: string | null
+  total_collected?: number | string | null
+  email?: string | null
+  prizes?: StudentPrize[] | null
+}
+
+export type SchoolRoster = { data: StudentEntry[]; coordinator_email?: string }
+
+/** What students are searched by; without any, all of them are found. */
+export type SchoolSearchCriteria = Record<string, string>
+
+/** Answers nothing where the platform gives no list. */
+export async function zevGetTeam(
+  criteria: SchoolSearchCriteria = {},
+): Promise<SchoolRoster | undefined> {
+  let roster: SchoolRoster | undefined
+  const { team_esid, event_esid } = appCfg
+  await ajaxRequest<Partial<SchoolRoster>>({
+    url: withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid }),
+    type: 'POST',
+    data: criteria,
+    dataType: 'json',
+    silent: true,
+    success({ data, ...others }) {
+      if (Array.isArray(data)) roster = { data, ...others }
+    },
+  })
+  return roster
+}
+
+/** Loads the whole school, and once more those that were searched for. */
+export async function reloadSchool(): Promise<boolean> {
+  const criteria = PL.searchTeam && PL.lastSearchCriteria
+  const [school, found] = await Promise.all([zevGetTeam(), criteria && zevGetTeam(criteria)])
+  if (school) PL.schoolTeam = school
+  if (found && PL.searchTeam) PL.searchTeam = found
+  return school !== undefined
+}
+
+export type SortKey = 'lastName' | 'teacherName' | 'grade' | 'amountRaised'
+
+const grades = ['PK', 'K', ...Array.from({ length: 12 }, (_, at) => String(at + 1)), 'C', 'O']
+const grade = ({ grade_code }: StudentEntry) =>
+  grade_code ? grades.indexOf(String(grade_code)) : grades.length
+
+/** What students are compared by; who has no teacher comes after all who have one. */
+const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
+  lastName: ({ last_name }) => [(last_name ?? '').toLowerCase()],
+  teacherName: ({ teacher }) => [teacher ? 0 : 1, (teacher ?? '').toLowerCase()],
+  grade: (student) => [grade(student)],
+  amountRaised: ({ total_collected }) => [Number(total_collected ?? 0) || 0],
+}
+
+/** The order that the coordinator chose last, on this device. */
+export const chosenSort = (): { key?: SortKey; direction?: string } => ({
+  key: PL.lastClickedSortByItem ?? getLocalStorageObj('lastClickedSortByItem'),
+  direction: PL.lastSortDirection ?? getLocalStorageObj('lastSortDirection'),
+})
+
+export function chooseSort(key: SortKey, direction: 'ascending' | 'descending'): void {
+  PL.lastClickedSortByItem = key
+  PL.lastSortDirection = direction
+  setLocalStorageObj('lastClickedSortByItem', key)
+  setLocalStorageObj('lastSortDirection', direction)
+}
+
+/** The students in that order; those who are equal stay as the platform lists them. */
+export function sortMembers(students: StudentEntry[]): StudentEntry[] {
+  const { key, direction } = chosenSort()
+  if (!key || !(key in keys)) return students
+  const sign = direction === 'descending' ? -1 : 1
+  const compare = (one: StudentEntry, other: StudentEntry) => {
+    const [first, second] = [keys[key](one), keys[key](other)]
+    const at = first.findIndex((value, index) => value !== second[index])
+    return at < 0 ? 0 : (first[at] < second[at] ? -1 : 1) * sign
+  }
+  return [...students].sort(compare)
+}
+
+export const studentOf = (id: number | string): StudentEntry | undefined =>
+  [PL.searchTeam, PL.schoolTeam]
+    .flatMap((roster) => roster?.data ?? [])
+    .find(({ offline_user_esid }) => String(offline_user_esid) === String(id))

@@ -1,0 +1,191 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import type { StudentEntry } from './school-roster'
+
+const student = (id: number, last_name: string, details: Partial<StudentEntry> = {}) => ({
+  offline_user_esid: id,
+  first_name: 'Sam',
+  last_name,
+  ...details,
+})
+const gift = (prize_id: number, prize_status = 1) => ({
+  prize_id,
+  prize_status,
+  prize_type: 'instant',
+  badgename: `Gift ${prize_id}`,
+  non_delivered_image_url: '',
+  delivered_image_url: '',
+})
+
+function deliver(form: URLSearchParams): void {
+  for (const prize of students[0].prizes ?? []) {
+    const isDelivered = form.getAll('gift_ids[]').includes(String(prize.prize_id))
+    prize.prize_status = isDelivered ? 2 : 1
+  }
+}
+
+let students: StudentEntry[]
+let posted: Record<string, URLSearchParams[]>
+
+beforeEach(async () => {
+  await open('login')
+  resetSession()
+  signedIn({ app_name: 'zevosk', team_esid: '916' })
+  PL.isInstant = true
+  students = [
+    student(1, 'Young', { teacher: 'brown', grade_code: '3', total_collected: '25' }),
+    student(2, 'adams', { teacher: null, grade_code: 'K', total_collected: 100 }),
+    student(3, 'Brook', { teacher: 'Adams', grade_code: null, total_collected: '5' }),
+  ]
+  posted = {}
+  const keep = (endpoint: string, reply: object, act?: (form: URLSearchParams) => void) =>
+    http.post(`*/${endpoint}`, async ({ request }) => {
+      const form = new URLSearchParams(await request.text())
+      act?.(form)
+      posted[endpoint] = [...(posted[endpoint] ?? []), form]
+      return HttpResponse.json(reply)
+    })
+  worker.use(
+    http.post('*/offlineSearch', async ({ request }) => {
+      const wanted = new URLSearchParams(await request.text()).get('last_name') ?? ''
+      return HttpResponse.json({
+        data: students.filter(({ last_name }) => last_name?.startsWith(wanted)),
+      })
+    }),
+    keep('updateGift', { success: true }, deliver),
+    keep('addOfflineDonation', { success: true }),
+    keep('addOfflineParticipant', { data: { student_id: 4 } }),
+  )
+})
+
+afterEach(() => {
+  closeModal()
+  localStorage.clear()
+  Object.assign(PL, { lastClickedSortByItem: undefined, lastSortDirection: undefined })
+  resetSession()
+  appCfg.app_name = 'halden'
+})
+
+const rows = () =>
+  all('#team-members-list > li').map((row) => /Sam (\w+)/.exec(row.textContent ?? '')?.[1])
+
+async function openSchool(): Promise<void> {
+  await open('qmr-team')
+  await appears('#team-members-list > li')
+}
+
+async function searchFor(last_name: string): Promise<void> {
+  type('#teamSearchTexbox', last_name)
+  click('#qmr-team .search button')
+  await vi.waitUntil(() => rows().length === 1 || find('.modal'))
+}
+
+test.each([
+  ['lastName', ['adams', 'Brook', 'Young']],
+  ['teacherName', ['Brook', 'Young', 'adams']],
+  ['grade', ['adams', 'Young', 'Brook']],
+  ['amountRaised', ['Brook', 'Young', 'adams']],
+])('students sort by %s, and the other way round', async (key, order) => {
+  await openSchool()
+  expect(rows()).toEqual(['Young', 'adams', 'Brook'])
+  const button = () =>
+    all('#school_sort button').find((one) => one.dataset.args === JSON.stringify([key]))
+  button()?.click()
+  expect(rows()).toEqual(order)
+  button()?.click()
+  expect(rows()).toEqual([...order].reverse())
+})
+
+test('a donation is credited to the student whose row was tapped, once', async () => {
+  await openSchool()
+  await searchFor('Brook')
+  click('#team-members-list [data-action=enterStudentDonation]')
+  await opens('addOfflineDonation-page')
+  type('#offline_donation_cash', '10.5')
+  click('#addOfflineDonation-page .btn')
+  await appears('#addOfflineDonation-page .problem')
+  type('#offline_donation_cash', '1,020.50')
+  click('#addOfflineDonation-page .btn')
+  click('#addOfflineDonation-page .btn')
+  await opens('qmr-team')
+  expect(posted.addOfflineDonation.map((form) => Object.fromEntries(form))).toEqual([
+    { student_id: '3', check_amount: '0', cash_amount: '1020.5' },
+  ])
+})
+
+test('a refused donation says so and keeps what was typed', async () => {
+  await openSchool()
+  worker.use(http.post('*/addOfflineDonation', () => HttpResponse.json({ success: false })))
+  click('#team-members-list [data-action=enterStudentDonation]')
+  await opens('addOfflineDonation-page')
+  type('#offline_donation_checks', '20')
+  click('#addOfflineDonation-page .btn')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('error adding the offline donation')
+  expect(find<HTMLInputElement>('#offline_donation_checks')?.value).toBe('20')
+})
+
+test('two gifts tapped quickly are not lost, and the last one can be taken back', async () => {
+  students[0].prizes = [gift(7), gift(8, 2), { ...gift(9), prize_type: 'standard' }]
+  await openSchool()
+  const tap = async (gifts: number[]) => {
+    const count = posted.updateGift?.length ?? 0
+    const tiles = all('#team-members-list [data-action=toggleGift]')
+    for (const at of gifts) tiles[at].click()
+    await vi.waitUntil(() => posted.updateGift?.length === count + 1)
+    await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+    return posted.updateGift[count].getAll('gift_ids[]')
+  }
+  expect(await tap([0, 1])).toEqual(['8', '7'])
+  expect(await tap([0])).toEqual(['8'])
+  expect(await tap([1])).toEqual([])
+})
+
+test('a search without hits leaves the list, and Show All ends one with hits', async () => {
+  await openSchool()
+  await searchFor('Nobody')
+  expect(shownText('.modal__message')).toBe('Your search criteria yielded no results.')
+  closeModal()
+  expect([rows().length, PL.lastSearchCriteria]).toEqual([3, undefined])
+  await searchFor('Brook')
+  click('#showAllTextButton')
+  expect(rows()).toHaveLength(3)
+})
+
+test('a new student needs a shirt from $50 on, and is told apart from a known one', async () => {
+  await openSchool()
+  await open('addOfflineParticipant-page')
+  for (const [name, value] of Object.entries({
+    first_name: 'Zoe',
+    last_name: 'Zulu',
+    teacher: 'Ms. W',
+  })) {
+    type(`#offline_${name}`, value)
+  }
+  Object.assign(find('#offline_grade') ?? {}, { value: '3' })
+  type('#offline_checks_total', '1,000')
+  click('#addParticipants .btn')
+  await appears('#addParticipants .problem')
+  expect(shownText('#addParticipants .problem')).toBe('The T-shirt size is required.')
+  type('#offline_checks_total', '49.99')
+  worker.use(
+    http.post(
+      '*/addOfflineParticipant',
+      () => HttpResponse.json({ bn_message: 'Student already exists' }),
+      { once: true },
+    ),
+  )
+  click('#addParticipants .btn')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('duplicate')
+  closeModal()
+  click('#addParticipants .btn')
+  await opens('qmr-team')
+  expect(posted.addOfflineParticipant).toHaveLength(1)
+})

@@ -1,0 +1,100 @@
+import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { dollars } from '../core/money'
+import { emptyNotice } from '../core/notice'
+import { PL } from '../core/pl'
+import { plain, text } from '../core/text'
+import {
+  chooseSort,
+  chosenSort,
+  type SortKey,
+  type StudentEntry,
+  sortMembers,
+  studentOf,
+} from './school-roster'
+import { gifts } from './student-gifts'
+
+const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'sort student list', label)
+
+/** Draws the students that are searched for, or all, in the order that was chosen. */
+export function printTeamContent(): void {
+  const students = (PL.searchTeam ?? PL.schoolTeam)?.data ?? []
+  drawSort()
+  showIf(PL.searchTeam !== undefined, '#showAllTextButton')
+  draw('#school_student_count', text('school_students', { '<count>': students.length }))
+  draw(
+    '#team-members-list',
+    students.length > 0
+      ? sortMembers(students).map(row)
+      : emptyNotice('graduation-cap', 'school_no_results'),
+  )
+}
+
+function row(student: StudentEntry): Content {
+  const { offline_user_esid, first_name, last_name, teacher, grade_name, email } = student
+  const details = [
+    teacher && `${plain('school_teacher')} ${teacher}`,
+    grade_name && `${plain('school_grade')} ${grade_name}`,
+  ]
+  const button = (
+    action: string,
+    icon: string,
+    label: 'school_email_student' | 'school_add_donation',
+  ) =>
+    html`<button class="icon-button" data-action=${action}
+      data-args=${JSON.stringify([offline_user_esid])} aria-label=${plain(label)}>
+      <i class="icon-${icon}"></i>
+    </button>`
+  return html`<li>
+    <div>
+      ${[first_name, last_name].filter(Boolean).join(' ')}
+      <small>${details.filter(Boolean).join(' · ')}</small>
+    </div>
+    <span>${money(student)}</span>
+    <div class="inline">
+      ${email == null ? nothing : button('emailStudent', 'mail', 'school_email_student')}
+      ${button('enterStudentDonation', 'banknote', 'school_add_donation')}
+    </div>
+    ${gifts(student)}
+  </li>`
+}
+
+const money = ({ total_collected }: StudentEntry): string =>
+  total_collected == null || total_collected === '' ? '' : dollars.format(Number(total_collected))
+
+const sorts: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
+  ['lastName', 'last_name', 'last name'],
+  ['teacherName', 'teacher', 'teacher'],
+  ['grade', 'grade', 'grade'],
+  ['amountRaised', 'amount', 'amount raised'],
+]
+
+function drawSort(): void {
+  const chosen = chosenSort()
+  draw(
+    '#school_sort',
+    sorts.map(([key, label]) => {
+      const isChosen = key === (chosen.key ?? 'lastName')
+      const arrow = chosen.direction === 'descending' ? 'chevron-down' : 'chevron-up'
+      return html`<button type="button" aria-pressed=${String(isChosen)} data-action="sortStudents"
+        data-args=${JSON.stringify([key])}>
+        ${text(`school_sort_${label}`)}
+        ${isChosen && chosen.direction ? html`<i class="icon-${arrow}"></i>` : nothing}
+      </button>`
+    }),
+  )
+}
+
+/** Another key sorts upwards, the same one the other way round. */
+export function sortStudents(key: SortKey): void {
+  const { key: former, direction } = chosenSort()
+  const isSame = key === former
+  const next = isSame && direction === 'ascending' ? 'descending' : 'ascending'
+  report(isSame ? `${next} sort` : (sorts.find(([one]) => one === key)?.[2] ?? ''))
+  chooseSort(key, next)
+  printTeamContent()
+}
+
+export function emailStudent(id: string): unknown {
+  PL.gaTrackEvent('mobile teams', 'student list', 'email team member')
+  return PL.openTeamEmailComposer({ to: [studentOf(id)?.email ?? ''] })
+}

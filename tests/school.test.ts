@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { openApp, signIn } from './app'
+
+test('a teacher finds a student among 400, enters their $20, hands out a prize and takes it back', async () => {
+  const page = await openApp()
+  const button = (name: string) => page.getByRole('button', { name })
+  await signIn(page, 'kim')
+  await button('Pine School').click()
+  await page.getByRole('heading', { name: 'My School' }).waitFor()
+  await page.getByText('400 students').waitFor()
+  await page.getByRole('searchbox', { name: 'Search by last name' }).fill('Lopez')
+  await page.keyboard.press('Enter')
+  await page.getByText('30 students').waitFor()
+
+  const student = page.locator('#team-members-list li', { hasText: 'Kira Lopez' }).first()
+  await student.getByText('$75.00').waitFor()
+  await student.getByRole('button', { name: 'Add offline donation' }).click()
+  await page.getByRole('textbox', { name: 'Total Offline Cash' }).fill('20')
+  await button('Save').dblclick()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
+  await student.getByText('$95.00').waitFor()
+
+  const gift = student.getByRole('button', { name: /^Gift 1/ })
+  for (const isDelivered of ['true', 'false']) {
+    await gift.dblclick()
+    await expect.poll(() => gift.getAttribute('aria-pressed')).toBe(isDelivered)
+  }
+})
