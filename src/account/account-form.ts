@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { draw, find, hide, nothing, show } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { emptyForm } from '../core/forms'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
@@ -41,6 +42,7 @@ export async function loadAccountRecord(
     silent: true,
     success(reply) {
       if (!('success' in reply) || succeeded(reply)) record = reply
+      else tellExpiredSession(reply)
     },
   })
   if (visit !== latestVisit || outcome === 'dropped') return

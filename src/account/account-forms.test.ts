@@ -56,6 +56,15 @@ test('saved contact info leads to its confirmation', async () => {
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
 })
 
+test('an ended session says so, and leaves what was typed', async () => {
+  await openFilled('my-personal-info', info('first_name'))
+  worker.use(http.post('*/updateUserInfo', () => HttpResponse.json({ expiredToken: true })))
+  type(info('first_name'), 'Ana-Maria')
+  click('#mobile_my_personal_info_save_button')
+  await appears('.session-box')
+  expect(value(info('first_name'))).toBe('Ana-Maria')
+})
+
 test.each([
   ['zip_textarea', '', 'The Zip is required.'],
   ['zip_textarea', 'b3h 1a1', 'The specified zip is not valid.'],

@@ -2,7 +2,13 @@ import { cancelAccountForm } from './account-form'
 import { biometricSignIn } from './biometrics'
 import { getEvents } from './event-choice'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
-import { login, loginPageBeforeShow, showOrHidePassword, startRegistration } from './login'
+import {
+  login,
+  loginPageBeforeShow,
+  showOrHidePassword,
+  startRegistration,
+  updateLoginStrings,
+} from './login'
 import { selectLoginEvent } from './login-event'
 import { signIn } from './login-form'
 import { myAccount, openAccountRow } from './my-account'
@@ -72,6 +78,7 @@ export const account = {
     mySaveSuccess,
     registerVolunteer,
     savePushNotification,
+    updateLoginStrings,
   },
   actions: {
     backToEvents,

@@ -84,7 +84,8 @@ function reportChoice(event: Event): void {
   }
 }
 
-function updateLoginStrings(): void {
+/** The texts that depend on more than the language. */
+export function updateLoginStrings(): void {
   draw(
     '#mobile_login_page_subtitle',
     text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }),

@@ -2,8 +2,9 @@ import type { TextKey } from '../strings'
 import { failureBox } from './connection'
 import { displayMsg } from './dialogs'
 import { all, type Content, draw, find, html } from './drawing'
+import { tellExpiredSession } from './expired-session'
 import { showLoaderUntil } from './loader'
-import { address, ajaxRequest } from './request'
+import { address, ajaxRequest, type ServerReply } from './request'
 import { text } from './text'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
@@ -79,14 +80,15 @@ export async function save(
   problem: { title: TextKey; message: TextKey },
   onSaved: () => void,
 ): Promise<void> {
-  const saving = ajaxRequest<{ updateStatus?: string }>({
+  const saving = ajaxRequest<ServerReply & { updateStatus?: string }>({
     url: address(endpoint),
     type: 'POST',
     data,
     dataType: 'json',
     success(reply) {
-      if (reply.updateStatus === 'success') onSaved()
-      else displayMsg(text(problem.message), text(problem.title), text('ok_text'))
+      if (reply.updateStatus === 'success') return onSaved()
+      if (tellExpiredSession(reply)) return
+      displayMsg(text(problem.message), text(problem.title), text('ok_text'))
     },
     error: () => failureBox(),
   })

@@ -1,6 +1,7 @@
 import { langCfg, loadFrench } from '../strings'
 import { appCfg, useEdition } from './config'
 import { showLogo } from './edition'
+import { PL } from './pl'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 import { cleanMarkup, drawTexts } from './text'
 
@@ -41,6 +42,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   appCfg.app_id = configOf(configs.app_id)?.trim() ?? appCfg.app_id
   twinInUse = twin
   await becomeLanguageTwin(twin)
+  PL.updateLoginStrings()
   return !isInTwin
 }
 

@@ -1,5 +1,6 @@
 import { failureBox } from './connection'
 import { displayMsgTwo } from './dialogs'
+import { tellExpiredSession } from './expired-session'
 import { showLoaderUntil } from './loader'
 import { address, ajaxRequest, type FormValues, type ServerReply } from './request'
 import { text } from './text'
@@ -16,6 +17,7 @@ export async function sendChange(
     type: 'POST',
     success(reply) {
       if (isTaken(reply)) return goOn()
+      if (reply && tellExpiredSession(reply)) return
       displayMsgTwo(reply?.message || text('time_out'), text('error_text'), text('ok_text'))
     },
     error: () => failureBox(),

@@ -3,6 +3,7 @@ import { hasSchoolTeam } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { moneyText } from '../core/money'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -140,6 +141,7 @@ async function saveGoal(goal: Goal): Promise<void> {
     dataType: 'json',
     success(reply) {
       if (!goal.isSaved(reply)) {
+        if (tellExpiredSession(reply)) return
         return displayMsg(refusal(reply), text('error_text'), text('ok_text'), () =>
           focusField(goal),
         )

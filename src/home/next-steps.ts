@@ -3,12 +3,12 @@ import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { loadQuietly } from '../core/load-record'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { hasFailed } from '../core/request'
+import { hasFailed, isRefused, type ServerReply } from '../core/request'
 import { startFacebookFundraiser } from './facebook-fundraiser'
 import './next-steps.css'
 import markup from './next-steps.html?raw'
 
-type NextStep = {
+type NextStep = ServerReply & {
   display?: boolean
   header: string
   sub_header: string
@@ -31,6 +31,7 @@ export async function loadWhatsNext(): Promise<void> {
 }
 
 function drawNextStep(step: NextStep): void {
+  if (isRefused(step) && PL.nextStepsButtonAction) return
   if (!step.display) return hide('.next-steps')
   PL.nextStepsButtonAction = step.button_action
   PL.goToUrl = step.go_to_url ?? ''
