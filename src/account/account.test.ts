@@ -243,9 +243,13 @@ test('staff land in their search and can switch to participant mode and back', a
   click('#my_account_participant_switch_row')
   await chooseEvent('Harbour Walk')
   await open('my-account')
+  expect(isShown('#my-account .back')).toBe(false)
   click('#my_account_check_admin_switch_row')
   await opens('check-deposit-admin-find-event')
   expect(appCfg.checkAdmin).toBe(true)
+  await open('my-account')
+  click('#my-account .back')
+  await opens('check-deposit-admin-find-event')
 })
 
 test('a remembered name comes back after sign-out, and a ticked face signs in', async () => {

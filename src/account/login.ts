@@ -30,6 +30,7 @@ export const login: Page = {
   },
   show() {
     forgetEarlierPages()
+    PL.resetStaticMenuColors()
     PL.showTeam(false)
   },
   hide() {

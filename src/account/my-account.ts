@@ -18,10 +18,15 @@ export const myAccount: Page = {
   beforeShow() {
     markTopIcon('#topnavbarsettings')
     PL.gaTrackEvent('mobile nav', 'top', 'my account')
+    // Staff have no bar of sections that would lead back to their search.
+    showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
     rewardCentreSearch = findRewardCentre()
     PL.getPushNotificationTypes()
     PL.collapseMyEvents()
+  },
+  hide() {
+    if (appCfg.checkAdmin) PL.resetStaticMenuColors()
   },
 }
 
