@@ -85,6 +85,18 @@ test('a check-in without a network outlives the app, and arrives with the next o
   expect((await stored()).map((one) => one.modified)).toEqual(['0', '0'])
 })
 
+test('a check-in survives an app that ends before the whole list is stored', async () => {
+  PL.admin_checkin_participants = [runner('1'), runner('2')]
+  await open('admin-checkin')
+  click('[data-user="1"] .btn')
+  await vi.waitUntil(async () => (await stored())[0]?.modified === '1')
+  await files.write('halden_2701_volunteer.txt', '[{"name":"Run')
+  resetEvent()
+  signedIn()
+  await PL.readFile()
+  expect(PL.admin_checkin_participants).toMatchObject([{ user_esid: '1', checked_in: '1' }])
+})
+
 test.each([
   ['refused', () => HttpResponse.json({ success: false })],
   ['unanswered', () => HttpResponse.error()],

@@ -18,28 +18,42 @@ export type VolunteerParticipant = {
 /** The offline list belongs to one event: another event has a file of its own. */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
+/** Also on its own, what the platform has not got yet is stored at once, whatever ends the app. */
+const unsentFile = (name: string) => `unsent_${name}`
+
 /** Loads the list of the current event. One that is held already is newer than its file. */
 export async function readFile(): Promise<void> {
   const name = volunteerFile()
-  await writing
-  const stored = await files.read(name)
-  if (!stored || name !== volunteerFile() || PL.admin_checkin_participants) return
+  await Promise.all([writing, noting])
+  const stored = await readList(name)
+  const unsent = (await readList(unsentFile(name))) ?? []
+  if (name !== volunteerFile() || PL.admin_checkin_participants) return
+  if (!stored && unsent.length === 0) return
+  const records = [...(stored ?? []), ...unsent]
+  const latest = new Map(records.map((one) => [registrationKey(one), one]))
+  PL.admin_checkin_participants = [...latest.values()]
+}
+
+async function readList(name: string): Promise<VolunteerParticipant[] | undefined> {
   try {
-    const participants = JSON.parse(stored)
-    if (Array.isArray(participants)) PL.admin_checkin_participants = participants
+    const participants = JSON.parse((await files.read(name)) || 'null')
+    return Array.isArray(participants) ? participants : undefined
   } catch {
-    PL.log('The offline participant list is unreadable')
+    PL.log(`${name} is unreadable`)
   }
 }
 
+let noting = Promise.resolve(true)
 let writing = Promise.resolve(true)
-const waiting = new Map<string, typeof PL.admin_checkin_participants>()
+const waiting = new Map<string, VolunteerParticipant[]>()
 
 /** Keeps the list on the device. Quick changes share one write, which holds them all. */
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
+  const list = PL.admin_checkin_participants ?? []
+  noting = noting.then(() => files.write(unsentFile(name), JSON.stringify(list.filter(isUnsent))))
   if (!waiting.has(name)) writing = writing.then(untilDrawn).then(() => write(name))
-  waiting.set(name, PL.admin_checkin_participants)
+  waiting.set(name, list)
   return writing
 }
 
