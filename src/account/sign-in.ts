@@ -102,7 +102,13 @@ function refuse(): void {
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
     buttons: [
-      { text: text('try_again'), onclick: closeModal },
+      {
+        text: text('try_again'),
+        onclick() {
+          closeModal()
+          find('#password')?.focus()
+        },
+      },
       {
         class: 'ghost',
         text: text('forgot_info'),
