@@ -14,7 +14,7 @@ type Teammate = {
 
 const teammates: Teammate[] = [
   {
-    id: '5501',
+    id: '4410231',
     name: ['Priya', 'Nair'],
     share: 0.43,
     cheers: 13,
@@ -31,7 +31,7 @@ const teammates: Teammate[] = [
 ]
 
 /** Whom the participant has cheered. */
-const cheered = perRegistration(() => new Set<string>(['5501']))
+const cheered = perRegistration(() => new Set<string>(['4410231']))
 /** Steps and minutes come whole. */
 const rounded = (amount: number) =>
   ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)

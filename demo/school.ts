@@ -7,6 +7,7 @@ import { demo, perRegistration } from './state'
 
 const firstNames = 'Ava Ben Chloe Dan Ella Finn Grace Hugo Isla Jack Kira Leo Maya Noah Olive Paul'
 const lastNames = 'Adams Brown Clark Diaz Evans Foster Green Hill Irwin Jones Kelly Lopez Moore'
+const grades = ['1st', '2nd', '3rd', '4th', '5th']
 const teachers = ['Ms Winter', 'Mr Okafor', 'Ms Lindqvist', 'Mr Haddad', '']
 
 const gift = (id: number, badgename: string, prize_status: number): StudentPrize => ({
@@ -30,7 +31,7 @@ const students = perRegistration(() =>
       first_name: first[at % first.length],
       last_name: last[(at * 5) % last.length],
       teacher: teachers[at % teachers.length],
-      grade_name: ['1st', '2nd', '3rd', '4th', '5th'][at % 5],
+      grade_name: grades[at % 5],
       grade_code: String(grade),
       total_collected: total,
       email: at % 4 === 0 ? null : `family${at}@example.org`,
@@ -113,7 +114,7 @@ export const school: DemoRoom = {
         first_name,
         last_name,
         teacher: form.get('teacher'),
-        grade_name: form.get('grade'),
+        grade_name: grades[Number(form.get('grade')) - 1] ?? form.get('grade'),
         grade_code: form.get('grade'),
         total_collected: brought,
         email: null,

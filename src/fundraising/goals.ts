@@ -5,6 +5,7 @@ import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dial
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { moneyText } from '../core/money'
+import { currentPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -69,8 +70,18 @@ const teamGoal: Goal = {
 export const editPersonalGoal = (): void => editGoal(personalGoal)
 export const editTeamGoal = (): void => editGoal(teamGoal)
 
+/** What analytics hears of the prompt on the page of a school. */
+const schoolReports = {
+  edit: ['mobile\u00a0teams', 'my school', 'edit goal'],
+  save: ['mobile\u00a0teams', 'my school', 'update goal amount'],
+  cancel: ['mobile teams', 'my school', 'cancel editing goal'],
+} satisfies Record<string, [string, string, string]>
+
 function editGoal(goal: Goal): void {
-  const report = (step: string) => PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
+  const report = (step: keyof typeof schoolReports) =>
+    currentPage() === 'qmr-team'
+      ? PL.gaTrackEvent(...schoolReports[step])
+      : PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
   const save = () => {
     saveGoal(goal)
     report('save')

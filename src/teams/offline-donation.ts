@@ -1,5 +1,6 @@
 import { displayMsg } from '../core/dialogs'
 import { draw, fieldValue, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
@@ -7,7 +8,9 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
+import { reportChanges } from './report-changes'
 import { studentOf } from './school-roster'
+import { schoolClass } from './student-list'
 
 const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'student list', label)
 
@@ -35,15 +38,20 @@ export const offlineDonationPage: Page = {
     </form>`,
   beforeShow() {
     emptyForm(offlineDonationPage.id)
-    const { first_name, last_name, teacher, grade_name } = PL.donatingStudent ?? {}
+    reportChanges(`#${offlineDonationPage.id} form`, reports, report)
+    const student = PL.donatingStudent
+    if (!student) return
     draw(
       '#offline_donation_student',
-      html`<h2>${first_name} ${last_name}</h2>
-        <p class="sub">
-          ${text('school_teacher')} ${teacher} ${text('school_grade')} ${grade_name}
-        </p>`,
+      html`<h2>${student.first_name} ${student.last_name}</h2>
+        <p class="sub">${schoolClass(student)}</p>`,
     )
   },
+}
+
+const reports = {
+  offline_donation_checks: 'add total offline checks',
+  offline_donation_cash: 'add total offline cash',
 }
 
 export function enterStudentDonation(id: string): void {
@@ -72,7 +80,11 @@ function rules(): Rule[] {
 export async function saveStudentDonation(): Promise<void> {
   const student = PL.donatingStudent
   report('add save')
-  if (!student || !check(rules())) return
+  if (!student) return
+  if (!check(rules())) {
+    if (kinds.some((kind) => !amount.test(value(kind)))) report('add error numbers only')
+    return
+  }
   const fail = () =>
     displayMsg(text('offlineDonations_save_error'), text('error_text'), text('close_text'))
   const saving = ajaxRequest<ServerReply>({
@@ -84,7 +96,11 @@ export async function saveStudentDonation(): Promise<void> {
       cash_amount: amountOf('cash'),
     },
     dataType: 'json',
-    success: (reply) => (isRefused(reply) || reply.expiredToken ? fail() : showSaved()),
+    success(reply) {
+      if (tellExpiredSession(reply)) return
+      if (isRefused(reply)) fail()
+      else showSaved()
+    },
     error: fail,
   })
   await showLoaderUntil(saving)

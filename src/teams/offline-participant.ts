@@ -1,15 +1,17 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, withValues } from '../core/request'
+import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
 import markup from './offline-participant.html?raw'
+import { reportChanges } from './report-changes'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 
@@ -24,7 +26,27 @@ export const offlineParticipantPage: Page = {
       const small = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
       for (const size of all(small)) size.remove()
     }
+    reportChanges('#addParticipants', reports, report)
   },
+}
+
+const reports = {
+  offline_first_name: 'first name',
+  offline_last_name: 'last name',
+  offline_teacher: 'teacher',
+  offline_grade: 'grade - ',
+  imported_shirt: 'tshirt - ',
+  offline_checks_total: 'total offline checks',
+  offline_cash_total: 'total offline cash',
+}
+
+const problemReports: Record<string, string | undefined> = {
+  '#offline_first_name': 'first name error',
+  '#offline_last_name': 'last name error',
+  '#offline_teacher': 'teacher error',
+  '#offline_grade': 'grade error',
+  '#imported_shirt': 'tshirt error',
+  '#offline_checks_total': 'offline check error',
 }
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
@@ -63,16 +85,29 @@ function rules(): Rule[] {
       isBroken: needsShirt && !fieldValue('#imported_shirt'),
       message: 'school_shirt_required',
     },
+    rule(
+      'checks_total',
+      !value('checks_total') && !value('cash_total'),
+      'school_required',
+      'mobile_offline_participant_checks',
+    ),
     ...money,
   ]
 }
 
-type Reply = { bn_message?: string; data?: { student_id?: number | string } }
+function isComplete(): boolean {
+  const problem = rules().find(({ isBroken }) => isBroken)
+  const label = problemReports[problem?.field ?? '']
+  if (label) report(label)
+  return check(rules())
+}
+
+type Reply = ServerReply<{ student_id?: number | string }>
 
 /** What was typed stays until the student is on the platform's list. */
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
-  if (!check(rules())) return
+  if (!isComplete()) return
   const saving = ajaxRequest<Reply>({
     url: address('addOfflineParticipant'),
     type: 'POST',
@@ -89,7 +124,9 @@ export async function saveOfflineParticipant(): Promise<void> {
       delivered_prize: false,
     },
     dataType: 'json',
-    success({ bn_message, data }) {
+    success(reply) {
+      if (tellExpiredSession(reply)) return
+      const { bn_message, data } = reply
       if (bn_message === 'Student already exists') tell('offlineParticipant_duplicate_error')
       else if (data?.student_id === undefined) tell('offlineParticipant_save_error')
       else welcome(data.student_id)
@@ -109,6 +146,7 @@ function welcome(student_id: number | string): void {
     silent: true,
   })
   PL.searchTeam = undefined
+  PL.getFundraisingProgress()
   PL.changePage('#qmr-team')
   displayMsg(
     text('offlineParticipant_save_success'),

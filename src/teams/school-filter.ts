@@ -1,12 +1,15 @@
 import { appCfg } from '../core/config'
 import { draw, fieldValue, html, showIf } from '../core/drawing'
 import { check, emptyForm } from '../core/forms'
-import type { Page } from '../core/pages'
+import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { gradeChoices } from './grades'
+import { reportChanges } from './report-changes'
 import markup from './school-filter.html?raw'
-import { search } from './school-page'
+import { scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
+
+const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'advanced search', label)
 
 /** Finds students by several things at once. */
 export const filterPage: Page = {
@@ -21,7 +24,18 @@ export const filterPage: Page = {
       gifts.map(([id, name]) => html`<option value=${id}>${name}</option>`),
     ])
     showIf(gifts.length > 0 && appCfg.app_name !== 'zevund', '#team_gift_filter')
+    reportChanges('#teamSearch-page form', reports, report)
   },
+}
+
+const reports = {
+  team_last_name: 'last name',
+  team_teacher: 'teacher name',
+  team_amount: 'amount raised',
+  team_grade: 'grade - ',
+  team_amountFilter: 'amount filter - ',
+  team_badge: 'badge type - ',
+  team_delivery: (status: string) => (status === '1' ? 'not delivered badge' : 'delivered badge'),
 }
 
 const deliveries: Record<string, string> = { 1: 'undelivered_instants', 2: 'delivered_instants' }
@@ -47,7 +61,9 @@ export async function filterStudents(): Promise<void> {
     ...(grade ? { grade_code: grade } : { grade }),
     ...(status && { delivery: deliveries[status] }),
   }
-  if (await search(criteria)) PL.changePage('#qmr-team')
+  if ((await search(criteria)) !== 'found') return
+  whenNextPageIs('qmr-team', scrollToStudents)
+  PL.changePage('#qmr-team')
 }
 
 export function leaveSchoolFilter(): void {

@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
 import { emptyForm } from '../core/forms'
@@ -8,7 +9,7 @@ import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { markSection } from '../core/sections'
-import { plain, text } from '../core/text'
+import { text } from '../core/text'
 import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
@@ -43,44 +44,67 @@ export async function showStudents(): Promise<void> {
   else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(showStudents))
 }
 
+const undelivered: SchoolSearchCriteria = {
+  instant_prize_status: '1',
+  delivery: 'undelivered_instants',
+}
+
 /** Some events have gifts that are handed out as soon as they are earned. */
 export function showOrHideInstant(): void {
-  showIf(Boolean(PL.isInstant), '#manageInstantGifts')
+  const areUndelivered = PL.searchTeam !== undefined && PL.lastSearchCriteria === undelivered
+  showIf(Boolean(PL.isInstant) && !areUndelivered, '#manageInstantGifts')
+  showIf(Boolean(PL.isInstant) && areUndelivered, '#showAllGifts')
 }
 
 /** Shows those who match; a search without any leaves all as it is. */
-export async function search(criteria: SchoolSearchCriteria): Promise<boolean> {
+export async function search(criteria: SchoolSearchCriteria): Promise<'found' | 'none' | 'failed'> {
+  const period = currentPeriod()
   const found = await showLoaderUntil(zevGetTeam(criteria))
   if (!found) {
-    displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
-    return false
+    if (period === currentPeriod() && !find('.session-box')) failureBox()
+    return 'failed'
   }
   if (found.data.length === 0) {
     displayMsg(text('school_no_results'), text('school_search'), text('close_text'))
-    return false
+    return 'none'
   }
   PL.lastSearchCriteria = criteria
   PL.searchTeam = found
   printTeamContent()
-  return true
+  showOrHideInstant()
+  return 'found'
 }
+
+/** On a phone the students stand below all else. */
+export const scrollToStudents = (): void => find('#school_students')?.scrollIntoView()
 
 export async function searchQMRTeam(): Promise<void> {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
   find('#teamSearchTexbox')?.blur()
-  await search({ last_name: fieldValue('#teamSearchTexbox') })
-  emptyForm(schoolPage.id)
+  const outcome = await search({ last_name: fieldValue('#teamSearchTexbox') })
+  if (outcome !== 'failed') emptyForm(schoolPage.id)
 }
 
 export async function showUndeliveredGifts(): Promise<void> {
   report('click', 'view undelivered gifts icon')
-  await search({ instant_prize_status: '1', delivery: 'undelivered_instants' })
+  if ((await search(undelivered)) === 'found') scrollToStudents()
 }
 
 export function showAllStudents(): void {
   report('search', 'show all')
+  endSearch()
+}
+
+export function showAllGifts(): void {
+  PL.gaTrackEvent('mobile teams', 'click', 'show all gifts icon')
+  endSearch()
+  scrollToStudents()
+}
+
+function endSearch(): void {
   PL.searchTeam = PL.lastSearchCriteria = undefined
   printTeamContent()
+  showOrHideInstant()
 }
 
 export function openSchoolFilter(): void {
@@ -95,7 +119,6 @@ export function contactSchool(): unknown {
   return PL.openTeamEmailComposer({
     to: [coordinator_email.trim()],
     bcc: data.flatMap(({ email }) => email?.trim() || []),
-    message: plain('mobile_team_email_message'),
   })
 }
 
@@ -112,6 +135,6 @@ export function openSchoolResources(): void {
 const helpFilm = () => (appCfg.app_name === 'zevosk' ? '' : appCfg.school_help_film)
 
 export function teamPageHelpVideo(): void {
-  PL.gaTrackEvent('mobile teams', 'my school', 'info button')
+  report('my school', 'info button')
   openLink(helpFilm())
 }

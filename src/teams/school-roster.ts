@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
+import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
-import { ajaxRequest, withValues } from '../core/request'
+import { ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 export type StudentPrize = {
@@ -38,14 +39,16 @@ export async function zevGetTeam(
 ): Promise<SchoolRoster | undefined> {
   let roster: SchoolRoster | undefined
   const { team_esid, event_esid } = appCfg
-  await ajaxRequest<Partial<SchoolRoster>>({
+  await ajaxRequest<Partial<SchoolRoster> & ServerReply>({
     url: withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid }),
     type: 'POST',
     data: criteria,
     dataType: 'json',
     silent: true,
-    success({ data, ...others }) {
-      if (Array.isArray(data)) roster = { data, ...others }
+    success(reply) {
+      const { data, coordinator_email } = reply
+      if (Array.isArray(data)) roster = { data, coordinator_email }
+      else tellExpiredSession(reply)
     },
   })
   return roster
@@ -100,7 +103,10 @@ export function sortMembers(students: StudentEntry[]): StudentEntry[] {
   return [...students].sort(compare)
 }
 
-export const studentOf = (id: number | string): StudentEntry | undefined =>
+/** A student as the search has found them, and as they stand in the whole school. */
+export const entriesOf = (id: number | string): StudentEntry[] =>
   [PL.searchTeam, PL.schoolTeam]
     .flatMap((roster) => roster?.data ?? [])
-    .find(({ offline_user_esid }) => String(offline_user_esid) === String(id))
+    .filter(({ offline_user_esid }) => String(offline_user_esid) === String(id))
+
+export const studentOf = (id: number | string): StudentEntry | undefined => entriesOf(id)[0]

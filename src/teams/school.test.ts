@@ -147,6 +147,34 @@ test('two gifts tapped quickly are not lost, and the last one can be taken back'
   expect(await tap([1])).toEqual([])
 })
 
+test('a refused hand-over says so, and an accepted one counts though the school fails to load', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  const tap = async (at: number) => {
+    all('#team-members-list [data-action=toggleGift]')[at].click()
+    await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+  }
+  worker.use(
+    http.post('*/updateGift', () => HttpResponse.json({ success: false }), { once: true }),
+    http.post('*/offlineSearch', () => HttpResponse.error()),
+  )
+  await tap(0)
+  expect(shownText('.modal__message')).toContain('error updating the badge delivery')
+  closeModal()
+  await tap(0)
+  await tap(1)
+  expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
+})
+
+test('the gifts still to hand out take turns with all students', async () => {
+  await openSchool()
+  click('#manageInstantGifts')
+  await vi.waitUntil(() => isShown('#showAllGifts'))
+  expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([false, true])
+  click('#showAllGifts')
+  expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([true, false])
+})
+
 test('a search without hits leaves the list, and Show All ends one with hits', async () => {
   await openSchool()
   await searchFor('Nobody')
@@ -169,6 +197,11 @@ test('a new student needs a shirt from $50 on, and is told apart from a known on
     type(`#offline_${name}`, value)
   }
   Object.assign(find('#offline_grade') ?? {}, { value: '3' })
+  type('#offline_checks_total', '')
+  type('#offline_cash_total', '')
+  click('#addParticipants .btn')
+  await appears('#addParticipants .problem')
+  expect(shownText('#addParticipants .problem')).toBe('The total offline checks field is required.')
   type('#offline_checks_total', '1,000')
   click('#addParticipants .btn')
   await appears('#addParticipants .problem')

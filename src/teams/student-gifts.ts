@@ -1,12 +1,19 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
-import { reloadSchool, type StudentEntry, type StudentPrize, studentOf } from './school-roster'
+import {
+  entriesOf,
+  reloadSchool,
+  type StudentEntry,
+  type StudentPrize,
+  studentOf,
+} from './school-roster'
 
 const isDelivered = ({ prize_status }: StudentPrize) => Number(prize_status) === 2
 const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
@@ -35,12 +42,12 @@ export function gifts(student: StudentEntry): Content {
 function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Content {
   const { prize_id, badgename, prize_earned_datetime } = gift
   const picture = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
-  const status = isDelivered(gift) ? 'delivered' : 'undelivered'
+  const status = plain(`mobile_student_prize_${isDelivered(gift) ? 'delivered' : 'undelivered'}`)
   return html`<button aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
     data-args=${JSON.stringify([id, prize_id])}
-    aria-label="${badgename} ${plain(`mobile_student_prize_${status}`)}">
+    aria-label="${badgename} ${status}">
     <img src=${fixProtocol(picture)} alt="" loading="lazy" />
-    <small>${badgename === 'Mystery Gift' ? badgename : nothing} ${shortDate(prize_earned_datetime)}</small>
+    <small>${badgename === 'Mystery Gift' ? `${badgename} ${status}` : nothing} ${shortDate(prize_earned_datetime)}</small>
   </button>`
 }
 
@@ -82,14 +89,28 @@ async function updateGift(
 }
 
 async function send(user_esid: string | number, delivered: StudentPrize[]): Promise<void> {
-  const outcome = await ajaxRequest({
+  const gift_ids = delivered.map(({ prize_id }) => prize_id)
+  const fail = () =>
+    displayMsg(text('badgedelivery_save_error'), text('error_text'), text('close_text'))
+  const outcome = await ajaxRequest<ServerReply | undefined>({
     url: address('updateGift'),
     type: 'POST',
-    data: { user_esid, gift_ids: delivered.map(({ prize_id }) => prize_id) },
-    error: () =>
-      displayMsg(text('badgedelivery_save_error'), text('error_text'), text('close_text')),
+    data: { user_esid, gift_ids },
+    success(reply) {
+      if (reply && tellExpiredSession(reply)) return
+      if (isRefused(reply)) fail()
+      else keepDelivered(user_esid, gift_ids)
+    },
+    error: fail,
   })
   if (outcome !== 'success') return
   await reloadSchool()
   PL.printTeamContent()
+}
+
+/** The next change builds on this one, even if the school can't be loaded again. */
+function keepDelivered(user_esid: string | number, gift_ids: number[]): void {
+  for (const gift of entriesOf(user_esid).flatMap(instantGifts)) {
+    gift.prize_status = gift_ids.includes(gift.prize_id) ? 2 : 1
+  }
 }

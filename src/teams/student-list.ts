@@ -17,9 +17,10 @@ const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'sort stu
 
 /** Draws the students that are searched for, or all, in the order that was chosen. */
 export function printTeamContent(): void {
-  const students = (PL.searchTeam ?? PL.schoolTeam)?.data ?? []
+  const school = PL.schoolTeam?.data ?? []
+  const students = PL.searchTeam?.data ?? school
   drawSort()
-  showIf(PL.searchTeam !== undefined, '#showAllTextButton')
+  showIf(students.length !== school.length, '#showAllTextButton')
   draw('#school_student_count', text('school_students', { '<count>': students.length }))
   draw(
     '#team-members-list',
@@ -30,11 +31,7 @@ export function printTeamContent(): void {
 }
 
 function row(student: StudentEntry): Content {
-  const { offline_user_esid, first_name, last_name, teacher, grade_name, email } = student
-  const details = [
-    teacher && `${plain('school_teacher')} ${teacher}`,
-    grade_name && `${plain('school_grade')} ${grade_name}`,
-  ]
+  const { offline_user_esid, first_name, last_name, email } = student
   const button = (
     action: string,
     icon: string,
@@ -47,7 +44,7 @@ function row(student: StudentEntry): Content {
   return html`<li>
     <div>
       ${[first_name, last_name].filter(Boolean).join(' ')}
-      <small>${details.filter(Boolean).join(' · ')}</small>
+      <small>${schoolClass(student)}</small>
     </div>
     <span>${money(student)}</span>
     <div class="inline">
@@ -57,6 +54,15 @@ function row(student: StudentEntry): Content {
     ${gifts(student)}
   </li>`
 }
+
+/** "Teacher: Ms Winter · Grade: 1st" */
+export const schoolClass = ({ teacher, grade_name }: StudentEntry): string =>
+  [
+    teacher && `${plain('school_teacher')} ${teacher}`,
+    grade_name && `${plain('school_grade')} ${grade_name}`,
+  ]
+    .filter(Boolean)
+    .join(' · ')
 
 const money = ({ total_collected }: StudentEntry): string =>
   total_collected == null || total_collected === '' ? '' : dollars.format(Number(total_collected))

@@ -42,7 +42,6 @@ export const schoolTeam = {
     'Please tell us whether the instant gift was delivered.',
   base_teamsearch_page_amount_error:
     'To search by amount, enter an amount raised and choose an amount filter.',
-  mobile_team_email_message: 'Hello everyone,',
   school_team_help: 'Team Page Info',
   school_search: 'Search',
   school_search_last_name: 'Search by last name',

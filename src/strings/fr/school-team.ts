@@ -44,7 +44,6 @@ export const schoolTeam: Record<keyof typeof english, string> = {
     'Veuillez indiquer si le cadeau instantané a été livré.',
   base_teamsearch_page_amount_error:
     'Pour rechercher par montant, entrez un montant amassé et choisissez un filtre de montant.',
-  mobile_team_email_message: 'Bonjour à tous,',
   school_team_help: "Renseignements sur la page d'équipe",
   school_search: 'Rechercher',
   school_search_last_name: 'Rechercher par nom de famille',
