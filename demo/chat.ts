@@ -19,8 +19,13 @@ type Channel = { id: string; members: User[]; messages: Message[] }
 const channels = new Map<string, Channel>()
 const people = new Map<string, User>()
 const connections = new Map<string, (event: object) => void>()
-/** Who is connected from this browser. */
-let self = ''
+/** The service reads who somebody is from the token alone. */
+export const tokenFor = (user_id: string): string =>
+  ['{}', JSON.stringify({ user_id }), 'demo'].map((part) => btoa(part)).join('.')
+
+/** As whom a call is made. */
+const callerOf = (request: Request) =>
+  userOf(new URL(request.url).searchParams.get('user_id') ?? '')
 
 export function person(id: string, name: string, details: Partial<User> = {}): User {
   const user = { id, name, ...details }
@@ -158,7 +163,6 @@ export const chatReplies = [
   socket.addEventListener('connection', ({ client }) => {
     const { user_id, user_details } = JSON.parse(client.url.searchParams.get('json') ?? '{}')
     const me = person(user_id, userOf(user_id).name, { ...userOf(user_id), ...user_details })
-    self = user_id
     const connection_id = crypto.randomUUID()
     const send = (event: object) => client.send(JSON.stringify(event))
     connections.set(connection_id, send)
@@ -174,8 +178,9 @@ export const chatReplies = [
 
   http.post(`${api}/channels`, async ({ request }) => {
     const { offset = 0, limit = 10 } = await read(request)
+    const caller = callerOf(request)
     const own = [...channels.values()].filter(({ members }) =>
-      members.some(({ id }) => id === self),
+      members.some(({ id }) => id === caller.id),
     )
     return HttpResponse.json({
       channels: own.slice(offset, offset + limit).map((channel) => state(channel)),
@@ -193,10 +198,15 @@ export const chatReplies = [
     const { text = '', ...fields } = (await read(request)).message ?? {}
     const channel = openChannel(String(params.id))
     if (refused.test(String(text))) {
-      const message = { id: 'refused', text: blocked, user: userOf(self), html: `<p>${text}</p>` }
+      const message = {
+        id: 'refused',
+        text: blocked,
+        user: callerOf(request),
+        html: `<p>${text}</p>`,
+      }
       return HttpResponse.json({ message })
     }
-    const message = write(channel, userOf(self), String(text), fields)
+    const message = write(channel, callerOf(request), String(text), fields)
     tell({ type: 'message.new', message, ...about(channel), user: message.user })
     return HttpResponse.json({ message })
   }),

@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { badgeUrl } from './badge-pictures'
-import { chatOf, chatReplies, openChannel, person, remove, say, write } from './chat'
+import { chatOf, chatReplies, openChannel, person, remove, say, tokenFor, write } from './chat'
 import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
@@ -163,10 +163,6 @@ const status = () => {
     ban_data: { banned: isBanned ? '1' : '0', ban_appealed: hasAppealed ? '1' : '0' },
   }
 }
-
-/** The service reads who somebody is from the token alone. */
-const tokenFor = (user_id: string) =>
-  ['{}', JSON.stringify({ user_id }), 'demo'].map((part) => btoa(part)).join('.')
 
 const platform = '*/mobiles/:edition'
 const success = () => HttpResponse.json({ success: true })

@@ -1,8 +1,14 @@
 import bike from 'lucide-static/icons/bike.svg?raw'
+import flag from 'lucide-static/icons/flag.svg?raw'
+import flower from 'lucide-static/icons/flower-2.svg?raw'
 import footprints from 'lucide-static/icons/footprints.svg?raw'
 import graduationCap from 'lucide-static/icons/graduation-cap.svg?raw'
+import hand from 'lucide-static/icons/hand-heart.svg?raw'
 import heart from 'lucide-static/icons/heart.svg?raw'
+import lamp from 'lucide-static/icons/lamp.svg?raw'
+import medal from 'lucide-static/icons/medal.svg?raw'
 import mountain from 'lucide-static/icons/mountain.svg?raw'
+import snowflake from 'lucide-static/icons/snowflake.svg?raw'
 import star from 'lucide-static/icons/star.svg?raw'
 import waves from 'lucide-static/icons/waves.svg?raw'
 import harbourLogo from '../apps/halden/logo.svg?raw'
@@ -97,6 +103,34 @@ export const anasEvents: DemoEvent[] = [
   },
 ]
 
+/** An event in which Kim takes part with a team. */
+const ofKim = (
+  id: string,
+  edition: string,
+  name: string,
+  [icon, colour]: [string, string],
+  achieved: number,
+): DemoEvent => ({
+  id,
+  edition,
+  name: { en: name },
+  date: saturday(8),
+  logo: logo(icon, colour),
+  registrations: {
+    '4410401': {
+      achieved,
+      goal: 500,
+      team: {
+        id: `9${id}`,
+        name: 'The Otters',
+        captain: false,
+        achieved: 3 * achieved,
+        goal: 2000,
+      },
+    },
+  },
+})
+
 /** Events of other families of editions, and of other fundraising back ends. */
 export const kimsEvents: DemoEvent[] = [
   {
@@ -150,6 +184,15 @@ export const kimsEvents: DemoEvent[] = [
       },
     },
   },
+  ofKim('4105', 'kylop', 'Kylmar City Run', [flag, '#b3261e'], 320),
+  ofKim('4106', 'kylbra', 'Kylmar Heroes Run', [medal, '#8a4b08'], 260),
+  ofKim('4107', 'prynulo', 'Tellgrove Walk', [flower, '#5b3a9e'], 180),
+  ofKim('4108', 'prynebi', 'Winter Lights Walk', [snowflake, '#1f5fbf'], 210),
+  ofKim('4109', 'nuv', 'Lamplight Walk', [lamp, '#7a5a00'], 140),
+  ofKim('4110', 'sopril', 'Kindness Weeks', [hand, '#0b6b52'], 90),
+  ofKim('4111', 'gestal', 'Anniversary Walk', [star, '#a3195b'], 110),
+  ofKim('4112', 'vog', 'Garden City Ride', [bike, '#3c6e13'], 240),
+  ofKim('4113', 'pavilu', 'Million Steps Walk', [footprints, '#0b5f8a'], 75),
   // Three plain editions whose fundraising back ends let an app do less.
   {
     id: '4201',

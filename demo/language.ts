@@ -1,7 +1,7 @@
 /** Something in English, and in French where the French edition has it. */
 export type Words<Content = string> = { en: Content; fr?: Content }
 
-const frenchTwins: Record<string, string> = { halden: 'haldenfr', nuveta: 'nuvfr' }
+const frenchTwins: Record<string, string> = { halden: 'haldenfr', nuveta: 'nuvetafr', nuv: 'nuvfr' }
 
 /** The edition of which the given one is the French twin, or itself. */
 export function originalOf(edition: string): string {

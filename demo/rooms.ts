@@ -2,6 +2,7 @@
 export { account } from './account'
 export { activity } from './activity'
 export { activityHub } from './activity-hub'
+export { ar } from './ar'
 export { badges } from './badges'
 export { activityChallenges } from './challenges'
 export { channels } from './channels'

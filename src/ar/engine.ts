@@ -1,6 +1,8 @@
 import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
 import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
 import { arEngine } from '../platform/ar-engine'
 
 /** Opens a scene, named by the text that the engine's object gets. */
@@ -9,28 +11,35 @@ export async function requestCameraOpenAr(
   method: string,
   scene: string,
 ): Promise<void> {
-  if (await mayUse('camera')) await arEngine.openWithMessage(gameObject, method, scene)
-}
-
-type Destination = { report?: [string, string, string]; opens: string }
-
-/** Places that the app knows by a name of its own; any other name is that of a scene. */
-const destinations: Record<string, Destination> = {
-  gamesMenuButton: { report: ['mobile games', 'games', 'face filters'], opens: 'Face Filters' },
-  augmentedReality: { report: ['mobile login', 'click', 'ar scanning'], opens: '' },
-  Kylmar1: { opens: 'ARScene_1StartLine' },
-}
-
-/** Opens a place that can send pictures back: on iOS these go to the photos. */
-export async function arCameraPictureAuthorization(destination: string): Promise<void> {
-  if (!(await mayUse('camera'))) return
-  if (appCfg.mobileOS === 'ios' && !(await mayUse('photos'))) return
-  if (Object.hasOwn(destinations, destination)) {
-    const { report, opens } = destinations[destination]
-    if (report) PL.gaTrackEvent(...report)
-    await arEngine.open(opens)
-  } else {
-    await arEngine.open(destination)
-    await arEngine.send('openScene', destination)
+  if (await mayUse('camera')) {
+    tellUnless(await arEngine.openWithMessage(gameObject, method, scene))
   }
 }
+
+export const openScene = (scene: string): Promise<void> =>
+  requestCameraOpenAr('SceneChange', 'SceneChange', scene)
+
+/** The same by the engine's older way in, from which messages come back. */
+export async function launch(scene: string): Promise<void> {
+  tellUnless(await arEngine.open(scene))
+}
+
+function tellUnless(isOpen: boolean): void {
+  if (isOpen) return
+  displayMsg(
+    text('mobile_qmr_ar_disabled_message'),
+    text('mobile_qmr_ar_disabled_title'),
+    text('ok_text'),
+  )
+}
+
+/** Finds out what the camera sees. */
+export const displayARScenePrompt = (): Promise<void> => openScene('Vumarkscene')
+
+export function tryAugmentedReality(): Promise<void> {
+  PL.gaTrackEvent('mobile login', 'click', 'what is the glimmerbox')
+  return displayARScenePrompt()
+}
+
+export const displayiOSArMarksPrompt = (): Promise<void> =>
+  openScene(appCfg.mobileOS === 'android' ? 'FaceFilters2022' : 'FaceBlendShapes')

@@ -1,8 +1,59 @@
-import { arCameraPictureAuthorization, requestCameraOpenAr } from './engine'
+import { coloringPage, downloadColoringSheet, scanColoringSheet } from './coloring-page'
+import { arCameraPictureAuthorization } from './destinations'
+import {
+  displayARScenePrompt,
+  displayiOSArMarksPrompt,
+  requestCameraOpenAr,
+  tryAugmentedReality,
+} from './engine'
+import { uMessageReceivedFromUnity } from './engine-messages'
+import {
+  editYourFlower,
+  flowerForm,
+  leaveFlowerForm,
+  openDeleteFlowerModal,
+  plantFlower,
+  saveFlower,
+} from './flower-form'
+import { gallery, leaveGallery } from './gallery'
+import {
+  backtoBaseGames,
+  gamesPage,
+  gamesTaps,
+  offerGames,
+  showColorAR,
+  startPhotoFilter,
+} from './games'
+import { flowerList, garden, viewTellgrove } from './garden'
 import { arState } from './state'
 
-/** Scenes in augmented reality. */
+/** Scenes in augmented reality, the games around them, and the flower garden. */
 export const ar = {
   state: arState,
-  operations: { arCameraPictureAuthorization, requestCameraOpenAr },
+  pages: [gamesPage, gallery, coloringPage, garden, flowerList, flowerForm],
+  operations: {
+    arCameraPictureAuthorization,
+    offerGames,
+    requestCameraOpenAr,
+    uMessageReceivedFromUnity,
+  },
+  actions: {
+    ...gamesTaps,
+    arCameraPictureAuthorization,
+    backtoBaseGames,
+    displayARScenePrompt,
+    displayiOSArMarksPrompt,
+    downloadColoringSheet,
+    editYourFlower,
+    leaveFlowerForm,
+    leaveGallery,
+    openDeleteFlowerModal,
+    plantFlower,
+    saveFlower,
+    scanColoringSheet,
+    showColorAR,
+    startPhotoFilter,
+    tryAugmentedReality,
+    viewTellgrove,
+  },
 }

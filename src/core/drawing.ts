@@ -38,6 +38,9 @@ export function drawMissing(card: string): void {
   draw(`${card} .awaited:empty`, '–')
 }
 
+/** A colour from outside, for the styles of one element: nothing else can come with it. */
+export const colourStyle = (colour: string): string => `--colour: ${colour.replace(/;.*/s, '')}`
+
 export function show(target: Target): void {
   for (const element of all(target)) element.classList.remove('hidden')
 }

@@ -28,9 +28,10 @@ export function loadRecord<Reply>(
 export function loadQuietly<Reply>(
   endpoint: string,
   apply: (reply: Reply) => void,
+  values: FormValues = {},
 ): Promise<Outcome> {
   return ajaxRequest<Reply>({
-    url: address(endpoint),
+    url: address(endpoint, values),
     type: 'GET',
     dataType: 'json',
     silent: true,

@@ -11,10 +11,13 @@ export async function sendChange(
   values: FormValues,
   goOn: () => unknown,
   isTaken = (reply?: ServerReply | null): boolean => reply?.status === 'success',
+  /** What goes as a form, beside the values in the address. */
+  data?: FormValues,
 ): Promise<void> {
   const sending = ajaxRequest<ServerReply | null>({
     url: address(endpoint, values),
     type: 'POST',
+    data,
     success(reply) {
       if (isTaken(reply)) return goOn()
       if (reply && tellExpiredSession(reply)) return

@@ -91,6 +91,12 @@ export function openPage(id: string): void {
   isGoingBack = isWayBack
 }
 
+/** Back to the page that led here. */
+export function turnBack(): void {
+  const before = trail.at(-2)
+  if (before) openPage(before)
+}
+
 /** The page takes the place of the one that shows: back leads past that one from now on. */
 export function replacePage(id: string): void {
   if (!pages.has(id)) return

@@ -111,9 +111,9 @@ export function playCheckpoint(at: number): unknown {
   return scene ? openScene(scene) : undefined
 }
 
-/** The start and the finish of this edition can also be seen. */
+/** The start and the finish of this edition can also be seen; "|" would end the event's name. */
 const scenesOfClips: Record<number, () => string> = {
-  0: () => `StartLine|${appCfg.event_name}`,
+  0: () => `StartLine|${appCfg.event_name?.replaceAll('|', ' ')}`,
   8: () => 'FinishLine',
 }
 

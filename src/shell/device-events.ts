@@ -3,7 +3,7 @@ import { closeModal, createOLMbox } from '../core/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
 import { isFirstPage, ownWayBack } from '../core/pages'
-import { PL } from '../core/pl'
+import { operation, PL } from '../core/pl'
 import { text } from '../core/text'
 import { readAccessibility, setTextZoom } from '../platform/accessibility'
 import { on } from '../platform/events'
@@ -19,6 +19,7 @@ export function listenToDeviceEvents(): void {
   on('push', receivePush)
   on('textZoom', getTextZoomCallback)
   on('screenReader', isScreenReaderRunningCallback)
+  on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))
   on('keyboard', makeRoomForKeyboard)
 }
 
@@ -70,6 +71,7 @@ function isScreenReaderRunningCallback(isRunning: boolean): void {
   PL.screenReader = isRunning
   placeBottomBar()
   showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')
+  operation('offerGames')?.()
 }
 
 /** The bars make way while somebody types, and the field stays in sight. */

@@ -1,3 +1,4 @@
+import { turnBack } from '../core/pages'
 import { gaTrackEvent, log, track } from './analytics'
 import {
   collapseMyEvents,
@@ -40,5 +41,5 @@ export const shell = {
     updateLanguage,
     updateUrls,
   },
-  actions: { changePage },
+  actions: { changePage, turnBack },
 }

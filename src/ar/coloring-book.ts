@@ -1,0 +1,39 @@
+import { type Content, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import { openScene } from './engine'
+import { sendSuccessfulScan } from './engine-messages'
+import { loadList } from './load-list'
+
+type Character = { name: string; image_url: string; pdf_url: string; scene_name: string }
+
+/** Loads the characters that children colour and then bring to life. */
+export function getColorTargets(): void {
+  loadList<{ characters?: Character[] }>(
+    'zevColoringBook',
+    '#games_characters',
+    ({ characters = [] }) => html`<ul class="entries">${characters.map(drawCharacter)}</ul>`,
+  )
+}
+
+function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Content {
+  const report = (label: string) => PL.gaTrackEvent('mobile games', 'games', `${label} ${name}`)
+  const openSheet = () => {
+    report('color AR')
+    PL.openColoringSheet(pdf_url)
+  }
+  const scan = () => {
+    report('scan Color AR')
+    zevColoringBookScan(scene_name)
+  }
+  return html`<li>
+    <button aria-label="${name} Coloring Book" @click=${openSheet}>
+      <img src=${image_url} alt="" />${name}
+    </button>
+    <button class="btn small" aria-label="Scan ${name}" @click=${scan}>Scan</button>
+  </li>`
+}
+
+export function zevColoringBookScan(scene: string): Promise<void> {
+  sendSuccessfulScan(scene, scene, true)
+  return openScene(scene)
+}

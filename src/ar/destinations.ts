@@ -1,0 +1,31 @@
+import { appCfg } from '../core/config'
+import { mayUse } from '../core/permission'
+import { PL } from '../core/pl'
+import { arEngine } from '../platform/ar-engine'
+import { launch } from './engine'
+import { loggedInARButton, loggedInColorARButton, openGameARButton } from './records'
+
+const reported = (report: [string, string, string], scene: string) => (): Promise<void> => {
+  PL.gaTrackEvent(...report)
+  return launch(scene)
+}
+
+/** Places that the app knows by a name of its own; any other name is that of a scene. */
+const destinations: Record<string, () => Promise<void>> = {
+  loggedInARButton,
+  loggedInColorARButton,
+  openGameAR: openGameARButton,
+  gamesMenuButton: reported(['mobile games', 'games', 'face filters'], 'Face Filters'),
+  augmentedReality: reported(['mobile login', 'click', 'ar scanning'], ''),
+}
+
+/** Opens a place that can send pictures back: on iOS these go to the photos. */
+export async function arCameraPictureAuthorization(destination: string): Promise<void> {
+  if (!(await mayUse('camera'))) return
+  const isOnIos = appCfg.mobileOS === 'ios'
+  if (isOnIos && !(await mayUse('photos'))) return
+  if (Object.hasOwn(destinations, destination)) return destinations[destination]()
+  if (isOnIos && destination === 'Kylmar1') return launch('ARScene_1StartLine')
+  await launch(destination)
+  await arEngine.send('openScene', destination)
+}

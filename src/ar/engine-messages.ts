@@ -1,0 +1,28 @@
+import { displayMsg } from '../core/dialogs'
+import { address, ajaxRequest } from '../core/request'
+import { text } from '../core/text'
+import { album } from '../platform/album'
+import { arEngine } from '../platform/ar-engine'
+
+/** The engine asks for a picture of what it shows, or has recognised something. */
+export function uMessageReceivedFromUnity(message: string): void {
+  const [kind, isSignedIn = '', name = '', file = ''] = message.split('_')
+  if (message === 'screenshot') saveScreenshot()
+  else if (kind === 'scan' && message !== kind) sendSuccessfulScan(name, file, isSignedIn)
+}
+
+async function saveScreenshot(): Promise<void> {
+  const picture = await arEngine.captureScreen()
+  if (picture && (await album.save(`data:image/jpeg;base64,${picture}`))) {
+    displayMsg(text('mobile_ar_screenshot_saved'), '\u00a0', text('ok_text'))
+  }
+}
+
+export function sendSuccessfulScan(
+  scannedObject: string,
+  matchedFilename: string,
+  loggedIn: string | boolean,
+): void {
+  const scan = { scannedObject, loggedIn, matchedFilename }
+  ajaxRequest({ url: address('postARSuccess', scan), type: 'POST', silent: true })
+}

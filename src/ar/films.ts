@@ -1,0 +1,35 @@
+import { type Content, html } from '../core/drawing'
+import { openLink } from '../core/links'
+import { PL } from '../core/pl'
+import { address, ajaxRequest } from '../core/request'
+import { loadList } from './load-list'
+
+type Film = {
+  id: number
+  video_image: string
+  video_link: string
+  ga_tag: string
+  accessible_label: string
+}
+
+export function getArVideos(): void {
+  loadList<{ data?: Film[] }>('getArVideos', '#base_games_videos', ({ data = [] }) =>
+    data.map(drawFilm),
+  )
+}
+
+function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Film): Content {
+  const watch = () => {
+    PL.gaTrackEvent('mobile games', 'videos', ga_tag)
+    openGamesVideoLink(video_link, id)
+  }
+  return html`<button id="video${id}" class="card" aria-label=${accessible_label} @click=${watch}>
+    <img src=${video_image} alt="" /><i class="icon-play"></i>
+  </button>`
+}
+
+/** A film counts as watched once it is opened. */
+function openGamesVideoLink(link: string, video_number: number): void {
+  openLink(link)
+  ajaxRequest({ url: address('watchedVideo', { video_number }), type: 'POST', silent: true })
+}

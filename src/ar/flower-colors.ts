@@ -1,0 +1,33 @@
+import { type Content, colourStyle, draw, find, html } from '../core/drawing'
+import { PL } from '../core/pl'
+import './flower-colors.css'
+import { loadList } from './load-list'
+
+type Color = { id: string | number; color: string; hex_color: string; description: string }
+
+export const chosenColor = (): string | undefined =>
+  find<HTMLInputElement>('#flower_colors :checked')?.value
+
+/** Offers the colours; the one of the flower being changed is chosen, else the first. */
+export async function offerColors(): Promise<void> {
+  await loadList<{ colors: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors }) => {
+    const { color_id, color_name } = PL.arFlowerEdit ?? {}
+    const own = colors.find(({ id, color }) => id === color_id && color === color_name)
+    describe(own ?? colors[0])
+    return colors.map((color, at) => drawColor(color, own ? color === own : at === 0))
+  })
+}
+
+const drawColor = (one: Color, isChosen: boolean): Content =>
+  html`<input
+    type="radio"
+    name="flower_color"
+    value=${one.id}
+    aria-label=${one.color}
+    style=${colourStyle(one.hex_color)}
+    ?checked=${isChosen}
+    @change=${() => describe(one)}
+  />`
+
+const describe = (color?: Color): void =>
+  draw('#flower_color_description', color?.description ?? '')

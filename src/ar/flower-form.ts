@@ -1,0 +1,153 @@
+import { ask } from '../core/ask'
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { all, draw, fieldValue, showIf } from '../core/drawing'
+import { check, emptyForm, setValue } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
+import { sendChange } from '../core/one-step'
+import type { Page } from '../core/pages'
+import { currentPeriod, PL } from '../core/pl'
+import { isRefused, type ServerReply } from '../core/request'
+import { text } from '../core/text'
+import { chosenColor, offerColors } from './flower-colors'
+import markup from './flower-form.html?raw'
+import { getExistingArFlowers } from './flowers'
+import { findBlocked } from './screening'
+import type { ArFlower } from './state'
+
+const dedication = '#dedicate_flower_value'
+const message = '#message_flower_value'
+
+/** For a new flower, or to change one. */
+export const flowerForm: Page = {
+  id: 'plant-flower',
+  markup,
+  beforeShow() {
+    const flower = PL.arFlowerEdit
+    draw(
+      '#plant_flower_heading',
+      text(flower ? 'prynulo_edit_flower_heading' : 'prynulo_plant_flower_heading'),
+    )
+    showIf(!flower, '#plant_flower_description')
+    draw(
+      '#flower_save_button',
+      text(flower ? 'prynulo_update_flower_button' : 'prynulo_plant_flower_button'),
+    )
+    showIf(flower !== undefined, '#flower_delete_button')
+    offerColors()
+    for (const field of all(`${dedication}, ${message}`)) {
+      field.oninput = countLengths
+    }
+    countLengths()
+  },
+}
+
+function countLengths(): void {
+  for (const field of all(`${dedication}, ${message}`) as HTMLInputElement[]) {
+    draw(`#${field.id} + small`, `${field.value.length} / ${field.maxLength}`)
+  }
+}
+
+export const plantFlower = (): void => openForm(undefined)
+
+export function editYourFlower(id: ArFlower['id']): void {
+  openForm(PL.arFlowersData.find((flower) => flower.id === id))
+}
+
+/** What was written for a new flower waits in the form until it is planted. */
+function openForm(flower: ArFlower | undefined): void {
+  if (flower || PL.arFlowerEdit) fillForm(flower)
+  PL.changePage('#plant-flower')
+}
+
+function fillForm(flower?: ArFlower): void {
+  PL.arFlowerEdit = flower
+  emptyForm(flowerForm.id)
+  setValue(dedication, flower?.dedicated_name)
+  setValue(message, flower?.flower_message)
+}
+
+export function leaveFlowerForm(): void {
+  const before = PL.arFlowerEdit ? '#edit-flowers' : '#tellgrove'
+  fillForm()
+  PL.changePage(before)
+}
+
+/** Plants the flower, or changes it, once moderation has nothing against its words. */
+export async function saveFlower(): Promise<void> {
+  const dedicate = fieldValue(dedication)
+  const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
+  const isComplete = check([
+    { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
+    { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
+  ])
+  const color = chosenColor()
+  if (!isComplete || !color || !(await passes(dedicate, words))) return
+
+  const id = PL.arFlowerEdit?.id
+  const { user_esid, event_esid } = appCfg
+  await sendChange(id ? 'updateArFlower' : 'createArFlower', {}, leaveToGarden, isTaken, {
+    ...(id && { id }),
+    color,
+    dedicate,
+    message: words,
+    user_esid,
+    event_esid,
+  })
+}
+
+const isTaken = (reply?: ServerReply | null) => !isRefused(reply) && !reply?.expiredToken
+
+function leaveToGarden(): void {
+  fillForm()
+  PL.changePage('#tellgrove')
+}
+
+async function passes(dedicate: string, words: string): Promise<boolean> {
+  const period = currentPeriod()
+  const outcome = await showLoaderUntil(screen([dedicate, words]))
+  if (period !== currentPeriod()) return false
+  if (outcome === 'failed') failureBox()
+  return (
+    outcome !== 'failed' &&
+    check([
+      {
+        field: dedication,
+        isBroken: outcome === 0,
+        message: 'prynulo_plant_flower_blocked_content_dedicate_error',
+      },
+      {
+        field: message,
+        isBroken: outcome === 1,
+        message: 'prynulo_plant_flower_blocked_content_message_error',
+      },
+    ])
+  )
+}
+
+async function screen(texts: string[]): Promise<number | undefined | 'failed'> {
+  if (!PL.filterUser) await getExistingArFlowers()
+  return findBlocked(texts).catch(() => 'failed')
+}
+
+export async function openDeleteFlowerModal(): Promise<void> {
+  const flower = PL.arFlowerEdit
+  if (!flower) return
+  const isSure = await ask({
+    title: text('prynulo_delete_flower_modal_title'),
+    message: text('prynulo_delete_flower_modal_description', {
+      '<dedication_name>': flower.dedicated_name,
+    }),
+    answers: [
+      ['prynulo_delete_flower_modal_confirm', true],
+      ['prynulo_delete_flower_modal_cancel', false],
+    ],
+  })
+  if (isSure) await sendChange('deleteArFlower', { id: flower.id }, () => forget(flower), isTaken)
+}
+
+function forget(flower: ArFlower): void {
+  PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
+  fillForm()
+  PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')
+}

@@ -1,0 +1,42 @@
+import { type Content, html } from '../core/drawing'
+import { type Page, turnBack } from '../core/pages'
+import { PL } from '../core/pl'
+import { openARExperience } from './experiences'
+import markup from './gallery.html?raw'
+import { loadList } from './load-list'
+
+type ArExperience = {
+  header: string
+  message: string
+  scene_name: string
+  audio_filename?: string | null
+}
+
+const report = (label: string) => PL.gaTrackEvent('ar content', 'patient art screen', label)
+
+/** Pictures by patients, which come to life before the camera. */
+export const gallery: Page = {
+  id: 'ar-kylop-gallery',
+  markup,
+  beforeShow() {
+    loadList<{ data?: ArExperience[] }>('getAr', '#ar_kylop_gallery_list', ({ data = [] }) =>
+      data.map(drawExperience),
+    )
+  },
+}
+
+function drawExperience({ header, message, scene_name, audio_filename }: ArExperience): Content {
+  const play = () => {
+    report(message)
+    openARExperience(scene_name, audio_filename)
+  }
+  return html`<button @click=${play}>
+    <b class="tile"><i class="icon-play"></i></b>
+    <span><small>${header}</small>${message}</span>
+  </button>`
+}
+
+export function leaveGallery(): void {
+  report('back')
+  turnBack()
+}

@@ -1,0 +1,74 @@
+import { appCfg } from '../core/config'
+import { showIf } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { PL } from '../core/pl'
+import { markSection } from '../core/sections'
+import { tabSet } from '../core/tabs'
+import { getColorTargets } from './coloring-book'
+import { getArVideos } from './films'
+import './games.css'
+import markup from './games.html?raw'
+
+const tab = (name: 'games' | 'filters' | 'videos') => ({
+  bar: 'base_games_selection',
+  id: `mobile_base_games_selection_${name}`,
+  label: `mobile_base_games_selection_${name}` as const,
+  panel: `#base_games_${name}`,
+  report: ['mobile games', 'click', `${name} tab`] as [string, string, string],
+})
+
+const { showTab, tabBar, tabTaps } = tabSet({
+  baseGamesSelectionGamesClick: tab('games'),
+  baseGamesSelectionFiltersClick: tab('filters'),
+  baseGamesSelectionVideosClick: tab('videos'),
+})
+
+/** Games in augmented reality, photo filters and films of the school programme. */
+export const gamesPage: Page = {
+  id: 'base-games',
+  markup: markup.replace('{tabs}', tabBar('base_games_selection')),
+  beforeShow() {
+    PL.filtersLoad()
+    getColorTargets()
+    if (appCfg.app_name === 'zevelm') getArVideos()
+    PL.gaTrackEvent('mobile nav', 'icon', 'games')
+    markSection('Games')
+    offerGames()
+  },
+}
+
+/** Scenes say nothing to a screen reader. */
+export function offerGames(): void {
+  showIf(!PL.screenReader, '#mobile_base_games_selection_games')
+  showTab(PL.screenReader ? 'baseGamesSelectionFiltersClick' : 'baseGamesSelectionGamesClick')
+  showColors(false)
+}
+
+export const gamesTaps = {
+  ...tabTaps,
+  baseGamesSelectionGamesClick() {
+    tabTaps.baseGamesSelectionGamesClick()
+    showColors(false)
+  },
+}
+
+function showColors(areShown: boolean): void {
+  showIf(areShown, '#games_colors')
+  showIf(!areShown, '#games_menu')
+}
+
+export function showColorAR(): void {
+  PL.gaTrackEvent('mobile games', 'games', 'color AR')
+  showColors(true)
+}
+
+export function backtoBaseGames(): void {
+  PL.gaTrackEvent('mobile games', 'games', 'color AR back to games')
+  showColors(false)
+}
+
+export function startPhotoFilter(): void {
+  PL.gaTrackEvent('mobile pages', 'photo filter', 'start photo filter')
+  PL.uploadPhotoPage = 'filterPhoto'
+  PL.filtersFunctionality()
+}
