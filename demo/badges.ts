@@ -43,6 +43,12 @@ const badgesOf: Record<string, Badge[]> = {
   '2702': [{ ...milestones[0], kind: 'png' }],
   '3301': sixty,
   '4103': milestones,
+  ...Object.fromEntries(
+    ['4105', '4106', '4107', '4108', '4109', '4110', '4111', '4112', '4113'].map((id) => [
+      id,
+      milestones,
+    ]),
+  ),
 }
 
 const sponsors: Record<string, object> = {
@@ -158,6 +164,29 @@ function missions() {
   return { prizes, current_mission_completed_count }
 }
 
+const giftNames = [
+  'Bracelet',
+  'Key Ring',
+  'Shoe Lace Charm',
+  'Jump Rope',
+  'T-Shirt',
+  'Mystery Gift',
+]
+
+const gifts = giftNames.map((title, at) => ({
+  enabled: at < 2,
+  title,
+  subtitle: `For $${(at + 1) * 25}`,
+  url_enabled: badgeUrl(icons[at], 'png'),
+  url_disabled: badgeUrl(icons[at]),
+  name: title,
+  url: badgeUrl(icons[at], 'png'),
+  title_enabled: `Your ${title}`,
+  subtitle_enabled: 'It is on its way to your school.',
+  title_disabled: title,
+  subtitle_disabled: `Raise $${(at + 1) * 25} to get it.`,
+}))
+
 export const badges: DemoRoom = {
   links: {
     zevelm: {
@@ -188,6 +217,9 @@ export const badges: DemoRoom = {
         data: { instant: true, instant_type: 1 },
         oot_response: missions(),
       }),
+    ),
+    http.get('*/mobiles/:edition/getThankYouGifts', () =>
+      HttpResponse.json({ status: 'success', instant_type: '1', data: gifts }),
     ),
     http.post('*/mobiles/:edition/updateUserBadgesClosed', async ({ request }) => {
       record().isClosed = (await form(request)).badges_closed === '1'

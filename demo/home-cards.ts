@@ -149,7 +149,7 @@ const replies = [
   http.get('*/mobiles/:edition/getSponsors', ({ params }) =>
     HttpResponse.json({
       status: 'success',
-      data: demo.event.id === '2701' ? sponsors(params.edition) : [],
+      data: ['2701', '4113'].includes(demo.event.id) ? sponsors(params.edition) : [],
     }),
   ),
   http.get('*/mobiles/:edition/getRecognitions', ({ params }) => {

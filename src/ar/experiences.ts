@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
 import { openScene } from './engine'
@@ -13,3 +14,7 @@ export async function openARExperience(scene: string, audio?: string | null): Pr
   }
   await openScene(scene)
 }
+
+/** Brings the coloured sheet of the edition to life. */
+export const scanColoringSheet = (): Promise<void> =>
+  openARExperience('ColoringFixRocket', appCfg.urls.coloring_audio)

@@ -24,7 +24,7 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
     openGamesVideoLink(video_link, id)
   }
   return html`<button id="video${id}" class="card" aria-label=${accessible_label} @click=${watch}>
-    <img src=${video_image} alt="" /><i class="icon-play"></i>
+    <img src=${video_image} alt="" /><b class="tile"><i class="icon-play"></i></b>
   </button>`
 }
 

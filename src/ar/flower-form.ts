@@ -21,6 +21,7 @@ const message = '#message_flower_value'
 /** For a new flower, or to change one. */
 export const flowerForm: Page = {
   id: 'plant-flower',
+  editions: ['prynulo'],
   markup,
   beforeShow() {
     const flower = PL.arFlowerEdit

@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
@@ -17,6 +18,11 @@ const report = (label: string) => PL.gaTrackEvent('ar content', 'patient art scr
 /** Pictures by patients, which come to life before the camera. */
 export const gallery: Page = {
   id: 'ar-kylop-gallery',
+  editions: ['kylop', 'kylopsa', 'kylmu'],
+  /** One edition has no accounts. */
+  get isPublic() {
+    return appCfg.app_name === 'kylmu'
+  },
   markup,
   beforeShow() {
     loadList<{ data?: ArExperience[] }>('getAr', '#ar_kylop_gallery_list', ({ data = [] }) =>

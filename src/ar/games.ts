@@ -26,6 +26,7 @@ const { showTab, tabBar, tabTaps } = tabSet({
 /** Games in augmented reality, photo filters and films of the school programme. */
 export const gamesPage: Page = {
   id: 'base-games',
+  editions: ['zevelm', 'zevund', 'zevosk'],
   markup: markup.replace('{tabs}', tabBar('base_games_selection')),
   beforeShow() {
     PL.filtersLoad()

@@ -5,10 +5,16 @@ import { drawFlowers, getExistingArFlowers } from './flowers'
 import markup from './garden.html?raw'
 
 /** A garden in augmented reality, with flowers for those whom the participants think of. */
-export const garden: Page = { id: 'tellgrove', markup, beforeShow: getExistingArFlowers }
+export const garden: Page = {
+  id: 'tellgrove',
+  editions: ['prynulo'],
+  markup,
+  beforeShow: getExistingArFlowers,
+}
 
 export const flowerList: Page = {
   id: 'edit-flowers',
+  editions: ['prynulo'],
   markup: `
     <header class="page-header">
       <button class="back" data-action="changePage" data-args='["#tellgrove"]'

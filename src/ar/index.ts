@@ -1,4 +1,3 @@
-import { coloringPage, downloadColoringSheet, scanColoringSheet } from './coloring-page'
 import { arCameraPictureAuthorization } from './destinations'
 import {
   displayARScenePrompt,
@@ -7,6 +6,7 @@ import {
   tryAugmentedReality,
 } from './engine'
 import { uMessageReceivedFromUnity } from './engine-messages'
+import { scanColoringSheet } from './experiences'
 import {
   editYourFlower,
   flowerForm,
@@ -30,7 +30,7 @@ import { arState } from './state'
 /** Scenes in augmented reality, the games around them, and the flower garden. */
 export const ar = {
   state: arState,
-  pages: [gamesPage, gallery, coloringPage, garden, flowerList, flowerForm],
+  pages: [gamesPage, gallery, garden, flowerList, flowerForm],
   operations: {
     arCameraPictureAuthorization,
     offerGames,
@@ -43,7 +43,6 @@ export const ar = {
     backtoBaseGames,
     displayARScenePrompt,
     displayiOSArMarksPrompt,
-    downloadColoringSheet,
     editYourFlower,
     leaveFlowerForm,
     leaveGallery,

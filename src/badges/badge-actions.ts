@@ -1,5 +1,4 @@
-import { showModal } from '../core/dialogs'
-import { html } from '../core/drawing'
+import { playFilm } from '../core/film'
 import { donationForm } from '../core/links'
 import { hasPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -31,10 +30,4 @@ export function badgeAction(
 function openPageFor(code: string, page: string): void {
   PL.routeEnterDonations = code === 'MAKEDONATION'
   PL.changePage(`#${page}`)
-}
-
-/** A film lies over the page until it is closed. */
-export function playFilm(url: string): void {
-  const film = html`<video class="film" src=${url} autoplay controls playsinline></video>`
-  showModal({ message: film })
 }

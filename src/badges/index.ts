@@ -34,9 +34,11 @@ import {
   openSponsorBooth,
   sponsorBooth,
 } from './featured-sponsor'
+import { giftsPage, leaveGifts } from './gifts-page'
 import { getBadges } from './load-badges'
 import { getChallenges } from './load-challenges'
 import { schoolProgramme } from './missions'
+import { schoolTabs } from './school-tabs'
 import { badgesState } from './state'
 import { achievementTabs, showOrHideBadges } from './tabs'
 import {
@@ -58,7 +60,7 @@ const openings = {
 /** Badges for what people raise, and challenges for what they do. */
 export const badges = {
   state: badgesState,
-  pages: [achievedChallengesPage, challengePage, sponsorBooth],
+  pages: [achievedChallengesPage, challengePage, sponsorBooth, giftsPage],
   cards: { whatsNext, greetingOnTop, featuredSponsor, achievements, schoolProgramme },
   operations: {
     ...achievementTabs.tabTaps,
@@ -76,6 +78,7 @@ export const badges = {
   },
   actions: {
     ...achievementTabs.tabTaps,
+    ...schoolTabs.tabTaps,
     ...challengeTabs.tabTaps,
     ...openings,
     badgeDetailsPost,
@@ -95,6 +98,7 @@ export const badges = {
     challengeStatusIconEditClicked,
     leaveAchievedChallenges,
     leaveChallengeDetails,
+    leaveGifts,
     mobileGetActiveLeaveChallenge,
     mobileGetAvailableJoinChallenge,
     seeAchievedChallenges,

@@ -6,10 +6,16 @@ import { text } from '../core/text'
 import { picture } from './badge-item'
 import type { BadgeSummary, Prize } from './badge-summary'
 import { createOLMboxGetMoving } from './get-moving'
+import { loadGifts } from './gifts'
 import markup from './missions.html?raw'
+import { schoolTabs } from './school-tabs'
 
-/** The ten missions of the school programme. */
-export const schoolProgramme: Card = { markup, editions: ['zevelm', 'zevund'] }
+/** The ten missions of the school programme; one edition has gifts beside them. */
+export const schoolProgramme: Card = {
+  markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
+  editions: ['zevelm', 'zevund'],
+  prepare: () => appCfg.app_name === 'zevelm' && loadGifts(),
+}
 
 type Mission = { name: string; open?(): void }
 

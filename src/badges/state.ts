@@ -1,4 +1,5 @@
 import type { ChallengeBadgeSet } from './challenge'
+import type { ThankYouGift } from './gifts'
 
 export const badgesState = {
   participant: () => ({
@@ -22,6 +23,7 @@ export const badgesState = {
 
     // School editions
     getMovingBadgeStatus: 0,
+    thankYouGiftsResponse: [] as ThankYouGift[],
     /** Gifts are handed out at once. */
     isInstant: undefined as boolean | undefined,
     instantType: undefined as number | undefined,

@@ -91,6 +91,8 @@ export const appCfg = {
   school_help_film: '',
   /** The gifts that students can get at once, by the kind of event: their ids and names. */
   school_gifts: {} as Record<string, Record<string, string>>,
+  /** The films that an edition brings along, by what they are about. */
+  films: {} as Record<string, string>,
   /** Marks a donation link as coming from the platform. */
   donation_source: '',
   /** Where pictures and videos go that others can open by their address. */
@@ -151,6 +153,10 @@ export function useEdition(app_name: string): void {
   appCfg.app_name = app_name
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
 }
+
+/** Whether a card or page belongs to the edition in use: without a list it belongs to all. */
+export const isOffered = ({ editions }: { editions?: string[] }): boolean =>
+  !editions || editions.includes(appCfg.app_name)
 
 /** Editions for schools, with missions in place of badges. */
 export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)

@@ -1,4 +1,4 @@
-import { appCfg } from './config'
+import { appCfg, isOffered } from './config'
 import { all, find, hide, show } from './drawing'
 import { drawTexts } from './text'
 
@@ -7,6 +7,8 @@ export type Page = {
   id: string
   markup: string
   phoneOnly?: boolean
+  /** The editions that have it: without any, all. */
+  editions?: string[]
   /** Also for people who have not signed in. */
   isPublic?: boolean
   /** The app can start here; all other pages need what came before them. */
@@ -143,6 +145,8 @@ function turnPage(): void {
   if (!next || next === current) return
   // The browser's own back control may lead into a session that has ended.
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
+  // Nor into an event of another edition than the one in use.
+  if (!isOffered(next)) return openPage('home')
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   trail = [...trail.slice(0, history.state.index), next.id]
 

@@ -6,6 +6,7 @@ import type { community } from '../community'
 import type { deposit } from '../deposit'
 import type { eventday } from '../eventday'
 import type { fundraising } from '../fundraising'
+import type { habits } from '../habits'
 import type { home } from '../home'
 import type { pages } from '../pages'
 import type { photos } from '../photos'
@@ -65,6 +66,7 @@ type Rooms = Brings<typeof core> &
   Brings<typeof deposit> &
   Brings<typeof eventday> &
   Brings<typeof fundraising> &
+  Brings<typeof habits> &
   Brings<typeof home> &
   Brings<typeof pages> &
   Brings<typeof photos> &

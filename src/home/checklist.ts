@@ -32,13 +32,12 @@ export function getCustomCheckList(): void {
 
 function drawStep(step: Step): Content {
   if (step.earned) {
-    return html`<li class="custom_checklist__grid__item__earned">
-      <i class="icon-circle-check"></i><span class="checklist_text">${step.earned_name}</span>
-    </li>`
+    return html`<li><span><i class="icon-circle-check"></i>${step.earned_name}</span></li>`
   }
-  return html`<li class="custom_checklist__grid__item__unearned">
-    <i class="icon-circle"></i>
-    <button class="checklist_button" @click=${() => takeStep(step)}>${step.unearned_name}</button>
+  return html`<li>
+    <button @click=${() => takeStep(step)}>
+      <i class="icon-circle"></i>${step.unearned_name}<i class="icon-chevron-right"></i>
+    </button>
   </li>`
 }
 

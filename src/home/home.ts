@@ -1,5 +1,5 @@
 import './home.css'
-import { appCfg } from '../core/config'
+import { isOffered } from '../core/config'
 import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
@@ -28,7 +28,8 @@ export const home: Page = {
 }
 
 const markupOf = (card: string) => cards()[card]?.markup ?? ''
-const place = (card: string) => `<div class="place" data-card="${card}">${markupOf(card)}</div>`
+const place = (card: string) => `
+  <div class="place" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
 const topPlaces = () =>
   topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
 
@@ -56,8 +57,6 @@ function markHomeSection(): void {
 function offerDate(): void {
   showIf(!PL.hide_home_page_date, '.content__date')
 }
-
-const isOffered = ({ editions }: Card) => !editions || editions.includes(appCfg.app_name)
 
 /** An event may belong to another edition than the last one: each visit has its own cards. */
 function offerCards(): void {

@@ -8,6 +8,7 @@ import {
   openFacebookFundraiser,
 } from './facebook-fundraiser'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
+import { headings } from './headings'
 import { home as page } from './home'
 import {
   askForDonations,
@@ -57,6 +58,7 @@ export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage, storiesPage, storyPage],
   cards: {
+    headings,
     eventDay,
     nextSteps,
     progress,

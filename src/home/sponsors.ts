@@ -49,10 +49,18 @@ function drawSponsors(shown: Sponsor[]): void {
   for (const group of groups) {
     const members = shown.filter((sponsor) => groupOf(sponsor) === group)
     showIf(members.length > 0, `.sponsors .${group}`)
+    draw(`#home_page_sponsors_${group}_title`, text(titleOf(group)))
     draw(`.home_page_sponsors_${group}_images_div`, members.map(drawLogo))
   }
   showIf(shown.length > 0, '.home_page_sponsors_main_div')
 }
+
+const thanksSponsors = () => ['pavilu', 'pavinor'].includes(appCfg.app_name)
+
+const titleOf = (group: (typeof groups)[number]) =>
+  thanksSponsors() && group !== 'presenting'
+    ? (`home_pavin_${group}_sponsors_bar_text` as const)
+    : (`home_page_sponsors_${group}_title` as const)
 
 function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number] {
   if (sponsor_type === 'presenting') return 'presenting'
@@ -68,7 +76,7 @@ function drawLogo(sponsor: Sponsor): Content {
 
 /** Some editions say beneath a logo where it leads. */
 function invitation(sponsor: Sponsor): Content {
-  if (!['pavilu', 'pavinor'].includes(appCfg.app_name) || groupOf(sponsor) === 'local') {
+  if (!thanksSponsors() || groupOf(sponsor) === 'local') {
     return nothing
   }
   const label = text('home_pavin_national_sponsors_link_text', { '<sponsor>': sponsor.name })

@@ -39,10 +39,7 @@ async function offerActivity(): Promise<void> {
   const outcome = await PL.loadActivityPeriod()
   if (outcome === 'not sent' || outcome === 'dropped') return
   const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
-  showIf(
-    hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain,
-    '.baseActiveLink, #home-pavin-step-tracking-bar',
-  )
+  showIf(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   showIf(PL.community_enabled, '.baseCommunityLink')
 }
 

@@ -1,11 +1,13 @@
 import { activity } from '../activity'
 import { ar } from '../ar'
 import { badges } from '../badges'
+import { campaign } from '../campaign'
 import { community } from '../community'
 import type { Room } from '../core/pl'
 import { deposit } from '../deposit'
 import { eventday } from '../eventday'
 import { fundraising } from '../fundraising'
+import { habits } from '../habits'
 import { home } from '../home'
 import { pages } from '../pages'
 import { photos } from '../photos'
@@ -28,4 +30,6 @@ export const laterRooms: Room[] = [
   community,
   eventday,
   ar,
+  campaign,
+  habits,
 ]

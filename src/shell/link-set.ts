@@ -47,6 +47,7 @@ function offerLinks(): void {
   offerPasswordRecovery()
   showIf(isLink(appCfg.urls.register), '#login-register-link, #base_login_registered')
   offerDonationForm()
+  offerNamedLinks()
 }
 
 /** The platform sends "null" for a link that an event doesn't have. */
@@ -57,6 +58,16 @@ function offerPasswordRecovery(): void {
   showIf(isLink(forgot_password) && backEnd() !== 'ClassyClass', '.forgot_password')
   for (const link of all('.forgot-password-link-class')) {
     link.dataset.url = forgot_password ? fillLink(forgot_password) : ''
+  }
+}
+
+/** What the markup names with `data-link` shows where the edition has that link. */
+function offerNamedLinks(): void {
+  for (const element of all('[data-link]')) {
+    const link = appCfg.urls[element.dataset.link ?? '']
+    showIf(isLink(link), element)
+    if (element instanceof HTMLImageElement) element.src = link ?? ''
+    else element.dataset.url = link
   }
 }
 

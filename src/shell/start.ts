@@ -32,6 +32,7 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
 
   listenForTaps()
   listenToDeviceEvents()
+  if (appCfg.app_name === 'kylmu') await startWithoutLogin()
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
@@ -41,6 +42,12 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
   watchForIdleness()
   await startDevice()
   takeUpEarlierWork()
+}
+
+/** This edition has no accounts: its home lies behind the rooms that others load during the login. */
+async function startWithoutLogin(): Promise<void> {
+  await loadRooms()
+  history.replaceState(null, '', '#standalone-kylzo')
 }
 
 function drawShell(): void {

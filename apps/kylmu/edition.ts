@@ -1,0 +1,35 @@
+import type { Edition } from '../../src/core/config'
+import logo from './logo.svg'
+import dana from './videos/dana.mp4'
+import mission from './videos/mission.mp4'
+import ruben from './videos/ruben.mp4'
+
+export const edition: Edition = {
+  app_name: 'kylmu',
+  app_title: 'Kylmar Campaign',
+  app_version: '1.0',
+  build_number: '1',
+  client_version: '7.2.0',
+  env: 'loadprod',
+  platform_host: 'platform.example',
+  storage: {
+    social: { address: '', access_key: '', policy: '', signature: '' },
+    community: { address: '', access_key: '', policy: '', signature: '' },
+    mosaic: {
+      address: 'https://mosaic.storage.example/',
+      access_key: '',
+      policy: '',
+      signature: '',
+    },
+  },
+  ga_account: '',
+  logo,
+  films: { 'Our mission': mission, 'Ruben, therapist': ruben, 'Dana, nurse': dana },
+  theme: {
+    enable_login_pre_event_list: false,
+    primary_color: '#3a0f0c',
+    secondary_color: '#e08a7f',
+    tertiary_color: '#999999',
+    thermo_bar_color: '',
+  },
+}

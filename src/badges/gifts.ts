@@ -1,0 +1,66 @@
+import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { PL } from '../core/pl'
+import type { ServerReply } from '../core/request'
+import { plain, text } from '../core/text'
+import { picture } from './badge-item'
+
+/** What students get for their fundraising. */
+export type ThankYouGift = {
+  enabled: boolean | number
+  // On home
+  title: string
+  subtitle: string
+  url_enabled: string
+  url_disabled: string
+  // On the page of all gifts
+  name: string
+  url: string
+  title_enabled: string
+  subtitle_enabled: string
+  title_disabled: string
+  subtitle_disabled: string
+}
+
+type GiftReply = ServerReply<ThankYouGift[]> & { instant_type?: string | number }
+
+/** Students of this kind of event get no gifts. */
+const withoutGifts = '3'
+
+export const isEarned = ({ enabled }: ThankYouGift): boolean => Number(enabled) === 1
+
+export function loadGifts(): void {
+  loadQuietly<GiftReply>('getThankYouGifts', ({ status, instant_type, data: gifts = [] }) => {
+    if (status !== 'success') return
+    PL.thankYouGiftsResponse = gifts
+    showIf(String(instant_type) !== withoutGifts, '#home_page_tabs_div')
+    draw(
+      '.home_page_thank_you_gifts_tab_header',
+      text('home_page_thank_you_gifts_tab_header_default', {
+        '<x>': gifts.filter(isEarned).length,
+        '<y>': gifts.length,
+      }),
+    )
+    const next = gifts.find((gift) => !isEarned(gift))
+    draw(
+      '.home_page_thank_you_gifts_tab_grid',
+      gifts.map((gift) => drawGift(gift, gift === next)),
+    )
+  })
+}
+
+function drawGift(gift: ThankYouGift, isNext: boolean): Content {
+  const { title, subtitle, url_enabled, url_disabled } = gift
+  const has = isEarned(gift)
+  const extra = [
+    title === 'Mystery Gift' && plain('home_page_thank_you_gifts_tab_mystery_gift_subtitle'),
+    isNext && plain('home_page_thank_you_gifts_tab_item_up_next_text'),
+  ].filter((line) => line !== false)
+  const label = [has ? 'Earned' : 'Not Earned', title, subtitle, ...extra, 'Gift'].join(' ')
+  return html`<div class=${has ? '' : 'off'} role="img" aria-label=${label}>
+    <span>${picture(has ? url_enabled : url_disabled)}</span>
+    ${title} ${has ? html`<i class="icon-circle-check"></i>` : nothing}
+    <small>${subtitle}</small>
+    ${extra.map((line) => html`<small><b>${line}</b></small>`)}
+  </div>`
+}

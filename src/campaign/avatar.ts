@@ -1,0 +1,65 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { type Content, draw, html, show } from '../core/drawing'
+import { openLink } from '../core/links'
+import { type Card, PL } from '../core/pl'
+import { address, ajaxRequest, type RequestOptions } from '../core/request'
+import { text } from '../core/text'
+
+type Avatar = { url: string; customized?: boolean }
+
+/** A figure of the participant, which gets new things to wear as they raise money. */
+export const avatar: Card = {
+  editions: ['nuveta', 'nuvetafr'],
+  markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
+  needsParticipant: true,
+  prepare: () => loadAvatar({ silent: true }),
+}
+
+async function loadAvatar(options: Partial<RequestOptions<Avatar>>): Promise<void> {
+  const { event_esid, user_esid } = appCfg
+  await ajaxRequest<Avatar>({
+    url: address('getAvatarImageUrl', { event_id: event_esid, user_id: user_esid }),
+    type: 'GET',
+    dataType: 'json',
+    success(reply) {
+      draw('#home_page_avatar_slide', drawAvatar(reply))
+      show('#home_page_avatar_slide')
+    },
+    ...options,
+  })
+}
+
+function drawAvatar({ url, customized }: Avatar): Content {
+  const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
+  const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
+  // The address stays when the picture changes.
+  const freshUrl = `${url}?refresh=${Math.floor(Date.now() / 1000)}`
+  return html`
+    <img id="avatar_slide_img" src=${freshUrl} alt="" />
+    <div>
+      <h2>${title}</h2>
+      <p class="sub">${text(description)}</p>
+    </div>
+    <button class="btn" data-action="getAvatarLink">${text('avatar_slide_button')}</button>
+    <button class="btn ghost" data-action="refreshAvatar">
+      ${text('avatar_slide_button_refresh')}
+    </button>`
+}
+
+/** Opens the page on which the participant dresses their avatar. */
+export async function getAvatarLink(): Promise<void> {
+  PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')
+  await ajaxRequest<Avatar>({
+    url: address('getAvatarLink'),
+    type: 'GET',
+    dataType: 'json',
+    success: ({ url }) => openLink(url),
+    error: () => failureBox(),
+  })
+}
+
+export function refreshAvatar(): Promise<void> {
+  PL.gaTrackEvent('home', 'avatar tile', 'refresh avatar')
+  return loadAvatar({ error: () => failureBox() })
+}

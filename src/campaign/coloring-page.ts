@@ -1,0 +1,29 @@
+import type { Page } from '../core/pages'
+import { invitation } from './invitation'
+
+/** A sheet to colour, and the camera that brings it to life. */
+export const coloringPage: Page = {
+  id: 'ar-kylop-coloring',
+  editions: ['kylop', 'kylopsa'],
+  markup: `
+    <header class="page-header">
+      <button class="back" data-action="turnBack" langLabel="ar_kylop_back"></button>
+    </header>
+    ${invitation({
+      picture: 'coloring_picture',
+      heading: 'ar_kylop_coloring_header',
+      description: 'ar_kylop_coloring_subheading',
+      controls: [
+        {
+          label: 'ar_kylop_coloring_scan_button',
+          report: ['home', 'ar coloring tile', 'open camera'],
+          action: ['scanColoringSheet'],
+        },
+        {
+          label: 'ar_kylop_coloring_download_button',
+          report: ['home', 'ar coloring tile', 'download pdf'],
+          link: 'coloring_sheet',
+        },
+      ],
+    })}`,
+}

@@ -1,0 +1,32 @@
+import { avatar, getAvatarLink, refreshAvatar } from './avatar'
+import { coloringPage } from './coloring-page'
+import { leaveMissionVideos, missionVideos } from './mission-videos'
+import {
+  mosaic,
+  participantMap,
+  personalGraphic,
+  sponsorPage,
+  sponsorScan,
+  startFinishLine,
+  virtualWorld,
+} from './run-cards'
+import { standalone, startCampusTour } from './standalone'
+import { garden, luminary } from './walk-cards'
+
+/** What single editions invite to: cards on home, and an edition that is nothing but such cards. */
+export const campaign = {
+  pages: [coloringPage, standalone, missionVideos],
+  cards: {
+    avatar,
+    garden,
+    luminary,
+    mosaic,
+    participantMap,
+    personalGraphic,
+    sponsorPage,
+    sponsorScan,
+    startFinishLine,
+    virtualWorld,
+  },
+  actions: { getAvatarLink, leaveMissionVideos, refreshAvatar, startCampusTour },
+}

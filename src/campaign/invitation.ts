@@ -1,0 +1,51 @@
+import type { TextKey } from '../strings'
+import './campaign.css'
+
+/** What a tap on a button of a card reports, and does. */
+export type Control = {
+  label: TextKey
+  report: [category: string, action: string, label: string]
+  /** An action with its values, or else the link of the edition that the button opens. */
+  action?: [name: string, ...values: string[]]
+  /** Without this link of the edition the button hides. */
+  link?: string
+}
+
+type Invitation = {
+  /** The link of the edition to the picture above it. */
+  picture?: string
+  heading: TextKey
+  /** The card fills its heading itself, with somebody's name. */
+  isPersonal?: boolean
+  description: TextKey
+  controls: Control[]
+}
+
+/** A card with which an edition invites people to something of its own. */
+export const invitation = ({
+  picture,
+  heading,
+  isPersonal,
+  description,
+  controls,
+}: Invitation): string => `
+  <section class="card invitation">
+    ${picture ? `<img class="cover hidden" data-link="${picture}" alt="">` : ''}
+    <div>
+      <h2 ${isPersonal ? 'id' : 'langId'}="${heading}"></h2>
+      <p class="sub" langId="${description}"></p>
+    </div>
+    ${controls.map(button).join('')}
+  </section>`
+
+function button({ label, report, action, link }: Control, at: number): string {
+  const [gaCategory, gaAction, gaLabel] = report
+  const [name, ...values] = action ?? []
+  const tap = name
+    ? `data-action="${name}" data-args='${JSON.stringify(values)}'`
+    : 'rel="external"'
+  return `
+    <button class="btn ${at > 0 ? 'ghost' : ''} multiFuncs ga-tracking ${name ? '' : 'childBrowser'}
+      ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''} ${tap} gaCategory="${gaCategory}"
+      gaAction="${gaAction}" gaLabel="${gaLabel}" gaLocation="" langId="${label}"></button>`
+}

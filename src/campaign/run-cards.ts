@@ -1,0 +1,134 @@
+import { draw } from '../core/drawing'
+import { type Card, PL } from '../core/pl'
+import { text } from '../core/text'
+import { type Control, invitation } from './invitation'
+
+const run = ['kylop', 'kylopsa']
+const heroes = ['kylbra']
+
+export const virtualWorld: Card = {
+  editions: run,
+  markup: invitation({
+    heading: 'home_page_virtual_world_title',
+    description: 'home_page_virtual_world_description',
+    controls: [
+      {
+        label: 'home_page_ar_gallery',
+        report: ['home', 'virtual world', 'ar gallery'],
+        action: ['changePage', '#ar-kylop-gallery'],
+      },
+      {
+        label: 'home_page_ar_coloring_pages',
+        report: ['home', 'virtual world', 'coloring pages'],
+        action: ['changePage', '#ar-kylop-coloring'],
+      },
+    ],
+  }),
+}
+
+export const mosaicOf = (words: 'home_virtual_mosaic' | 'card_virtual_mosaic'): string =>
+  invitation({
+    picture: 'mosaic_picture',
+    heading: `${words}_heading`,
+    description: `${words}_description`,
+    controls: [
+      {
+        label: `${words}_add_photo_button_text`,
+        report: ['home', 'Virtual mosaic', 'Add your photo to mosaic'],
+        action: ['addPhotoToMosaic'],
+      },
+      {
+        label: 'home_view_virtual_mosaic_button_text',
+        report: ['home', 'Virtual mosaic', 'View the mosaic button'],
+        link: 'view_mosaic',
+      },
+    ],
+  })
+
+export const mosaic: Card = {
+  editions: [...run, ...heroes],
+  markup: mosaicOf('home_virtual_mosaic'),
+}
+
+export const personalGraphic: Card = {
+  editions: run,
+  markup: invitation({
+    picture: 'personal_graphic_picture',
+    heading: 'home_personal_graphic_heading',
+    description: 'home_personal_graphic_description',
+    controls: [
+      {
+        label: 'home_create_personal_graphic_button_text',
+        report: ['home', 'personal graphic', 'create'],
+        link: 'personal_graphic',
+      },
+    ],
+  }),
+}
+
+export const startFinishLine: Card = {
+  editions: heroes,
+  needsParticipant: true,
+  markup: invitation({
+    picture: 'start_line_picture',
+    heading: 'home_start_finish_line_heading',
+    isPersonal: true,
+    description: 'home_start_finish_line_description',
+    controls: [
+      {
+        label: 'home_starting_line_button_text',
+        report: ['home', 'start finish line', 'starting line'],
+        action: ['arCameraPictureAuthorization', 'Kylmar1'],
+      },
+      {
+        label: 'home_finish_line_button_text',
+        report: ['home', 'start finish line', 'finish line'],
+        link: 'finish_line',
+      },
+    ],
+  }),
+  prepare() {
+    const name = { '<firstName>': PL.getUserInfoFirstName }
+    draw('#home_start_finish_line_heading', text('home_start_finish_line_heading', name))
+  },
+}
+
+export const participantMap: Card = {
+  editions: heroes,
+  markup: invitation({
+    picture: 'participant_map_picture',
+    heading: 'home_participant_map_heading',
+    description: 'home_participant_map_description',
+    controls: [
+      {
+        label: 'home_view_participant_map_button',
+        report: ['home', 'participant map', 'view the map'],
+        link: 'participant_map',
+      },
+    ],
+  }),
+}
+
+const sponsors = (control: Pick<Control, 'action' | 'link'>): string =>
+  invitation({
+    picture: 'sponsor_picture',
+    heading: 'home_page_sponsor_scan_title',
+    description: 'home_page_sponsor_scan_subtitle',
+    controls: [
+      {
+        label: 'home_page_sponsor_scan_button',
+        report: ['home', 'sponsor scan', 'open camera'],
+        ...control,
+      },
+    ],
+  })
+
+export const sponsorScan: Card = {
+  editions: [...run, 'kylzo'],
+  markup: sponsors({ action: ['arCameraPictureAuthorization', 'VuforiaTargetScene'] }),
+}
+
+export const sponsorPage: Card = {
+  editions: heroes,
+  markup: sponsors({ link: 'sponsor_url' }),
+}

@@ -1,0 +1,94 @@
+import { appCfg } from '../core/config'
+import { playFilm } from '../core/film'
+import { loadEdition } from '../core/load-edition'
+import type { Page } from '../core/pages'
+import { invitation } from './invitation'
+import { mosaicOf } from './run-cards'
+
+const cards = [
+  invitation({
+    picture: 'auction_picture',
+    heading: 'card_party_auction_heading',
+    description: 'card_party_auction_description',
+    controls: [
+      {
+        label: 'card_party_auction_info_button',
+        report: ['home', 'auction tile', 'view info'],
+        link: 'party_auction',
+      },
+    ],
+  }),
+  invitation({
+    picture: 'coloring_picture',
+    heading: 'card_ar_coloring_book_heading',
+    description: 'card_ar_coloring_book_description',
+    controls: [
+      {
+        label: 'card_ar_coloring_book_download_button',
+        report: ['home', 'ar coloring tile', 'download pdf'],
+        link: 'coloring_sheet',
+      },
+      {
+        label: 'card_ar_coloring_book_camera_button',
+        report: ['home', 'ar coloring tile', 'open camera'],
+        action: ['scanColoringSheet'],
+      },
+    ],
+  }),
+  invitation({
+    picture: 'art_show_picture',
+    heading: 'card_virtual_art_show_heading',
+    description: 'card_virtual_art_show_description',
+    controls: [
+      {
+        label: 'card_view_virtual_art_show_button',
+        report: ['home', 'patient art tile', 'view patient art show'],
+        action: ['changePage', '#ar-kylop-gallery'],
+      },
+    ],
+  }),
+  mosaicOf('card_virtual_mosaic'),
+  invitation({
+    picture: 'campus_picture',
+    heading: 'card_tour_campus_heading',
+    description: 'card_tour_campus_description',
+    controls: [
+      {
+        label: 'card_start_campus_tour_button',
+        report: ['home', 'tour tile', 'start tour'],
+        action: ['startCampusTour'],
+        link: 'campus_tour',
+      },
+    ],
+  }),
+  invitation({
+    picture: 'mission_videos_picture',
+    heading: 'card_mission_videos_heading',
+    description: 'card_mission_videos_description',
+    controls: [
+      {
+        label: 'card_view_mission_videos_button',
+        report: ['home', 'mission video tile', 'see all videos'],
+        action: ['changePage', '#kylmar-mission-videos'],
+      },
+    ],
+  }),
+]
+
+/** The home of an edition without events or accounts. */
+export const standalone: Page = {
+  id: 'standalone-kylzo',
+  editions: ['kylmu'],
+  isStart: true,
+  isPublic: true,
+  get markup() {
+    return `
+      <h1><img class="standalone_logo" src="${appCfg.logo}" alt="${appCfg.app_title}"></h1>
+      <div class="columns">${cards.join('')}</div>`
+  },
+  beforeShow: loadEdition,
+}
+
+export function startCampusTour(): void {
+  playFilm(appCfg.urls.campus_tour ?? '')
+}

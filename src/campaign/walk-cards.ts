@@ -1,0 +1,33 @@
+import type { Card } from '../core/pl'
+import { invitation } from './invitation'
+
+export const garden: Card = {
+  editions: ['prynulo'],
+  markup: invitation({
+    heading: 'home_prynulo_tellgrove_heading',
+    description: 'home_prynulo_tellgrove_description',
+    controls: [
+      {
+        label: 'home_prynulo_tellgrove_button_text',
+        report: ['home', 'tellgrove', 'open the tellgrove'],
+        action: ['changePage', '#tellgrove'],
+      },
+    ],
+  }),
+}
+
+export const luminary: Card = {
+  editions: ['nuv', 'nuvfr'],
+  markup: invitation({
+    picture: 'digital_luminary_picture',
+    heading: 'home_page_digital_luminary_header',
+    description: 'home_page_digital_luminary_subheader',
+    controls: [
+      {
+        label: 'home_page_digital_luminary_button',
+        report: ['home', 'digital luminary', 'create'],
+        link: 'digital_luminary',
+      },
+    ],
+  }),
+}

@@ -1,0 +1,96 @@
+import { failureBox } from '../core/connection'
+import { type Content, draw, html, nothing, show } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { sendChange } from '../core/one-step'
+import type { Card } from '../core/pl'
+import { address, ajaxRequest, isRefused } from '../core/request'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import type { DailyChallengeReply } from './daily-reply'
+
+type Choice = { icon: string; label: TextKey; purpose: TextKey }
+
+/** By their numbers at the platform. */
+const choices: Record<string, Choice> = {
+  1: {
+    icon: 'heart-handshake',
+    label: 'mobile_home_daily_challenge_challenges_text_1',
+    purpose: 'mobile_home_daily_challenge_day_streak_line_2_1',
+  },
+  2: {
+    icon: 'footprints',
+    label: 'mobile_home_daily_challenge_challenges_text_2',
+    purpose: 'mobile_home_daily_challenge_day_streak_line_2_2',
+  },
+}
+
+export const dailyChallenge: Card = {
+  editions: ['zevelm'],
+  markup: '<section id="mobile_home_daily_challenge" class="card hidden"></section>',
+  prepare: getDailyChallenges,
+}
+
+export async function getDailyChallenges(): Promise<void> {
+  await loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', (reply) => {
+    if (reply.success === true) drawChallenge(reply)
+  })
+}
+
+function drawChallenge({ student_data }: DailyChallengeReply): void {
+  const { completed = 0, completedToday = false, current } = student_data ?? {}
+  const chosen = choices[current ?? '']
+  draw(
+    '#mobile_home_daily_challenge',
+    html`
+      <h2>${text('mobile_home_daily_challenge_header')}</h2>
+      <div class="row">
+        <div>
+          <strong>${completed}</strong>
+          <small>
+            ${text('mobile_home_daily_challenge_day_streak_line_1')}
+            ${chosen ? text(chosen.purpose) : nothing}
+          </small>
+        </div>
+        ${
+          completedToday || !chosen
+            ? nothing
+            : html`<button class="btn small" data-action="dailyChallengeAddDay"
+                data-args=${JSON.stringify([current])}>
+                ${text('mobile_home_daily_challenge_add_day_button')}
+              </button>`
+        }
+      </div>
+      <p>${text('mobile_home_daily_challenge_challenges_title')}</p>
+      <div class="actions">
+        ${Object.entries(choices).map((entry) => drawChoice(entry, String(current)))}
+      </div>`,
+  )
+  show('#mobile_home_daily_challenge')
+}
+
+const drawChoice = ([number, { icon, label }]: [string, Choice], current: string): Content =>
+  html`<button
+    aria-pressed=${String(number === current)}
+    data-action="updateDailyChallenge"
+    data-args=${JSON.stringify([number])}
+  ><i class="icon-${icon}"></i>${text(label)}</button>`
+
+export function updateDailyChallenge(challenge_number: string): Promise<void> {
+  return sendChange(
+    'updateZEVDailyChallenge',
+    { challenge_number },
+    getDailyChallenges,
+    (reply) => !isRefused(reply),
+  )
+}
+
+/** Counts today for the chosen challenge. */
+export async function dailyChallengeAddDay(challenge_number: string): Promise<void> {
+  await ajaxRequest<DailyChallengeReply>({
+    url: address('updateZEVDailyChallengeCompleted', { challenge_number }),
+    type: 'GET',
+    dataType: 'json',
+    success: (reply) => (reply.success === true ? drawChallenge(reply) : failureBox()),
+    error: () => failureBox(),
+  })
+}

@@ -1,0 +1,18 @@
+import { dailyChallenge, dailyChallengeAddDay, updateDailyChallenge } from './daily-challenge'
+import { completeZEVUNDChallenge, heartChallenge, updateZEVUNDChallenge } from './heart-challenge'
+import { habitsState } from './state'
+import { tickChallenge, turnWeek, weeklyChallenges } from './weekly-challenges'
+
+/** Small challenges for every day and week, which people tick off themselves. */
+export const habits = {
+  state: habitsState,
+  cards: { dailyChallenge, heartChallenge, weeklyChallenges },
+  actions: {
+    completeZEVUNDChallenge,
+    dailyChallengeAddDay,
+    tickChallenge,
+    turnWeek,
+    updateDailyChallenge,
+    updateZEVUNDChallenge,
+  },
+}

@@ -1,0 +1,170 @@
+import { appCfg } from '../core/config'
+import { failureBox } from '../core/connection'
+import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
+import { loadQuietly } from '../core/load-record'
+import { type Card, PL } from '../core/pl'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { cleaned, plain, text } from '../core/text'
+import type { CustomChallenge, CustomChallengeWeek } from './state'
+import './weekly-challenges.css'
+
+const card = '#weekly_challenges'
+
+/** Small good deeds for each week, to be ticked off by hand. */
+export const weeklyChallenges: Card = {
+  editions: ['sopril'],
+  markup: '<section id="weekly_challenges" class="card hidden"></section>',
+  prepare: loadWeeklyChallengesCard,
+}
+
+async function loadWeeklyChallengesCard(): Promise<void> {
+  const weeks: typeof PL.customChallengesData = {}
+  const current = await loadWeek(weeks)
+  if (!current) return
+  PL.customChallengesData = weeks
+  showIf(current.challenge_list.length > 0, card)
+  if (current.challenge_list.length === 0) return
+  showWeek(Number(current.week))
+  if (isThere(current.next_week)) loadOnwards(weeks, Number(current.week), 1)
+  if (isThere(current.previous_week)) loadOnwards(weeks, Number(current.week), -1)
+}
+
+/** Without a number the platform answers with the week that it is. */
+async function loadWeek(
+  weeks: Record<number, CustomChallengeWeek>,
+  week?: number,
+): Promise<CustomChallengeWeek | undefined> {
+  const { user_esid, event_esid } = appCfg
+  let loaded: CustomChallengeWeek | undefined
+  await loadQuietly<CustomChallengeWeek>(
+    'getCustomChallengesList',
+    (reply) => {
+      loaded = reply
+      weeks[Number(reply.week)] = reply
+    },
+    { user_esid, event_esid, ...(week !== undefined && { week }) },
+  )
+  return loaded
+}
+
+const isThere = (mark: unknown) => Number(mark) === 1
+
+/** Fetches the weeks on one side, one after the other, so that the arrows answer at once. */
+async function loadOnwards(
+  weeks: Record<number, CustomChallengeWeek>,
+  from: number,
+  step: 1 | -1,
+): Promise<void> {
+  let week = from
+  let hasMore = true
+  while (hasMore && !weeks[week + step]) {
+    const loaded = await loadWeek(weeks, week + step)
+    week += step
+    hasMore = isThere(step === 1 ? loaded?.next_week : loaded?.previous_week)
+  }
+}
+
+/** A week that has not arrived yet leaves the card as it is. */
+function showWeek(week: number): void {
+  const shown = PL.customChallengesData[week]
+  if (!shown) return
+  PL.customChallengesWeek = week
+  draw(
+    card,
+    html`<div class="head">
+        ${arrow(-1, isThere(shown.previous_week))}
+        <h2>${text('weekly_challenges_heading', { '<x>': week })}</h2>
+        ${arrow(1, isThere(shown.next_week))}
+      </div>
+      <ul class="entries">${shown.challenge_list.map(drawChallenge)}</ul>`,
+  )
+}
+
+function arrow(step: 1 | -1, leadsOn: boolean): Content {
+  const [icon, label] =
+    step === 1
+      ? (['chevron-right', 'mobile_story_card_next'] as const)
+      : (['chevron-left', 'mobile_story_card_back'] as const)
+  return html`<button
+    class="icon-button"
+    aria-label=${plain(label)}
+    ?disabled=${!leadsOn}
+    data-action="turnWeek"
+    data-args=${JSON.stringify([step])}
+  ><i class="icon-${icon}"></i></button>`
+}
+
+function drawChallenge(challenge: CustomChallenge): Content {
+  const { id, header, content, earned, clickable, additional_resources, color } = challenge
+  const isMet = isThere(earned)
+  const mark = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
+  return html`<li style=${colourStyle(color)}>
+    <div>
+      ${header}
+      <small>${cleaned(content)}</small>
+      ${additional_resources ? resources(challenge) : nothing}
+    </div>
+    ${
+      isThere(clickable)
+        ? html`<button
+            class="icon-button"
+            aria-label=${header}
+            aria-pressed=${String(isMet)}
+            data-action="tickChallenge"
+            data-args=${JSON.stringify([id])}
+          >${mark}</button>`
+        : html`<span class="icon-button">${mark}</span>`
+    }
+  </li>`
+}
+
+const resources = (challenge: CustomChallenge): Content =>
+  html`<details @toggle=${() => report(challenge, 'additional resources')}>
+    <summary><span>${text('weekly_challenges_resources')}</span><i class="icon-chevron-down"></i></summary>
+    <div class="prose">${cleaned(challenge.additional_resources)}</div>
+  </details>`
+
+const week = (category: string | undefined) => `week ${PL.customChallengesWeek} ${category ?? ''}`
+
+const report = ({ ga_category, ga_tag }: CustomChallenge, label: string) =>
+  PL.gaTrackEvent(week(ga_category), ga_tag, label)
+
+const challenges = () => PL.customChallengesData[PL.customChallengesWeek]?.challenge_list ?? []
+
+export function turnWeek(step: 1 | -1): void {
+  const direction = step === 1 ? 'forward' : 'back'
+  PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
+  showWeek(PL.customChallengesWeek + step)
+}
+
+/** The tick shows at once, and goes back when the platform did not take it. */
+export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
+  const challenge = challenges().find((one) => one.id === id)
+  if (!challenge || challenge.isOnItsWay) return
+  const { user_esid, event_esid } = appCfg
+  const completed = !isThere(challenge.earned)
+  const show = (isMet: boolean) => {
+    challenge.earned = isMet ? 1 : 0
+    showWeek(PL.customChallengesWeek)
+  }
+  const takeBack = () => {
+    show(!completed)
+    failureBox()
+  }
+  challenge.isOnItsWay = true
+  show(completed)
+  report(challenge, completed ? 'complete' : 'incomplete')
+  const outcome = await ajaxRequest<ServerReply | null>({
+    url: address('completeCustomChallenge', {
+      user_esid,
+      event_esid,
+      challenge_id: id,
+      completed,
+    }),
+    type: 'POST',
+    success: (reply) => isRefused(reply) && takeBack(),
+    error: takeBack,
+  })
+  challenge.isOnItsWay = false
+  if (outcome === 'not sent') show(!completed)
+}
