@@ -18,22 +18,18 @@ export const weeklyChallenges: Card = {
 }
 
 async function loadWeeklyChallengesCard(): Promise<void> {
-  const weeks: typeof PL.customChallengesData = {}
-  const current = await loadWeek(weeks)
+  PL.customChallengesData = {}
+  const current = await loadWeek()
   if (!current) return
-  PL.customChallengesData = weeks
-  showIf(current.challenge_list.length > 0, card)
-  if (current.challenge_list.length === 0) return
-  showWeek(Number(current.week))
-  if (isThere(current.next_week)) loadOnwards(weeks, Number(current.week), 1)
-  if (isThere(current.previous_week)) loadOnwards(weeks, Number(current.week), -1)
+  const hasChallenges = current.challenge_list.length > 0
+  showIf(hasChallenges, card)
+  if (hasChallenges) showWeek(Number(current.week))
 }
 
 /** Without a number the platform answers with the week that it is. */
-async function loadWeek(
-  weeks: Record<number, CustomChallengeWeek>,
-  week?: number,
-): Promise<CustomChallengeWeek | undefined> {
+async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
+  // What arrives after the card has been loaded anew is no longer wanted.
+  const weeks = PL.customChallengesData
   const { user_esid, event_esid } = appCfg
   let loaded: CustomChallengeWeek | undefined
   await loadQuietly<CustomChallengeWeek>(
@@ -44,31 +40,18 @@ async function loadWeek(
     },
     { user_esid, event_esid, ...(week !== undefined && { week }) },
   )
-  return loaded
+  return weeks === PL.customChallengesData ? loaded : undefined
 }
 
 const isThere = (mark: unknown) => Number(mark) === 1
 
-/** Fetches the weeks on one side, one after the other, so that the arrows answer at once. */
-async function loadOnwards(
-  weeks: Record<number, CustomChallengeWeek>,
-  from: number,
-  step: 1 | -1,
-): Promise<void> {
-  let week = from
-  let hasMore = true
-  while (hasMore && !weeks[week + step]) {
-    const loaded = await loadWeek(weeks, week + step)
-    week += step
-    hasMore = isThere(step === 1 ? loaded?.next_week : loaded?.previous_week)
-  }
-}
-
-/** A week that has not arrived yet leaves the card as it is. */
+/** The weeks beside the one that shows are fetched meanwhile, so that the arrows answer at once. */
 function showWeek(week: number): void {
-  const shown = PL.customChallengesData[week]
-  if (!shown) return
+  const weeks = PL.customChallengesData
+  const shown = weeks[week]
   PL.customChallengesWeek = week
+  if (isThere(shown.previous_week) && !weeks[week - 1]) loadWeek(week - 1)
+  if (isThere(shown.next_week) && !weeks[week + 1]) loadWeek(week + 1)
   draw(
     card,
     html`<div class="head">
@@ -131,10 +114,12 @@ const report = ({ ga_category, ga_tag }: CustomChallenge, label: string) =>
 
 const challenges = () => PL.customChallengesData[PL.customChallengesWeek]?.challenge_list ?? []
 
-export function turnWeek(step: 1 | -1): void {
+export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
   PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
-  showWeek(PL.customChallengesWeek + step)
+  const next = PL.customChallengesWeek + step
+  if (PL.customChallengesData[next] || (await loadWeek(next))) showWeek(next)
+  else failureBox()
 }
 
 /** The tick shows at once, and goes back when the platform did not take it. */

@@ -1,0 +1,103 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appCfg, useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { PL } from '../core/pl'
+import { simulate } from '../platform/simulate'
+
+const handedOver = () => simulate.handedOver.splice(0)
+
+beforeEach(async () => {
+  await open('home')
+  signedIn()
+  handedOver()
+})
+
+afterEach(() => {
+  appCfg.mobileOS = 'html5'
+  simulate.permission('camera', 'granted')
+  simulate.permission('photos', 'granted')
+  closeModal()
+  useEdition('halden')
+})
+
+const student = { total_collected: 85 }
+const monsters = [{ name: 'Bea', enabled: 'true' }]
+
+test.each([
+  ['ios', 'Kylmar1', ['ARScene_1StartLine']],
+  ['android', 'Kylmar1', ['Kylmar1', 'openScene(Kylmar1)']],
+  ['android', 'VuforiaTargetScene', ['VuforiaTargetScene', 'openScene(VuforiaTargetScene)']],
+  ['ios', 'loggedInARButton', [JSON.stringify(student)]],
+  ['android', 'openGameAR', [`Game${JSON.stringify({ ...student, monsters })}`]],
+] as const)('on %s the place %s opens the scene %j', async (system, destination, opened) => {
+  appCfg.mobileOS = system
+  const targets = { data: { student, monsters } }
+  worker.use(http.get('*/arTargets', () => HttpResponse.json(targets)))
+  await PL.arCameraPictureAuthorization(destination)
+  await vi.waitUntil(() => simulate.handedOver.length === opened.length)
+  expect(
+    handedOver().map(({ text, method, parameter }) => text ?? `${method}(${parameter})`),
+  ).toEqual(opened)
+})
+
+test.each(['camera', 'photos'] as const)('without the %s nothing opens', async (part) => {
+  appCfg.mobileOS = 'ios'
+  simulate.permission(part, 'denied')
+  await PL.arCameraPictureAuthorization('Kylmar1')
+  await appears('.modal')
+  expect(handedOver()).toEqual([])
+})
+
+test('an engine that does not start, or has no record to start with, says so', async () => {
+  simulate.failure('arScene', 'none')
+  await PL.requestCameraOpenAr('SceneChange', 'SceneChange', 'Vumarkscene')
+  simulate.failure('arScene')
+  expect(shownText('.modal__title')).toBe('AR Not Available')
+  closeModal()
+  worker.use(http.get('*/arTargets', () => HttpResponse.json({ status: 'failed' })))
+  await PL.arCameraPictureAuthorization('openGameAR')
+  await appears('.connection-box')
+})
+
+test('the engine has pictures saved and scans counted', async () => {
+  simulate.arMessage('screenshot')
+  await vi.waitUntil(() => shownText('.modal').includes('saved'))
+  expect(handedOver()[0]).toMatchObject({
+    kind: 'album',
+    picture: expect.stringMatching(/^data:image\/jpeg;base64,./),
+  })
+  const scans: string[] = []
+  worker.use(
+    http.post('*/postARSuccess', ({ request }) => {
+      const { searchParams } = new URL(request.url)
+      scans.push(
+        ['scannedObject', 'loggedIn', 'matchedFilename'].map((n) => searchParams.get(n)).join(),
+      )
+      return HttpResponse.json({})
+    }),
+  )
+  simulate.arMessage('scan')
+  simulate.arMessage('scan_true_Bea_bea.png_more')
+  await vi.waitUntil(() => scans.length > 0)
+  expect(scans).toEqual(['Bea,true,bea.png'])
+})
+
+test('the games make way for a screen reader', async () => {
+  useEdition('zevelm')
+  await open('base-games')
+  await appears('#games_characters li')
+  expect(isShown('#base_games_games')).toBe(true)
+  click('[data-action=showColorAR]')
+  click('#games_characters .btn')
+  await vi.waitUntil(() => simulate.handedOver.length > 0)
+  expect(handedOver()[0].text).toBe('ColorBea')
+  simulate.screenReader(true)
+  expect(isShown('#base_games_games, #mobile_base_games_selection_games')).toBe(false)
+  expect(isShown('#base_games_filters')).toBe(true)
+  simulate.screenReader(false)
+  expect(all('#base_games_selection button:not(.hidden)')).toHaveLength(3)
+})

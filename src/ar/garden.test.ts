@@ -1,0 +1,106 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { tokenFor } from '../../demo/chat'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, fieldValue, isShown } from '../core/drawing'
+import { PL, resetSession } from '../core/pl'
+import type { ArFlower } from './state'
+
+const requests = recordRequests()
+const sentTo = (call: string) => requests.to(call).map(({ form }) => form)
+
+const flower = (id: number, dedicated_name: string): ArFlower => ({
+  id,
+  dedicated_name,
+  flower_message: `For ${dedicated_name}`,
+  color_id: 3,
+  color_name: 'Violet',
+})
+const filter_user = {
+  api_key: 'screening',
+  id: 'gardener',
+  token: tokenFor('gardener'),
+  channel: 'screening',
+}
+let flower_data: ArFlower[]
+
+beforeEach(async () => {
+  flower_data = []
+  await open('home')
+  signedIn()
+  useEdition('prynulo')
+  worker.use(
+    http.get('*/getExistingArFlowers', () => HttpResponse.json({ filter_user, flower_data })),
+  )
+  requests.sent.length = 0
+})
+
+afterEach(async () => {
+  closeModal()
+  resetSession()
+  useEdition('halden')
+})
+
+const dedications = () => all('#my_flowers span').map(({ textContent }) => textContent)
+
+async function write(dedicate: string, message: string): Promise<void> {
+  await appears('#flower_colors input')
+  type('#dedicate_flower_value', dedicate)
+  type('#message_flower_value', message)
+  click('#flower_save_button')
+}
+
+test('a flower is planted once its words have passed, and a refused one keeps its form', async () => {
+  await open('tellgrove')
+  click('[data-action=plantFlower]')
+  await opens('plant-flower')
+  await write('Rose', '🌹')
+  expect(shownText('.problem')).toContain('enter a message')
+  await write('damn Rose', 'You taught me\nto walk')
+  await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
+  expect(sentTo('createArFlower')).toEqual([])
+
+  const answers = [{ status: 'failed', message: 'The garden is full.' }, { status: 'success' }]
+  worker.use(http.post('*/createArFlower', () => HttpResponse.json(answers.shift())))
+  await write('Rose', 'You taught me\nto walk')
+  await vi.waitUntil(() => shownText('.modal').includes('The garden is full.'))
+  closeModal()
+  expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
+  click('#flower_save_button')
+  click('#flower_save_button')
+  await opens('tellgrove')
+  expect(sentTo('createArFlower')).toHaveLength(2)
+  expect(sentTo('createArFlower')[1]).toMatchObject({
+    color: '1',
+    dedicate: 'Rose',
+    message: 'You taught me to walk',
+  })
+  expect(fieldValue('#dedicate_flower_value')).toBe('')
+})
+
+test('the list follows the platform, and opens the flower that it names', async () => {
+  flower_data = [flower(1, 'Ada'), flower(2, 'Ben')]
+  await open('tellgrove')
+  await vi.waitUntil(() => isShown('#prynulo_edit_your_flowers_button'))
+  flower_data = [flower(2, 'Ben'), flower(5, 'Cleo')]
+  click('#prynulo_edit_your_flowers_button')
+  await vi.waitUntil(() => dedications().join() === 'Ben,Cleo')
+  click('#my_flowers button')
+  await opens('plant-flower')
+  await vi.waitUntil(() => shownText('#flower_color_description').includes('In memory'))
+  expect(fieldValue('#dedicate_flower_value')).toBe('Ben')
+
+  flower_data = [flower(5, 'Cleo')]
+  worker.use(http.post('*/deleteArFlower', () => HttpResponse.json({})))
+  click('#flower_delete_button')
+  expect(shownText('.modal__message')).toContain('the Ben flower')
+  click('.modal .btn')
+  await opens('edit-flowers')
+  expect(dedications()).toEqual(['Cleo'])
+  resetSession()
+  expect(PL.arFlowersData).toEqual([])
+})

@@ -1,0 +1,66 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { click, open, shownText, signedIn } from '../../tests/open'
+import { useEdition } from '../core/config'
+import { all, isShown } from '../core/drawing'
+import { PL, resetEvent } from '../core/pl'
+
+afterEach(() => useEdition('halden'))
+
+async function openHome(instant_type: string, earned: boolean[], title = 'Cap'): Promise<void> {
+  const data = earned.map((enabled, at) => ({
+    enabled,
+    title: at === 1 ? title : `Gift ${at}`,
+    subtitle: 'For $5',
+    url_enabled: 'https://platform.example/badges/gift.png',
+    url_disabled: 'https://platform.example/badges/gift.png',
+    title_enabled: 'Yours',
+    title_disabled: 'Not yet',
+  }))
+  const reply = { status: 'success', instant_type, data }
+  worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  useEdition('zevelm')
+  await open('home')
+  await vi.waitUntil(() => PL.thankYouGiftsResponse.length > 0)
+}
+
+test('the gifts tab says what is earned and what comes next', async () => {
+  await openHome('1', [true, false, true, false], 'Mystery Gift')
+  expect(isShown('#home_page_tabs_div')).toBe(true)
+  click('#home_page_tabs_thank_you_gifts')
+  expect(isShown('#home_page_missions')).toBe(false)
+  expect(shownText('.home_page_thank_you_gifts_tab_header')).toContain('2 out of 4')
+  expect(
+    all('.home_page_thank_you_gifts_tab_grid > div').map(({ ariaLabel }) => ariaLabel),
+  ).toEqual([
+    'Earned Gift 0 For $5 Gift',
+    'Not Earned Mystery Gift For $5 Students can earn up to 20 Mystery Gifts UP NEXT Gift',
+    'Earned Gift 2 For $5 Gift',
+    'Not Earned Gift 3 For $5 Gift',
+  ])
+})
+
+test('an event without gifts has no tab for them', async () => {
+  await openHome('3', [false])
+  expect(isShown('#home_page_tabs_div')).toBe(false)
+})
+
+const times = (count: number, earned: number) =>
+  Array.from({ length: count }, (_, at) => at < earned)
+
+test.each([
+  [times(13, 5), 'You earned 5 out of 13 thank-you gifts!', 'Continue'],
+  [times(6, 6), "You've earned all 6 thank-you gifts!", 'Congratulations'],
+  [times(8, 8), '', 'Congratulations'],
+])('the page of gifts counts %j', async (earned, title, subtitle) => {
+  await openHome('1', earned)
+  await open('thank-you-gifts')
+  expect(shownText('#thank_you_gifts_title')).toBe(title)
+  expect(shownText('#thank_you_gifts_subtitle')).toContain(subtitle)
+  resetEvent()
+  expect(PL.thankYouGiftsResponse).toEqual([])
+})

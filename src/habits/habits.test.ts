@@ -1,0 +1,135 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
+import { useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { resetEvent } from '../core/pl'
+
+const requests = recordRequests()
+
+async function openHome(edition: string): Promise<void> {
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  useEdition(edition)
+  requests.sent.length = 0
+  await open('home')
+}
+
+afterEach(() => {
+  closeModal()
+  useEdition('halden')
+})
+
+const ticks = () => all('#weekly_challenges li [aria-pressed]').map((tick) => tick.ariaPressed)
+
+/** Five weeks, of which this is the third; each has as many challenges as its number. */
+const weeks = () =>
+  http.get('*/getCustomChallengesList', ({ request }) => {
+    const week = Number(new URL(request.url).searchParams.get('week') ?? 3)
+    return HttpResponse.json({
+      week: String(week),
+      previous_week: Number(week > 1),
+      next_week: Number(week < 5),
+      challenge_list: Array.from({ length: week }, (_, id) => ({
+        id,
+        header: `Deed ${id}`,
+        content: '<b>Do it</b>',
+        earned: '0',
+        clickable: id === 0 ? '1' : '0',
+        additional_resources: id === 1 ? 'More' : '',
+        ga_tag: 'deed',
+        ga_category: 'kind',
+        color: 'red; position: fixed',
+      })),
+    })
+  })
+
+test('all weeks can be paged through', async () => {
+  worker.use(weeks())
+  await openHome('sopril')
+  await appears('#weekly_challenges li')
+  const turn = async (at: 0 | 1, heading: string, count: number) => {
+    all('#weekly_challenges .head button')[at].click()
+    await vi.waitUntil(() => shownText('#weekly_challenges h2') === heading)
+    expect(all('#weekly_challenges li')).toHaveLength(count)
+  }
+  await turn(1, 'Week 4 Challenges', 4)
+  await turn(1, 'Week 5 Challenges', 5)
+  expect(find<HTMLButtonElement>('#weekly_challenges .head button:last-child')?.disabled).toBe(true)
+  await turn(0, 'Week 4 Challenges', 4)
+  expect(getComputedStyle(find('#weekly_challenges li') as Element).position).toBe('relative')
+  expect(all('#weekly_challenges details')).toHaveLength(1)
+})
+
+test('a tick shows at once, and goes back when the platform refuses it', async () => {
+  let answer: ((reply: object) => void) | undefined
+  worker.use(
+    weeks(),
+    http.post('*/completeCustomChallenge', async () =>
+      HttpResponse.json(
+        await new Promise<object>((resolve) => {
+          answer = resolve
+        }),
+      ),
+    ),
+  )
+  await openHome('sopril')
+  await appears('#weekly_challenges li')
+  const tick = () => click('#weekly_challenges [data-action=tickChallenge]')
+  tick()
+  tick()
+  expect(ticks()).toEqual(['true'])
+  await vi.waitUntil(() => answer)
+  answer?.({ success: false })
+  await appears('.connection-box')
+  expect(ticks()).toEqual(['false'])
+  expect(requests.to('completeCustomChallenge')).toHaveLength(1)
+})
+
+test('a heart challenge counts as updated only when the platform took it', async () => {
+  await openHome('zevund')
+  await appears('#daily_heart_challenge_dropdown')
+  const choose = (number: string) => {
+    type('#daily_heart_challenge_dropdown', number)
+    find('#daily_heart_challenge_dropdown')?.dispatchEvent(new Event('change'))
+  }
+  choose('')
+  expect(isShown('#completed_daily_challenge_div')).toBe(false)
+  choose('2')
+  expect(isShown('#completed_daily_challenge_div')).toBe(true)
+  const answers = [{ success: false }, { success: true }]
+  worker.use(http.get('*/updateZEVDailyChallenge', () => HttpResponse.json(answers.shift())))
+  click('[data-action=updateZEVUNDChallenge]')
+  await appears('.connection-box')
+  closeModal()
+  click('[data-action=updateZEVUNDChallenge]')
+  await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
+})
+
+test.each([
+  [{ completed: 1, completedToday: true, current: 2 }, 'I’ve met my challenge 1 day!', true],
+  [{ completed: 3, completedToday: true, current: '2' }, 'I’ve met my challenge 3 days!', true],
+  [{ completed: 3, completedToday: false, current: '2' }, 'Yes, I met this challenge today!', true],
+  [undefined, 'Yes, I met this challenge today!', false],
+])('with %j the card says "%s"', async (student_data, words, isThere) => {
+  const reply = { success: true, challenges: { 1: 'Eat fruit', 2: 'Move' }, student_data }
+  worker.use(http.get('*/getZEVDailyChallenges', () => HttpResponse.json(reply)))
+  await openHome('zevund')
+  await vi.waitUntil(() => shownText('#completed_daily_challenge_div') === words)
+  expect(isShown('#completed_daily_challenge_div')).toBe(isThere)
+})
+
+test('a student changes their daily challenge and adds today', async () => {
+  await openHome('zevelm')
+  await appears('#mobile_home_daily_challenge .actions')
+  click('#mobile_home_daily_challenge .actions [aria-pressed=false]')
+  await vi.waitUntil(() => shownText('#mobile_home_daily_challenge').includes('for moving more'))
+  const days = Number(shownText('#mobile_home_daily_challenge strong'))
+  click('[data-action=dailyChallengeAddDay]')
+  await vi.waitUntil(() => shownText('#mobile_home_daily_challenge strong') === String(days + 1))
+  expect(all('[data-action=dailyChallengeAddDay]')).toEqual([])
+})

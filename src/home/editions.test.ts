@@ -1,0 +1,67 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { open, opens, shownText, signedIn } from '../../tests/open'
+import { useEdition } from '../core/config'
+import { closeModal } from '../core/dialogs'
+import { all, isShown } from '../core/drawing'
+import { resetEvent } from '../core/pl'
+
+afterEach(() => {
+  closeModal()
+  useEdition('halden')
+})
+
+/** What each edition has for itself, by the places of home. */
+const own: Record<string, string[]> = {
+  halden: ['nextSteps'],
+  kylop: ['mosaic', 'personalGraphic', 'runLeaderboards', 'sponsorScan', 'virtualWorld'],
+  kylbra: ['mosaic', 'participantMap', 'runLeaderboards', 'sponsorPage', 'startFinishLine'],
+  kylzo: ['runLeaderboards', 'sponsorScan'],
+  zevelm: ['dailyChallenge', 'schoolLeaderboards', 'schoolProgramme'],
+  zevund: ['heartChallenge', 'schoolProgramme'],
+  nuveta: ['avatar'],
+  nuvfr: ['luminary'],
+  prynulo: ['garden'],
+  sopril: ['weeklyChallenges'],
+  gestal: ['checklist'],
+  vog: [],
+}
+const ofSome = [...new Set(Object.values(own).flat())].sort()
+
+test('home has the cards of the edition in use, also after another one', async () => {
+  for (const edition of [...Object.keys(own), 'halden']) {
+    await open('my-account')
+    resetEvent()
+    signedIn()
+    useEdition(edition)
+    await open('home')
+    const offered = ofSome.filter((card) => isShown(`[data-card=${card}]`))
+    expect.soft(offered, edition).toEqual(own[edition])
+  }
+})
+
+test.each([
+  ['gestal', ['Fundraising Progress', 'My Achievements', 'My Checklist']],
+  ['pavilu', ['Fundraising Progress', 'Steps Tracking', 'My Achievement Badges']],
+  ['vog', []],
+])('%s heads the parts of home with %j', async (edition, headings) => {
+  await open('my-account')
+  useEdition(edition)
+  await open('home')
+  const drawn = all('#home .place > .heading').map(({ textContent }) => textContent)
+  expect(drawn.filter(Boolean)).toEqual(headings)
+})
+
+test('a page of one edition never shows in another', async () => {
+  useEdition('prynulo')
+  await open('tellgrove')
+  await open('my-account')
+  useEdition('kylop')
+  history.back()
+  await opens('home')
+  expect(shownText('#home')).not.toBe('')
+  for (const page of ['tellgrove', 'base-games', 'thank-you-gifts', 'standalone-kylzo']) {
+    location.hash = page
+    await vi.waitUntil(() => location.hash === '#home')
+    expect(isShown(`#${page}`), page).toBe(false)
+  }
+})
