@@ -5,10 +5,11 @@ import { openApp, signIn } from './app'
 const button = (page: Page, name: string, exact = false) =>
   page.getByRole('button', { name, exact })
 
-async function openDonations(page: Page, event: string): Promise<void> {
-  await signIn(page, 'demo')
+async function openDonations(page: Page, event: string, account = 'demo'): Promise<void> {
+  await signIn(page, account)
   await button(page, event).click()
-  await button(page, 'Skip').click()
+  // Ana is welcomed to her events.
+  if (account === 'demo') await button(page, 'Skip').click()
   await page.getByRole('link', { name: 'Donations', exact: true }).click()
   await page.locator('#mobile_donations_grid').getByText('$').first().waitFor()
 }
@@ -50,6 +51,20 @@ test('a participant confirms what the other vendor asks about a check', async ()
   await page.waitForURL('**#check-deposit-review')
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
+})
+
+test('where only the donor’s name is asked for, a check needs no more', async () => {
+  const page = await openApp()
+  await openDonations(page, 'Kylmar City Run', 'kim')
+  await startDeposit(page)
+  await scan(page, '2500')
+  await page.waitForURL('**#check-deposit-review-kyl')
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Bell-Okafor')
+  await button(page, 'Next').dblclick()
+  await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
+  await page.getByText('Bell-Okafor').waitFor()
+  await button(page, 'Done').click()
+  await page.waitForURL('**#base-fundraise')
 })
 
 test('staff enter two checks for a participant, remove one and post the other', async () => {
