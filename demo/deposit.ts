@@ -133,8 +133,12 @@ const platform = '*/mobiles/:edition'
 
 export const deposit: DemoRoom = {
   settings: {
-    all: { check_deposit_company_donations: 'true', check_deposit_team_donations: 'true' },
-    '2702': { check_deposit_vendor: 'eps' },
+    all: {
+      check_deposit_company_donations: 'true',
+      check_deposit_team_donations: 'true',
+      admin_check_donor_search_enabled: 'true',
+    },
+    zevora: { check_deposit_vendor: 'eps' },
   },
   replies: [
     http.post(`${platform}/createCheckDeposit`, done),
@@ -142,7 +146,7 @@ export const deposit: DemoRoom = {
     http.post(`${platform}/addDepositItem`, read),
     http.post(`${platform}/addDepositItemEps`, readAsEps),
     http.post(`${platform}/updateCheckDeposit`, (call) =>
-      demo.event.id === '2702' ? readAsEps(call) : read(call),
+      demo.event.edition === 'zevora' ? readAsEps(call) : read(call),
     ),
     http.post(`${platform}/getCheckPayerInformation`, () =>
       HttpResponse.json({ success: true, ...payers[checksRead++ % payers.length] }),

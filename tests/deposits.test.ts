@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { openApp, signIn } from './app'
 
 const button = (page: Page, name: string, exact = false) =>
@@ -43,12 +43,14 @@ test('a participant deposits a check, which counts for them once', async () => {
 
 test('a participant confirms what the other vendor asks about a check', async () => {
   const page = await openApp()
-  await openDonations(page, 'Lighthouse Run - Ana Torres')
+  await openDonations(page, 'Valley Ride')
   await startDeposit(page)
   await scan(page, '1300')
   await page.getByText('Is the amount right?').waitFor()
   await button(page, 'Next').click()
   await page.waitForURL('**#check-deposit-review')
+  // This vendor keeps the amount as it is.
+  expect(await button(page, 'Edit the check amount').count()).toBe(0)
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
 })
@@ -77,6 +79,7 @@ test('staff enter two checks for a participant, remove one and post the other', 
   await page.getByRole('textbox', { name: 'Last Name' }).fill('torres')
   await page.keyboard.press('Enter')
   await button(page, 'Select Participant: Ana Torres').click()
+  await button(page, 'Create Constituent').click()
 
   await scan(page, '25000')
   await page.waitForURL('**#check-deposit-review')

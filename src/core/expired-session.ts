@@ -7,7 +7,7 @@ import { text } from './text'
  * Says that the platform has ended the session, where a reply tells so; answers whether it does.
  * However many replies tell it at once, one box says it.
  */
-export function tellExpiredSession({ expiredToken }: ServerReply): boolean {
+export function tellExpiredSession({ expiredToken }: Pick<ServerReply, 'expiredToken'>): boolean {
   if (!expiredToken) return false
   if (find('.session-box')) return true
   createOLMbox({

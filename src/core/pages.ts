@@ -87,10 +87,15 @@ export function hasPage(id: string): boolean {
 export function openPage(id: string): void {
   if (!pages.has(id)) return
   // A link to the page before is a way back: else the device's back control would return here.
-  const isWayBack = trail.at(-2) === id
-  if (!isWayBack) location.hash = id
-  else if (!isGoingBack) history.back()
-  isGoingBack = isWayBack
+  if (trail.at(-2) === id) return goBack(1)
+  isGoingBack = false
+  location.hash = id
+}
+
+/** However often it is tapped: once, until the page has turned. */
+function goBack(steps: number): void {
+  if (!isGoingBack) history.go(-steps)
+  isGoingBack = true
 }
 
 /** Back to the page that led here. */
@@ -110,7 +115,7 @@ export function replacePage(id: string): void {
 export function returnToPage(id: string): void {
   const steps = trail.length - 1 - trail.lastIndexOf(id)
   if (steps === trail.length) replacePage(id)
-  else if (steps > 0) history.go(-steps)
+  else if (steps > 0) goBack(steps)
 }
 
 export const ownWayBack = (): Page['back'] => current?.back

@@ -12,7 +12,7 @@ const amountRule = /^\d+(\.\d{1,2})?$/
 /** Whether a check may have this amount; else a box says why not. */
 export function acceptsAmount(amount: string, refusal: TextKey): boolean {
   const least = PL.checkDonationForm?.level_value
-  const isTooLow = least !== undefined && Number(amount) < Number(least)
+  const isTooLow = least !== undefined && Number.parseFloat(amount) < Number(least)
   if (!isTooLow && amountRule.test(amount) && Number(amount) > 0) return true
   displayMsg(
     isTooLow

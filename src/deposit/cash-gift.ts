@@ -2,6 +2,7 @@ import { failureBox } from '../core/connection'
 import { subSource } from '../core/device-identity'
 import { displayMsg } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
@@ -69,6 +70,7 @@ export async function submitCashGift(): Promise<void> {
       dataType: 'json',
       success(reply) {
         if (succeeded(reply)) return showRecorded(gift)
+        if (tellExpiredSession(reply)) return
         displayMsg(
           text('mobile_general_cash_donation_save_fail'),
           text('moblie_login_error_title'),

@@ -88,6 +88,16 @@ test('a participant deposits one check once, however often each button is tapped
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
 })
 
+test('two quick taps at the end lead back to the donations, not further', async () => {
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(currentPage()).toBe('base-fundraise')
+})
+
 test.each([
   ['0', false],
   ['$0.00', false],
@@ -130,6 +140,16 @@ test.each([
     () => HttpResponse.json({ success: false, status: 'No such bank.' }),
     'No such bank.',
   ],
+  [
+    'mysterious',
+    () => HttpResponse.json({ success: false, status: 'failed' }),
+    'The check deposit cannot be completed at this time.',
+  ],
+  [
+    'belated',
+    () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true }),
+    'Your session has been expired',
+  ],
   ['lost', () => HttpResponse.error(), 'The check deposit cannot be completed at this time.'],
 ])('a %s check ends the deposit and says why', async (_, reply, message) => {
   worker.use(http.post('*/addDepositItem', reply))
@@ -157,6 +177,12 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
+  // The first reading must not come back: the vendor has the new amount.
+  const refused = PL.depositRisks
+  click('#check_deposit_findings .btn')
+  await vi.waitUntil(() => PL.depositRisks !== refused)
+  await opens('check-deposit-error')
+  expect(PL.shownCheckAmount).toBe('6000.00')
   click('#check_deposit_error_check button')
   type('#mobile_check_deposit_review_change_check_amount', '60000')
   click('.modal .btn')
@@ -164,6 +190,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_last_name')?.value).toBe('Belling')
   expect(sentTo('updateCheckDeposit').map(({ CheckAmount }) => CheckAmount)).toEqual([
+    '6000.00',
     '6000.00',
     '600.00',
   ])
@@ -263,6 +290,28 @@ test('a Kylmar edition deposits with a name alone; without an answer nothing is 
     anonymous: 'false',
   })
   expect(sentTo('createCheckDeposit')).toHaveLength(0)
+})
+
+test('a deposit given up while its payer is looked up stays so', async () => {
+  appCfg.app_name = 'kylop'
+  let answer = () => {}
+  const payer = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(
+    http.post('*/getCheckPayerInformation', async () => {
+      await payer
+      return HttpResponse.json({ success: true, first_name: 'Marcus' })
+    }),
+  )
+  PL.InitializeDeposit()
+  await scanCheck('25000')
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  answer()
+  await vi.waitUntil(() => PL.checkPayerInformationData)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(currentPage()).toBe('base-fundraise')
 })
 
 test('a cash gift is recorded once, and a refused one keeps what was typed', async () => {

@@ -1,6 +1,6 @@
 import { all, draw, find, hide, html, show } from '../core/drawing'
 import { check, type Rule, setChoice } from '../core/forms'
-import type { Page } from '../core/pages'
+import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { tabSet } from '../core/tabs'
 import { text, textOf } from '../core/text'
@@ -151,5 +151,5 @@ export function createConstituent(): Promise<void> {
 
 export function leaveDonorSearch(): void {
   report('donor back button')
-  history.back()
+  turnBack()
 }

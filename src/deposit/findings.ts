@@ -3,6 +3,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { askForAmount } from './amounts'
+import { askToCancel } from './cancel'
 import { captureSide } from './capture'
 import { checkCard } from './check-card'
 import { readPayer } from './payer'
@@ -11,7 +12,7 @@ import { openReview } from './review'
 import { postCheckDeposit } from './save'
 import { checkDepositError, currentCheck, endDeposit, remainingChecks } from './session'
 import type { DepositItemReply } from './state'
-import { isEps, showStep, takeStep } from './steps'
+import { showStep, showWaiting, takeStep } from './steps'
 
 /** Takes over how the vendor reads the check, and leads to whatever is to be done about it. */
 export function processCheckDepositCurrentInformation(
@@ -20,10 +21,12 @@ export function processCheckDepositCurrentInformation(
 ): unknown {
   const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
   const amount = String(Amount ?? '')
-  const pictures = isEps()
-    ? { CheckFront: PL.checkFront, CheckBack: PL.checkBack }
-    : { CheckFront: reply.CheckFront, CheckBack: reply.CheckBack }
-  Object.assign(currentCheck() ?? {}, pictures, { amount })
+  Object.assign(currentCheck() ?? {}, {
+    amount,
+    // One of the vendors returns no pictures of its own.
+    CheckFront: reply.CheckFront || PL.checkFront,
+    CheckBack: reply.CheckBack || PL.checkBack,
+  })
   PL.originalAmount = PL.shownCheckAmount = amount
   PL.shownCheckNumber = ItemReference ?? ''
   PL.depositRisks = reply.Risks ?? []
@@ -35,11 +38,14 @@ export function processCheckDepositCurrentInformation(
   return isReviewed ? postCheckDeposit() : goToReview()
 }
 
+/** A check whose review has begun returns to it as it was; for a new one its donor is looked up. */
 async function goToReview(): Promise<void> {
-  const isFilled = PL.reviewedCheck === PL.currentCheckAdminCheckItemNumber
-  const hasDonor = PL.admin_check_donor_search_enabled && PL.checkConsts
-  if (!isFilled && !hasDonor && (await readPayer()) === 'dropped') return
+  if (PL.reviewedCheck === PL.currentCheckAdminCheckItemNumber) return openReview()
   PL.comingFromEditClickCheckReviewDeposits = false
+  if (!PL.admin_check_donor_search_enabled || !PL.checkConsts) {
+    showWaiting()
+    if ((await readPayer()) === 'dropped') return
+  }
   openReview()
 }
 
@@ -58,7 +64,7 @@ export const errorPage: Page = {
       <section id="check_deposit_findings" class="card" tabindex="-1"></section>
     </div>`,
   beforeShow: drawFindings,
-  back: CheckDepositErrorCancel,
+  back: askToCancel,
 }
 
 function showFindings(): void {

@@ -43,7 +43,8 @@ export const kylmarReview: Page = {
 /** Without the payer's name the check stays where it is, to be tried again. */
 export async function openKylmarReview(amount: string): Promise<void> {
   const outcome = await readPayer()
-  if (outcome === 'not sent' || outcome === 'dropped') return
+  const isGivenUp = !PL.checkFront
+  if (outcome === 'not sent' || outcome === 'dropped' || isGivenUp) return
   if (!PL.checkPayerInformationData) return failureBox()
   PL.shownCheckAmount = amount
   drawCheck()
@@ -138,7 +139,7 @@ export async function submitKylmarReview(): Promise<void> {
       report('review submit check deposit')
       showStep(kylmarConfirmation.id)
     },
-    fail: (reply) => (reply ? checkDepositError() : leaveUnanswered()),
+    fail: (reply) => (reply ? checkDepositError(reply, '') : leaveUnanswered()),
   })
 }
 

@@ -2,7 +2,7 @@ import { type Content, draw, html } from '../core/drawing'
 import { exactMoneyText } from '../core/money'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { plain, text, textOf } from '../core/text'
 import { askToCancel } from './cancel'
 import { fullName } from './names'
 import { postCheckDepositArray } from './posting'
@@ -46,9 +46,9 @@ export function drawCredit(
   const names = {
     Participant: fullName(PL.checkParticipant?.Participant.ConsName),
     Team: PL.checkTeam?.Name,
-    Event: PL.checkEvent?.name,
+    Event: textOf(PL.checkEvent?.name ?? ''),
   }
-  const name = PL.checkDonationForm ? PL.checkDonationForm.title : names[PL.partteam]
+  const name = PL.checkDonationForm ? textOf(PL.checkDonationForm.title ?? '') : names[PL.partteam]
   draw(heading, name ? text(label, { '<PartTeamEvent>': name }) : '')
 }
 

@@ -66,6 +66,8 @@ export function changeReviewedAmount(): void {
   )
   askForAmount((amount) => {
     PL.shownCheckAmount = amount
+    // Should the vendor refuse it, the first reading counts no more.
+    PL.checkErrorEditOccurred = true
     drawCheck()
   })
 }

@@ -1,7 +1,7 @@
 import { amountField } from '../core/amount-field'
 import { isKylmarEdition } from '../core/config'
 import { all, draw, find, showIf } from '../core/drawing'
-import type { Page } from '../core/pages'
+import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { acceptsAmount, withoutSigns } from './amounts'
@@ -23,10 +23,10 @@ export const scanPage: Page = {
   beforeShow() {
     draw('#check_deposit_scan_amount', amount())
     showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
-    showIf(PL.adminCheck && !PL.enterAnotherCheckButton, '#check_deposit_scan_back_button')
+    showIf(canLeaveForSearch(), '#check_deposit_scan_back_button')
     showScanned()
   },
-  back: cancelScan,
+  back: () => (canLeaveForSearch() ? leaveScanForSearch() : cancelScan()),
 }
 
 const amount = () =>
@@ -116,9 +116,11 @@ function recordCheck(reply: DepositItemReply): void {
 }
 
 /** Staff can choose anew what the first check is credited to. */
+const canLeaveForSearch = () => PL.adminCheck && !PL.enterAnotherCheckButton
+
 export function leaveScanForSearch(): void {
   report([spaced, action, 'scan back button check deposit'], 'scan back button check deposit')
-  history.back()
+  turnBack()
 }
 
 /** Gives up this check, and with the first one the whole deposit. */

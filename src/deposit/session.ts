@@ -1,5 +1,6 @@
 import { isKylmarEdition } from '../core/config'
 import { displayMsg } from '../core/dialogs'
+import { tellExpiredSession } from '../core/expired-session'
 import { returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues } from '../core/request'
@@ -54,16 +55,20 @@ export const remainingChecks = (): DepositCheck[] =>
 export function tellVendorRefusal(reply?: DepositItemReply): void {
   if (!reply || !isEps()) return checkDepositError(reply)
   const reason = reply.message?.ValidationResults?.[0]?.Message ?? ''
-  checkDepositError({ status: `${plain('mobile_check_deposit_error_eps')} ${reason}`.trim() })
+  checkDepositError(reply, `${plain('mobile_check_deposit_error_eps')} ${reason}`.trim())
 }
 
 /** A step that fails ends the whole deposit: nobody knows how much of it the vendor has. */
-export function checkDepositError(reply?: { status?: string }): void {
-  displayMsg(
-    reply?.status || text('mobile_check_deposit_error'),
-    text('error_text'),
-    text('close_text'),
-  )
+export function checkDepositError(reply?: DepositItemReply, reason = reply?.status): void {
+  if (!reply || !tellExpiredSession(reply)) {
+    // The platform's own "failed" explains nothing.
+    const message = reason === 'failed' ? '' : reason
+    displayMsg(
+      message || text('mobile_check_deposit_error'),
+      text('error_text'),
+      text('close_text'),
+    )
+  }
   endDeposit()
 }
 

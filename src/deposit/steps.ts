@@ -30,6 +30,11 @@ export function showStep(id: string): void {
   else openPage(id)
 }
 
+export function showWaiting(message: TextKey = 'mobile_check_deposit_loading_message'): void {
+  draw('#check_deposit_waiting_message', text(message))
+  showStep(waitingPage.id)
+}
+
 type Step = {
   endpoint: string
   values?: FormValues
@@ -49,8 +54,7 @@ export async function takeStep({ endpoint, values, message, goOn, fail }: Step):
   if (!checkConnection()) return showStep(workplace)
 
   isUnderWay = true
-  draw('#check_deposit_waiting_message', text(message ?? 'mobile_check_deposit_loading_message'))
-  showStep(waitingPage.id)
+  showWaiting(message)
   const sending = ajaxRequest<DepositItemReply>({
     url: address(endpoint),
     type: 'POST',
