@@ -40,7 +40,8 @@ function generalTeamPageBeforeShow(): void {
   offerControls()
   PL.loadTeamPagePhoto()
   PL.loadTeamPage()
-  getTeamPage()
+  // Meanwhile the community may have answered, too.
+  getTeamPage().then(offerControls)
   loadCompany()
   PL.reviewApp()
 }

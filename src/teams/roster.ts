@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { sendOnce } from '../core/one-step'
@@ -58,9 +58,7 @@ export function getTeamPageCb(reply: Roster): void {
   draw('#team_page_members', [members.length, ' ', text('team_members_title')])
   draw(
     '#teamWrapper',
-    listed.length > 0
-      ? listed.map(drawMember)
-      : emptyNotice('users', 'mobile_general_team_subtitle'),
+    listed.length > 0 ? listed.map(drawMember) : emptyNotice('users', 'mobile_general_team_empty'),
   )
   loadContacts(listed)
 }
@@ -160,9 +158,9 @@ function loadContacts(members: TeamMemberEntry[]): void {
       PL.teamEmailList = emailList
       PL.teamMemberEmailList = esid_emails
       PL.teamMemberPhoneList = esid_phone
-      for (const { user_esid } of members) {
-        const text = `#teamWrapper [data-member="${CSS.escape(String(user_esid))}"] .teamPageSms`
-        showIf(Boolean(esid_phone[String(user_esid)]), text)
+      for (const button of all('#teamWrapper .teamPageSms')) {
+        const { member = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
+        showIf(Boolean(esid_phone[member]), button)
       }
     },
   })

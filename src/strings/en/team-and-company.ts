@@ -19,6 +19,7 @@ export const teamAndCompany = {
   mobile_base_company_table_th_2: 'Goal',
   mobile_general_team_title: 'Manage My Team',
   mobile_general_team_subtitle: 'See how your team is doing.',
+  mobile_general_team_empty: 'Nobody is on your team yet.',
   mobile_general_team_selection_team_management: 'Manage My Team',
   mobile_general_team_selection_company_management: 'Manage My Company',
   mobile_general_team_selection_team_management_short: 'My Team',

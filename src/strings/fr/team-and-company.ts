@@ -21,6 +21,7 @@ export const teamAndCompany: Record<keyof typeof english, string> = {
   mobile_base_company_table_th_2: 'Objectif',
   mobile_general_team_title: 'Gérer mon équipe',
   mobile_general_team_subtitle: 'Voyez où en est votre équipe.',
+  mobile_general_team_empty: 'Votre équipe ne compte encore personne.',
   mobile_general_team_selection_team_management: 'Gérer mon équipe',
   mobile_general_team_selection_company_management: 'Gérer mon entreprise',
   mobile_general_team_selection_team_management_short: 'Mon équipe',
