@@ -88,11 +88,31 @@ test('a participant deposits one check once, however often each button is tapped
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
 })
 
+test('what somebody chose as staff has no part in a deposit of their own', async () => {
+  const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
+  Object.assign(PL, {
+    admin_check_donor_search_enabled: true,
+    checkDonationForm: { form_id: '72', donation_level_id: '721', level_value: '25.00' },
+    checkConsts: { ConsId: '5501', ConsName },
+  })
+  PL.InitializeDeposit()
+  await scanCheck('1000')
+  await opens(review)
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-confirmation')
+  expect(sentTo('postCheckDepositMultiple')[0]).toMatchObject({
+    'data_array[0][last_name]': 'Bell',
+    'data_array[0][donation_form_id]': '',
+  })
+})
+
 test('two quick taps at the end lead back to the donations, not further', async () => {
   PL.InitializeDeposit()
   await opens(scan)
-  click('[data-action="cancelScan"]')
-  click('[data-action="cancelScan"]')
+  // The second one comes when the way back has begun, and the page has not turned yet.
+  const tap = () => click('[data-action="cancelScan"]')
+  addEventListener('popstate', tap, { once: true })
+  tap()
   await opens('base-fundraise')
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(currentPage()).toBe('base-fundraise')

@@ -46,16 +46,26 @@ async function read(page: string): Promise<string | undefined> {
 }
 
 /** How analytics name the help of each page, for staff and for participants. */
-const labels: Record<string, [action: string, staff: string, participant: string]> = {
-  'check-deposit-scan': ['enter donations check', 'check deposit help icon', 'scan deposit help'],
-  'check-deposit-review': ['review donation capture', 'capture help icon', 'capture deposit help'],
+const reports: Record<string, Parameters<typeof report>> = {
+  'check-deposit-scan': [
+    [spaced, 'enter donations check', 'check deposit help icon'],
+    'scan deposit help',
+  ],
+  'check-deposit-review': [
+    [spaced, 'review donation capture', 'capture help icon'],
+    'capture deposit help',
+  ],
+  'check-deposit-review-kyl': [
+    ['mobile fundraise', 'enter donations check', 'capture deposit help'],
+    'capture deposit help',
+  ],
 }
 
 /** Closing the help leads back to where it was asked for, with all that was typed there. */
 export function showCheckHelp(): void {
   PL.checkHelpReturnPage = currentPage()
-  const label = labels[PL.checkHelpReturnPage]
-  if (label) report([spaced, label[0], label[1]], label[2])
+  const events = reports[PL.checkHelpReturnPage]
+  if (events) report(...events)
   PL.changePage('#check-deposit-help')
 }
 

@@ -66,8 +66,10 @@ function drawForm(): void {
   const { first_name, last_name } = PL.checkPayerInformationData ?? {}
   const name = { isRequired: true, refused: notInNames, limit: 50 }
   const label = 'mobile_check_deposit_review_'
+  const form = find('#check_deposit_kyl_form')
+  if (form) form.onchange = reportChange
   draw(
-    '#check_deposit_kyl_form',
+    form,
     html`
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
       ${donorField(
@@ -91,6 +93,11 @@ function drawForm(): void {
         ${text(`${label}cancel`)}
       </button>`,
   )
+}
+
+function reportChange({ target }: Event): void {
+  const { name } = (target as HTMLElement).dataset
+  if (name) report(`capture edit ${name} check deposit`)
 }
 
 export function changeKylmarAmount(): void {

@@ -22,6 +22,7 @@ export const scanPage: Page = {
   markup,
   beforeShow() {
     draw('#check_deposit_scan_amount', amount())
+    find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
     showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
     showIf(canLeaveForSearch(), '#check_deposit_scan_back_button')
     showScanned()
@@ -39,6 +40,11 @@ const amount = () =>
       showScanned()
     },
   })
+
+function reportAmountTap(): void {
+  const label = 'scan enter amount check deposit'
+  report([spaced, action, label], label)
+}
 
 /** What is there already, and whether that is enough to go on. */
 function showScanned(): void {

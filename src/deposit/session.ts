@@ -6,12 +6,14 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues } from '../core/request'
 import { plain, text } from '../core/text'
 import { device } from '../platform/device'
-import { type DepositCheck, type DepositItemReply, newDeposit } from './state'
+import { type DepositCheck, type DepositItemReply, newDeposit, noCredit } from './state'
 import { isEps, showStep, takeStep, vendorCall } from './steps'
 
 /** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
 export async function InitializeDeposit(): Promise<void> {
   Object.assign(PL, newDeposit())
+  // What somebody has chosen as staff has no part in a deposit of their own.
+  if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()
   const scan = () => showStep('check-deposit-scan')
   if (isKylmarEdition() && !isEps()) return scan()
