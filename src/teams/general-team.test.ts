@@ -65,6 +65,21 @@ test('a member cheers, and has none of the captain’s controls', async () => {
   expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
 })
 
+test('who cheers one after the other need not wait, and a double tap counts once', async () => {
+  roster(own, member('7'), member('8'))
+  await openTeam({ team_captain: false })
+  const cheered: (string | null)[] = []
+  worker.use(
+    http.post('*/addUserCheer', async ({ request }) => {
+      cheered.push(new URL(request.url).searchParams.get('user_cheered'))
+      return HttpResponse.json({ success: true })
+    }),
+  )
+  for (const id of ['7', '7', '8']) click(`${row(id)} .react`)
+  await vi.waitUntil(() => cheered.length > 1 && !isShown('.pl-ui-loader'))
+  expect(cheered.sort()).toEqual(['7', '8'])
+})
+
 test('a refused cheer says so and leaves the row', async () => {
   roster(own, member('7'))
   await openTeam()
