@@ -1,7 +1,8 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues } from '../core/request'
+import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { joined } from './report'
@@ -23,7 +24,7 @@ type Search<Hit> = {
   report: [action: string, nothingFound: string]
 }
 
-export const searchPlace = (table: string): string => `<div id="${table}_place"></div>`
+export const searchPlace = (table: string): string => `<div id="${table}_place" class="hits"></div>`
 
 /** A list in which staff look for whom a check is credited to; each row keeps its own hit. */
 export function staffSearch<Hit extends object>(search: Search<Hit>) {
@@ -37,13 +38,14 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     const current = ++latest
     draw(place, loadingNotice())
     let found: Hit[] | undefined
-    const outcome = await ajaxRequest<Hit[]>({
+    const outcome = await ajaxRequest<Hit[] | ServerReply>({
       url: address(search.endpoint, values),
       type: 'GET',
       dataType: 'json',
       silent: true,
       success(reply) {
         if (Array.isArray(reply)) found = reply
+        else tellExpiredSession(reply)
       },
     })
     if (current !== latest || outcome === 'dropped') return
