@@ -88,6 +88,7 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
   appCfg.event_name = entry.name
   appCfg.event_display_name = entry.display_name ?? undefined
   appCfg.event_app = entry.app_name
+  PL.current_event = entry.name
   setLocalStorageObj('event_esid', event_esid)
   setLocalStorageObj('user_esid', user_esid)
   draw('#topnavbar_event_name_text', entry.display_name || entry.name)

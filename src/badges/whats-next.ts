@@ -24,10 +24,15 @@ const tile = {
 
 export function expandWhatsNext(): void {
   foldTile(tile, true)
+  drawGreeting()
 }
 
 export function collapseWhatsNext(): void {
   foldTile(tile, false)
+  // In the run editions badges look like the stamps of a passport.
+  if (appCfg.app_name.startsWith('kylop')) {
+    draw(`${section}_title`, text('mobile_home_whats_next_last_earned_badge_section_header'))
+  }
 }
 
 const section = '.last_earned_badge_section'
@@ -36,17 +41,11 @@ export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day } = data
   const isDue = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
   PL.show_whats_next = Boolean(isDue) && !data.badges_closed
-  // On the day of the event its message has this place.
-  const isTaken = find(`${tile.body}[class*=last_earned_badge_event_day]`) && !last_earned_event_day
-  if (!PL.show_whats_next || isTaken) return
+  if (!PL.show_whats_next) return
 
   keepForRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
-  const header = data.last_earned_header ?? ''
-  draw(
-    `${section}_title`,
-    header.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName),
-  )
+  drawGreeting()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
