@@ -5,7 +5,7 @@ import { othersWrite } from '../../demo/community'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs'
-import { all, find } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -70,6 +70,13 @@ test('a post is written while others write, and refused where a word is', async 
   button('Return to Community')?.click()
   await vi.waitUntil(() => titles()[0] === 'Carpool')
   expect(titles()).toContain('Carpool from Westbrook')
+})
+
+test('the device’s back control leads from a topic to the list', async () => {
+  await openForums()
+  await openTopic('Who is joining')
+  simulate.back()
+  await vi.waitUntil(() => isShown('#community_main_all'))
 })
 
 test('a reply stays while the service is gone, and under its own post', async () => {

@@ -35,6 +35,8 @@ export async function handleMessageResult(post: CommunityPost, kind: SentKind): 
   }
   if (kind !== 'post' && kind !== 'update') return goOn[kind]()
   clearNewPostForm()
+  // However the box is closed, nobody is left with an empty form.
+  if (kind === 'post') await baseCommunityAllForumsClick()
   tell(
     'community_message_sent_title',
     'community_message_sent_details',

@@ -23,16 +23,11 @@ export function listenToDeviceEvents(): void {
   on('keyboard', makeRoomForKeyboard)
 }
 
-/**
- * Closes what lies over the page: the topmost box, as a tap beside it does, the list of events, or a
- * challenge that stands in place of the page.
- */
+/** Closes what lies over the page, if anything does. */
 function leaveTopmost(): boolean {
   const besideBox = all('.modal__overlay').at(-1)
-  const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
   if (besideBox) besideBox.click()
   else if (isShown('#eventList')) collapseMyEvents()
-  else if (leaveChallenge) leaveChallenge.click()
   else return false
   return true
 }
@@ -41,6 +36,9 @@ function handleBackButton(): void {
   if (leaveTopmost()) return
   const goBack = ownWayBack()
   if (goBack) return goBack()
+  // Within a page it may lead from one view to another.
+  const backButton = find('.page .back:not(.hidden, .hidden *)')
+  if (backButton) return backButton.click()
   if (!isFirstPage()) return history.back()
   createOLMbox({
     title: text('confirm_text'),
