@@ -4,7 +4,7 @@ import { check, emptyForm } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import { accessCommunity } from './status'
@@ -74,11 +74,12 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     { field: messageField, isBroken: !message, message: 'community_banned_required_message_field' },
   ])
   if (!isComplete) return
-  const sending = ajaxRequest({
+  const sending = ajaxRequest<ServerReply>({
     url: address('sendCommunityBannedMessage'),
     type: 'POST',
     data: { text: message, email },
-    success() {
+    success(reply) {
+      if (isRefused(reply)) return failureBox()
       PL.community_user_banned = 'submitted'
       showBan()
     },

@@ -111,6 +111,44 @@ test('an edit that was given up never changes the next post', async () => {
   expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
 })
 
+test('what is being written survives late answers to earlier steps', async () => {
+  await openForums()
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  let asked = 0
+  worker.use(
+    http.get('https://chat.stream-io-api.com/messages/:id', async () => {
+      asked++
+      await late
+    }),
+  )
+  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
+  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  button('Edit Post')?.click()
+  await vi.waitUntil(() => asked > 0)
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Something new')
+  answer()
+  await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+  expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([
+    undefined,
+    'Something new',
+  ])
+})
+
+test('a reply written while the one before is sent stays', async () => {
+  await openForums()
+  await openTopic('Who is joining')
+  type('#topic_message_event_reply', 'First thought')
+  click('#event_topic_feed .reply .btn')
+  type('#topic_message_event_reply', 'Second thought')
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('First thought'))
+  await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+  expect(value('topic_message_event_reply')).toBe('Second thought')
+})
+
 test('a deletion that the platform refuses is no deletion', async () => {
   await openForums()
   worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))

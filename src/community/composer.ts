@@ -1,5 +1,6 @@
-import { all, draw, fieldValue, hide, show, showIf } from '../core/drawing'
+import { all, draw, fieldValue, hide, isShown, show, showIf } from '../core/drawing'
 import { check, setValue } from '../core/forms'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -38,8 +39,13 @@ function openForm(title: TextKey, save: TextKey): void {
 /** Opens the form with a post or reply of one's own, once that is there to be changed. */
 export async function editCommunityPost(id: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts', 'edit post')
+  const topic = PL.community_current_topic
   const answer = await attempt((chat) => chat.getMessage(id))
-  if (!answer) return
+  const hasGoneOn =
+    topic !== PL.community_current_topic ||
+    currentPage() !== 'base-community' ||
+    isShown('#create_event_topic_section')
+  if (!answer || hasGoneOn) return
   const { message } = answer
   clearNewPostForm()
   PL.editingCommunityPostId = message.id
@@ -108,7 +114,8 @@ async function updateCommunityPost(post: Post & { id: string }): Promise<void> {
   const answer = await attempt((chat) => chat.updateMessage(post))
   if (!answer) return
   // A refused change can be mended where it stands.
-  if (!isRefused(answer.message)) PL.editingCommunityPostId = undefined
+  const isEdited = PL.editingCommunityPostId === post.id
+  if (isEdited && !isRefused(answer.message)) PL.editingCommunityPostId = undefined
   await handleMessageResult(answer.message, 'update')
 }
 

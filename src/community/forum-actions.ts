@@ -5,10 +5,10 @@ import { keepPost } from './load-posts'
 import { forumKind } from './posts'
 import { reopenTopic, viewEventTopic } from './topic'
 
-/** Opens a post from the list, with room to answer. */
+/** Opens a post from the list at its latest replies, with room to answer. */
 export function openPost(id: string, cid: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts page', 'reply')
-  return viewEventTopic(id, cid)
+  return viewEventTopic(id, cid, 'max')
 }
 
 /** Likes a post or a reply. */

@@ -1,10 +1,11 @@
+import { find } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import './community.css'
 import { offerPostChoices } from './composer-form'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
-import { baseCommunityAllForumsClick, drawCategoryFilters } from './forum-list'
+import { baseCommunityAllForumsClick, drawCategoryFilters, searchForumPosts } from './forum-list'
 import markup from './forum-page.html?raw'
 import { replyForm } from './reply-form'
 import { sections } from './views'
@@ -27,6 +28,8 @@ export const forumPage: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'community')
     PL.gaTrackEvent('community', 'posts page', 'visit')
     markSection('Community')
+    const search = find('#post_search_field')
+    if (search) search.onchange = searchForumPosts
     drawCategoryFilters()
     offerPostChoices()
     baseCommunityAllForumsClick()

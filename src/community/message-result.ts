@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
+import { fieldValue } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { text } from '../core/text'
@@ -10,6 +11,7 @@ import { type CommunityPost, esidOf, isRefused } from './posts'
 import { returnToPrivatePost } from './private-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import { reopenTopic } from './topic'
+import { isViewed } from './views'
 
 /** What was sent: a reply, a post, a changed one, or the first message of a new chat. */
 export type SentKind = 'topic' | 'private_topic' | 'post' | 'update' | 'private_post'
@@ -23,26 +25,31 @@ const goOn: Record<SentKind, () => unknown> = {
   private_topic: returnToPrivatePost,
   post: baseCommunityAllForumsClick,
   update: () => undefined,
-  private_post: baseCommunityPrivateClick,
+  private_post: () =>
+    isViewed('community-private', 'community_private_create_chat') && baseCommunityPrivateClick(),
 }
 
 /** The chat service has answered: with the stored message, or with a refusal in its place. */
 export async function handleMessageResult(post: CommunityPost, kind: SentKind): Promise<unknown> {
   if (isRefused(post)) return tellRefusal(post, kind)
-  if (kind === 'update') {
-    clearNewPostForm()
-    await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
-  }
   if (kind !== 'post' && kind !== 'update') return goOn[kind]()
+  // Whoever has gone on to something else meanwhile stays there.
+  if (!isStillInForm(post)) {
+    return tell('community_message_sent_title', 'community_message_sent_details')
+  }
   clearNewPostForm()
   // However the box is closed, nobody is left with an empty form.
-  if (kind === 'post') await baseCommunityAllForumsClick()
+  await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
   tell(
     'community_message_sent_title',
     'community_message_sent_details',
     baseCommunityAllForumsClick,
   )
 }
+
+const isStillInForm = ({ title = '' }: CommunityPost) =>
+  isViewed('base-community', 'create_event_topic_section') &&
+  fieldValue('#topic_subject_event') === title
 
 /** The platform hears of what was refused. */
 function tellRefusal(post: CommunityPost, kind: SentKind): void {

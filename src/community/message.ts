@@ -10,14 +10,20 @@ export type Place = 'main' | 'topic_main' | 'topic' | 'private'
 
 const args = (...values: unknown[]) => JSON.stringify(values)
 
-/** Somebody's picture, which leads to their profile. */
-export function avatar({ id, name = '', image }: ChatUser): Content {
-  const picture = hasPicture(image) ? `background-image: url("${fixProtocol(image)}")` : nothing
-  return html`<button class="avatar" type="button" style=${picture} aria-label=${name}
-    data-action="viewCommunityProfile" data-args=${args(id)}>
-    ${hasPicture(image) ? nothing : html`<i class="icon-user"></i>`}
-  </button>`
-}
+const background = (image?: string | null) =>
+  hasPicture(image) ? `background-image: url("${fixProtocol(image)}")` : nothing
+
+const standIn = (image?: string | null) =>
+  hasPicture(image) ? nothing : html`<i class="icon-user"></i>`
+
+/** Somebody's picture. */
+export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
+  html`<b class="avatar" style=${background(image)}>${standIn(image)}</b>`
+
+/** The same, which leads to their profile. */
+export const avatar = ({ id, name = '', image }: ChatUser): Content =>
+  html`<button class="avatar" type="button" style=${background(image)} aria-label=${name}
+    data-action="viewCommunityProfile" data-args=${args(id)}>${standIn(image)}</button>`
 
 /** People without a picture of their own come with the same one. */
 export const hasPicture = (image?: string | null): image is string =>

@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
 import { text } from '../core/text'
 import { attempt } from './chat-step'
-import { avatar } from './message'
+import { portrait } from './message'
 import { handleMessageResult } from './message-result'
 import { type ChatUser, isBlocked } from './posts'
 import { namesOf } from './private-list'
@@ -50,6 +50,7 @@ function loadRecipients(): Promise<Outcome> {
     dataType: 'json',
     silent: true,
     success({ recipients = [] }) {
+      if (recipients.length === 0) return
       PL.all_community_recipients = recipients
         .filter((user) => user.name?.trim() && !isBlocked(user.id))
         .sort((one, other) => name(one).localeCompare(name(other)))
@@ -74,15 +75,12 @@ export async function showSelectMemberDialog(): Promise<void> {
 
 const choice = (user: ChatUser) => html`<label class="check">
   <input type="checkbox" value=${user.id} ?checked=${PL.community_recipients.includes(user.id)} />
-  ${avatar(user)}<span>${user.name}</span>
+  ${portrait(user)}<span>${user.name}</span>
 </label>`
 
 export function exitSelectRecipients(isChosen: boolean): void {
-  if (isChosen) {
-    PL.community_recipients = all('#community_recipient_list :checked').map(
-      (box) => (box as HTMLInputElement).value,
-    )
-  }
+  const chosen = isChosen ? all('#community_recipient_list :checked') : []
+  PL.community_recipients = chosen.map((box) => (box as HTMLInputElement).value)
   communitySendPrivateMessage()
 }
 

@@ -10,20 +10,25 @@ import { isViewed } from './views'
 /** What others write shows where it is looked at, and disturbs nobody who writes. */
 export function showNewMessage({ message, cid = '', user }: Event): void {
   const forum = forumKind(cid)
-  if (!forum) return showNewPrivateMessage(cid)
+  if (!forum) return showNewPrivateMessage(cid, isOwn(user))
   const topic = PL.community_current_topic
   if (!isViewed('base-community', 'event_topic_feed')) {
     refreshForums()
   } else if (message?.parent_id === topic?.id && topic?.channel === forum) {
     // In the large forum of an event, and in one's team, a topic is left as it is read.
-    if (isOwn(user) || forum === 'company' || forum === 'all_events') reopenTopic()
+    if (isOwn(user)) reopenTopic('max')
+    else if (forum === 'company' || forum === 'all_events') reopenTopic()
   }
 }
 
-function showNewPrivateMessage(cid: string): void {
+function showNewPrivateMessage(cid: string, isMine: boolean): void {
   const isOpen = PL.currentPrivateChannel?.cid === cid
-  if (isOpen && isViewed('community-private', 'private_topic_feed')) drawPrivateChat()
-  else refreshChats()
+  if (!isOpen || !isViewed('community-private', 'private_topic_feed')) {
+    refreshChats()
+    return
+  }
+  drawPrivateChat()
+  if (isMine) scrollTo(0, document.body.scrollHeight)
 }
 
 /** After a while without a connection, or in a new chat, there may be more to see. */

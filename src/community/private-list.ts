@@ -4,8 +4,7 @@ import { emptyForm } from '../core/forms'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { currentPeriod, PL } from '../core/pl'
 import { plain } from '../core/text'
-import { fixProtocol } from '../core/utilities'
-import { hasPicture } from './message'
+import { hasPicture, portrait } from './message'
 import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
@@ -77,13 +76,11 @@ export const namesOf = (users: ChatUser[]): string => users.map(({ name }) => na
 function row(chat: Channel) {
   const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isDeleted(message))
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
-  const picture = others(chat).find(({ image }) => hasPicture(image))?.image
+  const pictured = others(chat).find(({ image }) => hasPicture(image))
   const text = last.text || plain('community_upload_attachment_label')
   return html`<button type="button" data-action="viewPrivateMessage"
     data-args=${JSON.stringify([last.id, chat.id])}>
-    <b class="avatar" style=${picture ? `background-image: url("${fixProtocol(picture)}")` : ''}>
-      ${picture ? '' : html`<i class="icon-user"></i>`}
-    </b>
+    ${portrait(pictured ?? {})}
     <span>${namesOf(others(chat))}<small class="one-line">${text}</small></span>
     <small>${timeDate(last.created_at)}</small>
   </button>`

@@ -2,7 +2,9 @@ import { fieldValue } from '../core/drawing'
 import { PL } from '../core/pl'
 import { attempt } from './chat-step'
 import { handleMessageResult } from './message-result'
-import { forumKind } from './posts'
+import { forumKind, isRefused } from './posts'
+import { drawPrivateChat } from './private-chat'
+import { reopenTopic } from './topic'
 
 /** Answers the open post. */
 export async function sendTopicResponse(): Promise<void> {
@@ -12,7 +14,10 @@ export async function sendTopicResponse(): Promise<void> {
   if (!forum || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
   const answer = await attempt(() => forum.channel.sendMessage({ ...reply, parent_id: topic.id }))
-  if (answer) await handleMessageResult(answer.message, 'topic')
+  if (!answer) return
+  if (isRefused(answer.message) || isUnchanged('#topic_message_event_reply', reply)) {
+    await handleMessageResult(answer.message, 'topic')
+  } else await reopenTopic()
 }
 
 /** Answers in the open private chat. */
@@ -21,7 +26,10 @@ export async function sendPrivateResponse(): Promise<void> {
   const reply = written('#topic_message_private_reply')
   if (!channel || !reply) return
   const answer = await attempt(() => channel.sendMessage(reply))
-  if (answer) await handleMessageResult(answer.message, 'private_topic')
+  if (!answer) return
+  if (isRefused(answer.message) || isUnchanged('#topic_message_private_reply', reply)) {
+    await handleMessageResult(answer.message, 'private_topic')
+  } else drawPrivateChat()
 }
 
 /** A message with its pictures; nothing where there is neither a word nor a picture. */
@@ -30,6 +38,10 @@ export function written(field: string) {
   const attachments = PL.community_upload_files
   return text || attachments.length > 0 ? { text, flagged: false, attachments } : undefined
 }
+
+/** Whoever has gone on writing while a message was sent keeps what stands there now. */
+export const isUnchanged = (field: string, { text }: { text: string }): boolean =>
+  ['', text].includes(fieldValue(field))
 
 /** Lets the participant add a picture or film to what they are writing. */
 export const attachMedia = (source: MediaSource): unknown => PL.cameraRollAuthorization(source)
