@@ -4,9 +4,10 @@ import { check, emptyForm } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
+import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 
 /**
@@ -79,7 +80,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     type: 'POST',
     data: { text: message, email },
     success(reply) {
-      if (isRefused(reply)) return failureBox()
+      if (tellRefusal(reply)) return
       PL.community_user_banned = 'submitted'
       showBan()
     },

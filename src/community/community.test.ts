@@ -204,6 +204,21 @@ test.each([
   await opens(page)
 })
 
+test('an ended session makes no member accept the terms again', async () => {
+  const ended = { success: false, status: 'failed', expiredToken: true }
+  worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(ended)))
+  await PL.accessCommunity('base')
+  await appears('.session-box')
+  expect(location.hash).toBe('#home')
+  closeModal()
+
+  worker.resetHandlers()
+  await openForums()
+  worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(ended)))
+  await PL.loadInitialCommunity()
+  expect(PL.community_opt_in).toBe(true)
+})
+
 test('after a sign-out nothing of the former participant is left, nor connected', async () => {
   await openForums()
   const chat = PL.streamChat

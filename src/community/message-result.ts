@@ -31,7 +31,7 @@ const goOn: Record<SentKind, () => unknown> = {
 
 /** The chat service has answered: with the stored message, or with a refusal in its place. */
 export async function handleMessageResult(post: CommunityPost, kind: SentKind): Promise<unknown> {
-  if (isRefused(post)) return tellRefusal(post, kind)
+  if (isRefused(post)) return tellBlocked(post, kind)
   if (kind !== 'post' && kind !== 'update') return goOn[kind]()
   // Whoever has gone on to something else meanwhile stays there.
   if (!isStillInForm(post)) {
@@ -52,7 +52,7 @@ const isStillInForm = ({ title = '' }: CommunityPost) =>
   fieldValue('#topic_subject_event') === title
 
 /** The platform hears of what was refused. */
-function tellRefusal(post: CommunityPost, kind: SentKind): void {
+function tellBlocked(post: CommunityPost, kind: SentKind): void {
   ajaxRequest({
     url: address('addCommunityBlockedMessage'),
     type: 'POST',

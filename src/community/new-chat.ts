@@ -49,8 +49,8 @@ function loadRecipients(): Promise<Outcome> {
     type: 'GET',
     dataType: 'json',
     silent: true,
-    success({ recipients = [] }) {
-      if (recipients.length === 0) return
+    success({ recipients }) {
+      if (!recipients || (recipients.length === 0 && PL.all_community_recipients)) return
       PL.all_community_recipients = recipients
         .filter((user) => user.name?.trim() && !isBlocked(user.id))
         .sort((one, other) => name(one).localeCompare(name(other)))
@@ -64,7 +64,7 @@ export async function showSelectMemberDialog(): Promise<void> {
   draw('#community_recipient_list', loadingNotice())
   const outcome = await loadRecipients()
   if (outcome === 'dropped') return
-  if (outcome !== 'success' && !PL.all_community_recipients) {
+  if (!PL.all_community_recipients) {
     return draw('#community_recipient_list', failureNotice(showSelectMemberDialog))
   }
   draw(

@@ -5,13 +5,14 @@ import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 import { avatar } from './message'
 import { startPrivateChat } from './new-chat'
 import { type ChatUser, isOwn } from './posts'
+import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 import { timeAgo } from './times'
 import { viewEventTopic } from './topic'
@@ -53,12 +54,14 @@ export const profilePage: Page = {
 }
 
 export async function viewCommunityProfile(user_id: string): Promise<void> {
-  type Reply = { profile_enabled?: unknown; user: CommunityProfile }
+  type Reply = ServerReply & { profile_enabled?: unknown; user: CommunityProfile }
   const asking = ajaxRequest<Reply>({
     url: address('getCommunityProfileDetails', { user_id }),
     type: 'GET',
     dataType: 'json',
-    success({ profile_enabled, user }) {
+    success(reply) {
+      if (tellRefusal(reply)) return
+      const { profile_enabled, user } = reply
       if (!profile_enabled) {
         return displayMsg(
           text('community_profile_not_enabled'),

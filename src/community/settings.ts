@@ -4,10 +4,11 @@ import { draw, find, html } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { bare, text } from '../core/text'
 import { hasPicture } from './message'
+import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 
 /** What people decide about themselves, as the platform and analytics call it. */
@@ -107,23 +108,23 @@ async function change(name: Setting): Promise<void> {
     user_id: PL.streamChat?.userID,
   }
   input.disabled = true
-  let isStored = false
+  let answer: ServerReply | undefined
   const outcome = await ajaxRequest<ServerReply>({
     url: address('updateUserCommunitySetting'),
     type: 'POST',
     data: { active: Number(isOn), setting: name, ...picture },
     success(reply) {
-      isStored = !isRefused(reply)
+      answer = reply
     },
   })
   if (outcome === 'dropped') return
   input.disabled = false
-  if (isStored) {
+  if (outcome === 'success' && !tellRefusal(answer)) {
     if (name === 'community_private_message') PL.community_allow_private_messages = isOn
     return
   }
   input.checked = !isOn
-  if (outcome !== 'not sent') failureBox()
+  if (outcome !== 'success' && outcome !== 'not sent') failureBox()
 }
 
 export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: string): unknown {

@@ -3,10 +3,11 @@ import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
-import { hasFailed } from '../core/request'
+import { hasFailed, isRefused, type ServerReply } from '../core/request'
+import { tellRefusal } from './refusal'
 
 /** What the platform knows of the participant in the community. */
-export type CommunityStatus = {
+export type CommunityStatus = ServerReply & {
   /** The participant has accepted its terms. */
   community_enabled?: boolean
   community_team?: (string | number)[]
@@ -16,6 +17,8 @@ export type CommunityStatus = {
 }
 
 export function takeStatus(status: CommunityStatus): void {
+  // An ended session says nothing of the participant: a member stays one.
+  if (isRefused(status) || status.expiredToken) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
   // The rest holds as long as the participant is connected.
@@ -30,7 +33,8 @@ function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): s
   return Number(ban_appealed) === 1 ? 'submitted' : 'banned'
 }
 
-const loadStatus = () => loadQuietly<CommunityStatus>('getUserCommunityEnabled', takeStatus)
+const loadStatus = (answered = takeStatus) =>
+  loadQuietly<CommunityStatus>('getUserCommunityEnabled', answered)
 
 /** Home and the activity page ask anew at each visit, together with the notifications. */
 export async function loadInitialCommunity(): Promise<void> {
@@ -53,8 +57,13 @@ const pages: Record<string, string | undefined> = {
 export async function accessCommunity(section: string): Promise<void> {
   // Before the first answer an old member would meet the terms again.
   if (PL.community_user_banned === undefined) {
-    const outcome = await showLoaderUntil(loadStatus())
-    if (outcome === 'dropped') return
+    let isKnown = true
+    const loading = loadStatus((status) => {
+      takeStatus(status)
+      isKnown = !tellRefusal(status)
+    })
+    const outcome = await showLoaderUntil(loading)
+    if (outcome === 'dropped' || !isKnown) return
     if (hasFailed(outcome)) return failureBox(() => accessCommunity(section))
   }
   const isBanned = PL.community_user_banned !== 'none'

@@ -9,6 +9,7 @@ import { address, ajaxRequest } from '../core/request'
 import { markSection } from '../core/sections'
 import { cleaned, escaped, text } from '../core/text'
 import { loadCommunityPolicy } from '../strings'
+import { tellRefusal } from './refusal'
 import { accessCommunity, type CommunityStatus, takeStatus } from './status'
 import markup from './terms.html?raw'
 
@@ -73,6 +74,7 @@ export async function agreeToCommunityTerms(): Promise<void> {
     data: { private_message: Number(isTicked('private_message')), name_photo: Number(withPhoto) },
     dataType: 'json',
     success(status) {
+      if (tellRefusal(status)) return
       takeStatus(status)
       if (!PL.community_opt_in) return failureBox()
       // What was known before holds for somebody who took no part.
