@@ -16,7 +16,13 @@ const isRoot = process.getuid?.() === 0
 export default defineConfig({
   publicDir: 'demo/public',
   optimizeDeps: {
-    include: [...packages, 'lit-html/directives/unsafe-html.js', 'msw', 'msw/browser'],
+    include: [
+      ...packages,
+      'lit-html/directives/repeat.js',
+      'lit-html/directives/unsafe-html.js',
+      'msw',
+      'msw/browser',
+    ],
   },
   test: {
     projects: [

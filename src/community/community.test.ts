@@ -219,6 +219,25 @@ test('an ended session makes no member accept the terms again', async () => {
   expect(PL.community_opt_in).toBe(true)
 })
 
+test('whoever reads further down keeps their place', async () => {
+  await openForums()
+  const title = titles().at(-1) ?? ''
+  const place = () => {
+    const rows = all('#community_messages article')
+    return rows.find((row) => row.textContent?.includes(title))?.getBoundingClientRect().top ?? 0
+  }
+  scrollTo(0, document.body.scrollHeight)
+  const before = place()
+  othersWrite.post('News from the ferry')
+  await vi.waitUntil(() => shownText('#community_messages').includes('News from the ferry'))
+  expect(Math.abs(place() - before)).toBeLessThan(5)
+
+  await openTopic(title)
+  click('#event_topic_feed .back')
+  await vi.waitUntil(() => isShown('#community_main_all'))
+  expect(place()).toBeLessThan(innerHeight)
+})
+
 test('after a sign-out nothing of the former participant is left, nor connected', async () => {
   await openForums()
   const chat = PL.streamChat

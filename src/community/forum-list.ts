@@ -1,3 +1,5 @@
+import { render } from 'lit-html'
+import { repeat } from 'lit-html/directives/repeat.js'
 import {
   all,
   draw,
@@ -21,11 +23,15 @@ import { isViewed, showView } from './views'
 
 /** Back to the list of posts: what was open or being written there is done. */
 export async function baseCommunityAllForumsClick(): Promise<void> {
+  const topic = PL.community_current_topic?.id
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
   clearNewPostForm()
   showView('community_main_all')
-  await loadForums()
+  const loading = loadForums()
+  // From a topic one returns to its place in the list.
+  if (topic) postRow(topic)?.scrollIntoView({ block: 'center' })
+  await loading
 }
 
 /** Shows the newest posts as soon as they are there; until then, those that are held. */
@@ -45,6 +51,9 @@ export async function refreshForums(): Promise<void> {
     displayMainMessages()
   }
 }
+
+const postRow = (id?: string) =>
+  all('#community_messages article').find((row) => row.dataset.post === id)
 
 function drawForums(): void {
   showIf(PL.community_allow_private_messages, '#all_posts_tab_private')
@@ -78,17 +87,23 @@ export function displayMainMessages(): void {
       !categories.includes(post.category ?? '') &&
       (post.title?.includes(wanted) || post.text?.includes(wanted) || !wanted),
   )
-  draw('#community_messages', [
-    posts.map(row),
+  const content = [
+    repeat(posts, ({ id }) => id, row),
     hasOlderPosts()
       ? html`<button class="btn ghost" data-action="loadOlderPosts">
           ${text('community_posts_load_more_label')}
         </button>`
       : nothing,
-  ])
+  ]
+  render(content, list)
+  if (!list.isConnected) find('#community_messages')?.replaceChildren(list)
 }
 
-const row = (post: CommunityPost) => html`<article class="card post">
+/** Posts stay the same elements: news neither move what is read nor stop a film. */
+const list = document.createElement('div')
+list.className = 'post-list'
+
+const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
   <div>
     <h2>${post.title ?? ''}</h2>
