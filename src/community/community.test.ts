@@ -111,6 +111,15 @@ test('an edit that was given up never changes the next post', async () => {
   expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
 })
 
+test('whoever is led straight to the form can choose a forum', async () => {
+  PL.accessCommunity('base')
+  await opens('base-community')
+  PL.viewCreatePostAll()
+  type('#topic_subject_event', 'My new badge')
+  await appears('#new_post_forum [value=event]')
+  expect(value('topic_subject_event')).toBe('My new badge')
+})
+
 test('what is being written survives late answers to earlier steps', async () => {
   await openForums()
   let answer = () => {}

@@ -1,21 +1,36 @@
+import { failureBox } from '../core/connection'
 import { draw, html } from '../core/drawing'
 import { emptyForm, offerChoices } from '../core/forms'
-import { PL } from '../core/pl'
+import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
 import { forumNames, offeredForums } from './posts'
 
 /** Offers the forums and categories that there are. */
 export function offerPostChoices(): void {
+  offerForums()
+  offerChoices(
+    '#new_post_category',
+    PL.community_categories.map((category) => html`<option>${category}</option>`),
+  )
+}
+
+function offerForums(): void {
   offerChoices(
     '#new_post_forum',
     offeredForums().map(
       (kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`,
     ),
   )
-  offerChoices(
-    '#new_post_category',
-    PL.community_categories.map((category) => html`<option>${category}</option>`),
-  )
+}
+
+/** Whoever is led straight to the form is there before the forums are known. */
+export async function awaitForums(): Promise<void> {
+  if (offeredForums().length > 0) return
+  const period = currentPeriod()
+  const isConnected = await PL.initializeStreamChannel()
+  if (period !== currentPeriod()) return
+  if (isConnected) offerForums()
+  else failureBox(awaitForums)
 }
 
 /** Empties the form for a post, with the pictures that were to go with it. */

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { attempt } from './chat-step'
-import { clearNewPostForm, offerPostChoices } from './composer-form'
+import { awaitForums, clearNewPostForm, offerPostChoices } from './composer-form'
 import { handleMessageResult } from './message-result'
 import { type ForumKind, forumKind, forumNames, isRefused } from './posts'
 import { written } from './reply'
@@ -20,6 +20,7 @@ export function viewCreatePostAll(): void {
   openForm('create_event_topic_title', 'post_event_topic_button')
   show('#new_post_forum_field')
   hide('#edit_post_forum_label')
+  awaitForums()
 }
 
 function openForm(title: TextKey, save: TextKey): void {
