@@ -23,10 +23,9 @@ export const termsPage: Page = {
   beforeShow() {
     markSection('Community')
     PL.communityPhoto = appCfg.community_avatar || undefined
-    draw(
-      '#community_terms_welcome',
-      text('community_terms_welcome', { '<user>': PL.getUserInfoFirstName }),
-    )
+    greet()
+    // Whoever comes straight from the sign-in may be here before their name is.
+    if (!PL.getUserInfoFirstName) PL.getUserInfo().then(greet)
     for (const name of ['respect', 'private_message', 'name_photo']) {
       const input = box(name)
       if (!input) continue
@@ -36,6 +35,12 @@ export const termsPage: Page = {
     agreeToTermsCheckbox()
   },
 }
+
+const greet = () =>
+  draw(
+    '#community_terms_welcome',
+    text('community_terms_welcome', { '<user>': PL.getUserInfoFirstName }),
+  )
 
 function reportChoice(name: string): void {
   const labels: Record<string, string> = {
