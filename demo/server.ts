@@ -16,8 +16,14 @@ export function server(next: keyof typeof conditions): void {
   condition = next
 }
 
+/** Only the platform tells a refusal in its own words. */
+const answer = (url: string) =>
+  condition === 'refusing' && !url.includes('/mobiles/')
+    ? new HttpResponse(null, { status: 403 })
+    : conditions[condition]()
+
 /** Comes first: without an answer of its own the request goes on to the rooms' replies. */
 export const serverCondition = http.all(
   ({ request }) => condition !== 'ok' && new URL(request.url).origin !== location.origin,
-  () => conditions[condition](),
+  ({ request }) => answer(request.url),
 )
