@@ -113,6 +113,7 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed' })],
   ['unanswered', () => HttpResponse.error()],
+  ['too late for the session', () => HttpResponse.json({ expiredToken: true })],
 ])('a stop that is %s loses nothing: a further one saves it', async (_, reply) => {
   save(reply)
   await start()
@@ -126,7 +127,7 @@ test.each([
     click(button('first'))
   }
   await stop()
-  await appears('.connection-box')
+  await appears('.connection-box, .session-box')
   expect([currentPage(), shownText('#motion_tracking_control_effort_id')]).toEqual([
     plainPage,
     counted,

@@ -2,6 +2,7 @@ import { ask } from '../core/ask'
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { draw, hide, show } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
@@ -98,18 +99,20 @@ export async function stopTimer(): Promise<boolean> {
   endRun()
   motionUpdateTimer()
   let isSaved = false
+  let isExpired = false
   const outcome = await showLoaderUntil(
     ajaxRequest<ServerReply>({
       url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(activityRecord())}`,
       type: 'POST',
       dataType: 'json',
       success: (reply) => {
-        isSaved = !isRefused(reply)
+        isExpired = tellExpiredSession(reply)
+        isSaved = !isExpired && !isRefused(reply)
       },
     }),
   )
   if (isSaved) leaveRecording()
-  else if (outcome !== 'not sent' && outcome !== 'dropped') failureBox(stopTimer)
+  else if (!isExpired && outcome !== 'not sent' && outcome !== 'dropped') failureBox(stopTimer)
   return isSaved
 }
 
