@@ -144,6 +144,27 @@ test.each([
   expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
 })
 
+test('a retry and a further stop save one activity', async () => {
+  save(() => HttpResponse.json({ status: 'failed' }))
+  await start()
+  await opens(plainPage)
+  const stop = async () => {
+    click(`#${plainPage} .motion_tracking_control_stop_button`)
+    await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+    click(button('first'))
+  }
+  await stop()
+  await appears('.connection-box')
+  saved.length = 0
+  save(() => HttpResponse.json({ status: 'success' }))
+  click(button('first'))
+  await stop()
+  await opens('get-active')
+  // The retry comes a moment after its tap.
+  await new Promise((resolve) => setTimeout(resolve, 2000))
+  expect(saved).toHaveLength(1)
+})
+
 test.each([
   ['walk', 'whileInUse', true, 'pedometer'],
   ['cycle', 'whileInUse', true, undefined],

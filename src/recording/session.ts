@@ -94,8 +94,19 @@ export async function finishRecording(): Promise<boolean> {
   return !isRecording() || stopTimerPrompt()
 }
 
-/** Only what the platform has taken is saved: until then the figures stay, and a further stop sends them. */
+let saving: Promise<boolean> | undefined
+
+/** A retry and a further stop can meet: together they save one activity. */
 export async function stopTimer(): Promise<boolean> {
+  if (!isRecording()) return true
+  saving ??= save().finally(() => {
+    saving = undefined
+  })
+  return saving
+}
+
+/** Only what the platform has taken is saved: until then the figures stay, and a further stop sends them. */
+async function save(): Promise<boolean> {
   endRun()
   motionUpdateTimer()
   let isSaved = false
