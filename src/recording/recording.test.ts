@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { closeModal } from '../core/dialogs'
-import { isShown } from '../core/drawing'
+import { all, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
@@ -108,6 +108,21 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
   expect(saved.map(({ size, ...rest }) => rest && size)).toHaveLength(1)
   const record = Object.fromEntries(saved[0])
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
+})
+
+test.each([
+  ['first', true],
+  ['last', false],
+] as const)('an ended session holds nobody: the %s answer leaves: %s', async (answer, leaves) => {
+  save(() => HttpResponse.json({ expiredToken: true }))
+  await start()
+  await opens(plainPage)
+  const isFree = PL.finishRecording()
+  await appears('.modal')
+  click(button('first'))
+  await vi.waitUntil(() => shownText('.modal:last-of-type').includes('want to exit'))
+  all('.modal').at(-1)?.querySelector<HTMLElement>(`.btn:${answer}-child`)?.click()
+  expect(await isFree).toBe(leaves)
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { ask } from '../core/ask'
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
+import { closeModal } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -70,8 +71,7 @@ export function playTimer(): void {
 
 const inStopBox = 'complete activity lightbox'
 
-/** Saves the recording, if the participant has finished; answers whether none is left. */
-export async function stopTimerPrompt(): Promise<boolean> {
+async function askToStop(): Promise<boolean> {
   PL.gaTrackEvent('mobile record screen', 'click', 'stop')
   const hasFinished = await ask({
     title: text('motion_tracking_control_stop_title'),
@@ -86,12 +86,30 @@ export async function stopTimerPrompt(): Promise<boolean> {
     const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'
     PL.gaTrackEvent('mobile record screen', inStopBox, choice)
   }
-  return hasFinished === true && stopTimer()
+  return hasFinished === true
 }
+
+/** Saves the recording, if the participant has finished; answers whether none is left. */
+export const stopTimerPrompt = async (): Promise<boolean> => (await askToStop()) && stopTimer()
 
 /** Before the event changes or the session ends: what runs is saved, or the participant stays. */
 export async function finishRecording(): Promise<boolean> {
-  return !isRecording() || stopTimerPrompt()
+  if (!isRecording()) return true
+  return (await askToStop()) && ((await stopTimer()) || leaveUnsaved())
+}
+
+/** An ended session takes no recording, and must not hold anybody who wants to sign in again. */
+async function leaveUnsaved(): Promise<boolean> {
+  const isSure = await ask({
+    title: text('confirm_text'),
+    message: text('exit_confirm_text'),
+    answers: [
+      ['continue_text', true],
+      ['cancel_text', false],
+    ],
+  })
+  if (isSure) closeModal()
+  return isSure === true
 }
 
 let saving: Promise<boolean> | undefined
