@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 import { edition } from '../apps/halden/edition'
 import { appCfg } from '../src/core/config'
+import { editionSettled } from '../src/core/load-edition'
 import { currentPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
@@ -15,6 +16,8 @@ export async function open(page: string): Promise<HTMLElement> {
   appCfg.isSignedIn = true
   location.hash = page
   await opens(page)
+  // Else the settings that the login page asks for arrive in the middle of a test.
+  await editionSettled()
   return document.querySelector(`#${page}`) as HTMLElement
 }
 

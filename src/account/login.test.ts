@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterAll, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, open } from '../../tests/open'
+import { appears, open, opens } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -17,7 +17,8 @@ test('a sign-in waits for slow first settings, which make the edition its French
   const slow = Promise.withResolvers<void>()
   // Without a reply of its own the request goes on to the demo platform.
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
-  await open('login')
+  open('login')
+  await opens('login')
   signIn()
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)

@@ -7,7 +7,6 @@ import { appCfg } from '../core/config'
 import { isoDay } from '../core/dates'
 import { closeModal } from '../core/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
-import { editionSettled } from '../core/load-edition'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -50,8 +49,6 @@ beforeEach(async () => {
     http.get('*/garminAuthenticated', () => HttpResponse.json({ authenticated: true })),
   )
   await open('login')
-  // Else its settings arrive in the middle of a test.
-  await editionSettled()
   signedIn()
   Object.assign(PL, {
     motion_garmin_enabled: true,
