@@ -30,11 +30,13 @@ export async function sendChange(
 
 const underWay = new Set<string>()
 
-/** The same from a box that stays open meanwhile: however often its button is tapped. */
-export async function sendOnce(...change: Parameters<typeof sendChange>): Promise<void> {
-  const [endpoint] = change
-  if (underWay.has(endpoint)) return
-  underWay.add(endpoint)
-  await sendChange(...change)
-  underWay.delete(endpoint)
+/** Takes a step, unless the one of this name is still under way: however often it is tapped. */
+export async function once(name: string, step: () => Promise<unknown>): Promise<void> {
+  if (underWay.has(name)) return
+  underWay.add(name)
+  await step().finally(() => underWay.delete(name))
 }
+
+/** For a change from a box that stays open meanwhile. */
+export const sendOnce = (...change: Parameters<typeof sendChange>): Promise<void> =>
+  once(change[0], () => sendChange(...change))

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
-import { sendChange } from '../core/one-step'
+import { once, sendChange } from '../core/one-step'
 import { whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
@@ -127,23 +127,20 @@ const cheerButton = (member: TeamMemberEntry): Content => html`<button
   ?disabled=${isSelf(member)}
 ><i class="icon-party-popper"></i>${text('mobile_general_team_cheer_icon_label', { '<#>': member.cheer_count })}</button>`
 
-const cheering = new Set<string>()
-
 /** Encourages a teammate, or takes that back; who cheers several need not wait for each. */
-export async function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
-  if (cheering.has(user_esid)) return
-  PL.gaTrackEvent('team page', 'roster', 'cheer')
-  cheering.add(user_esid)
-  await sendChange(
-    isCheered ? 'removeUserCheer' : 'addUserCheer',
-    { user_cheered: user_esid },
-    getTeamPage,
-    (reply) => !reply || !isRefused(reply),
-  )
-  cheering.delete(user_esid)
-  // The list has been drawn anew: unless they went on, the focus stays where it was.
-  if (document.activeElement !== document.body) return
-  find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
+export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
+  return once(`cheer ${user_esid}`, async () => {
+    PL.gaTrackEvent('team page', 'roster', 'cheer')
+    await sendChange(
+      isCheered ? 'removeUserCheer' : 'addUserCheer',
+      { user_cheered: user_esid },
+      getTeamPage,
+      (reply) => !reply || !isRefused(reply),
+    )
+    // The list has been drawn anew: unless they went on, the focus stays where it was.
+    if (document.activeElement !== document.body) return
+    find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
+  })
 }
 
 type TeamContacts = {

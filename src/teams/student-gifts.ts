@@ -3,6 +3,7 @@ import { displayMsg } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
+import { once } from '../core/one-step'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
@@ -73,19 +74,16 @@ export async function deliverAllGifts(id: string): Promise<void> {
   if (student) await updateGift(student, instantGifts(student), 'all gifts delivered')
 }
 
-const underWay = new Set<StudentEntry['offline_user_esid']>()
-
 /** The platform gets all that a student has: a second change waits until it has answered the first. */
-async function updateGift(
+function updateGift(
   { offline_user_esid }: StudentEntry,
   delivered: StudentPrize[],
   label: string,
 ): Promise<void> {
-  if (underWay.has(offline_user_esid)) return
-  PL.gaTrackEvent('mobile\u00a0teams', 'student list', label)
-  underWay.add(offline_user_esid)
-  await showLoaderUntil(send(offline_user_esid, delivered))
-  underWay.delete(offline_user_esid)
+  return once(`gifts ${offline_user_esid}`, () => {
+    PL.gaTrackEvent('mobile\u00a0teams', 'student list', label)
+    return showLoaderUntil(send(offline_user_esid, delivered))
+  })
 }
 
 async function send(user_esid: string | number, delivered: StudentPrize[]): Promise<void> {
