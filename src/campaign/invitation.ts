@@ -30,7 +30,7 @@ export const invitation = ({
   controls,
 }: Invitation): string => `
   <section class="card invitation">
-    ${picture ? `<img class="cover hidden" data-link="${picture}" alt="">` : ''}
+    ${picture ? `<img class="cover hidden" data-link="${picture}" loading="lazy" alt="">` : ''}
     <div>
       <h2 ${isPersonal ? 'id' : 'langId'}="${heading}"></h2>
       <p class="sub" langId="${description}"></p>
