@@ -38,10 +38,12 @@ test.each([
   const targets = { data: { student, monsters } }
   worker.use(http.get('*/arTargets', () => HttpResponse.json(targets)))
   await PL.arCameraPictureAuthorization(destination)
-  await vi.waitUntil(() => simulate.handedOver.length === opened.length)
-  expect(
-    handedOver().map(({ text, method, parameter }) => text ?? `${method}(${parameter})`),
-  ).toEqual(opened)
+  // On Android home may ask Google for steps meanwhile.
+  const scenes = () => simulate.handedOver.filter(({ kind }) => kind.startsWith('ar'))
+  await vi.waitUntil(() => scenes().length === opened.length)
+  expect(scenes().map(({ text, method, parameter }) => text ?? `${method}(${parameter})`)).toEqual(
+    opened,
+  )
 })
 
 test.each(['camera', 'photos'] as const)('without the %s nothing opens', async (part) => {
