@@ -108,22 +108,22 @@ async function passes(dedicate: string, words: string): Promise<boolean> {
   const period = currentPeriod()
   const outcome = await showLoaderUntil(screen([dedicate, words]))
   if (period !== currentPeriod()) return false
-  if (outcome === 'failed') failureBox()
-  return (
-    outcome !== 'failed' &&
-    check([
-      {
-        field: dedication,
-        isBroken: outcome === 0,
-        message: 'prynulo_plant_flower_blocked_content_dedicate_error',
-      },
-      {
-        field: message,
-        isBroken: outcome === 1,
-        message: 'prynulo_plant_flower_blocked_content_message_error',
-      },
-    ])
-  )
+  if (outcome === 'failed') {
+    failureBox()
+    return false
+  }
+  return check([
+    {
+      field: dedication,
+      isBroken: outcome === 0,
+      message: 'prynulo_plant_flower_blocked_content_dedicate_error',
+    },
+    {
+      field: message,
+      isBroken: outcome === 1,
+      message: 'prynulo_plant_flower_blocked_content_message_error',
+    },
+  ])
 }
 
 async function screen(texts: string[]): Promise<number | undefined | 'failed'> {

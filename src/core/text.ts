@@ -67,7 +67,8 @@ export function cleanPicture(svg: string): DocumentFragment {
 
 /**
  * Fills the texts that stand in the markup: `langId` names the key, `langBare` that of a label which
- * stands alone, `langLabel` that of the accessible name. What a screen fills itself carries neither, since this runs again at any time.
+ * stands alone, `langLabel` that of the accessible name. What a screen fills itself carries none of
+ * them, since this runs again at any time.
  */
 export function drawTexts(): void {
   for (const element of all('[langId]')) {
