@@ -1,14 +1,12 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused } from '../core/request'
-import { text } from '../core/text'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -90,8 +88,7 @@ export async function savePushNotification(id: string, enabled: '0' | '1'): Prom
     dataType: 'json',
     success(reply) {
       isSaved = !isRefused(reply)
-      if (isSaved || tellExpiredSession(reply)) return
-      displayMsg(reply.message || text('time_out'), text('error_text'), text('ok_text'))
+      if (!isSaved) tellRefusal(reply)
     },
     error: () => failureBox(),
   })

@@ -4,6 +4,7 @@ import { displayMsg } from '../core/dialogs'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
@@ -62,7 +63,7 @@ export async function disconnectGarmin(): Promise<void> {
       type: 'POST',
       data,
       success(reply) {
-        if (isRefused(reply)) return failureBox()
+        if (isRefused(reply)) return tellRefusal(reply)
         PL.motion_garmin_connected = false
         PL.changePage('#home')
       },
@@ -79,9 +80,7 @@ export async function motionResyncActivityData(): Promise<void> {
     type: 'POST',
     dataType: 'json',
     success(reply) {
-      if (isRefused(reply)) {
-        return displayMsg(reply.message || text('time_out'), text('error_text'), text('ok_text'))
-      }
+      if (isRefused(reply)) return tellRefusal(reply)
       PL.workoutsSavedUntil = undefined
       displayMsg(
         text('mobile_my_account_resync_activity_success'),

@@ -97,7 +97,7 @@ export async function saveFlower(): Promise<void> {
   })
 }
 
-const isTaken = (reply?: ServerReply | null) => !isRefused(reply) && !reply?.expiredToken
+const isTaken = (reply?: ServerReply | null) => !isRefused(reply)
 
 function leaveToGarden(): void {
   fillForm()

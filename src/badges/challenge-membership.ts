@@ -1,9 +1,8 @@
 import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, hasFailed } from '../core/request'
 import { type Challenge, type ChallengeKind, challengeIn, panelOf } from './challenge'
 import { showBadgeDetails } from './challenge-details'
 import { getChallenges } from './load-challenges'
@@ -41,10 +40,6 @@ async function change(endpoint: string, badge_id: Id): Promise<boolean> {
   const loaded = await getChallenges()
   if (hasFailed(loaded)) failureBox()
   return loaded === 'success'
-}
-
-export function tellRefusal({ message }: ServerReply): void {
-  displayMsg(message ?? text('time_out'), text('error_text'), text('ok_text'))
 }
 
 /** Whoever has gone on to something else meanwhile is left there. */

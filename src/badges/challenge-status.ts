@@ -2,10 +2,11 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused } from '../core/request'
 import { plain, text } from '../core/text'
 import { type Challenge, challengeIn } from './challenge'
-import { showAgain, tellRefusal } from './challenge-membership'
+import { showAgain } from './challenge-membership'
 import { getChallenges } from './load-challenges'
 
 /** Asks whether the participant has done what a challenge wants: only they can tell. */
@@ -61,7 +62,7 @@ export async function updateChallengeStatus(): Promise<void> {
     }),
     type: 'POST',
     success(reply) {
-      if (reply.status === 'failed' || reply.success === false) return tellRefusal(reply)
+      if (isRefused(reply)) return tellRefusal(reply)
       const challenge = challengeIn('active', id)
       if (challenge && isCompleted) challenge.fulfilled = 1
       showAgain(id, 'active')

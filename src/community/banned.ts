@@ -4,10 +4,10 @@ import { check, emptyForm } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
-import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 
 /**
@@ -80,7 +80,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     type: 'POST',
     data: { text: message, email },
     success(reply) {
-      if (tellRefusal(reply)) return
+      if (isRefused(reply)) return tellRefusal(reply)
       PL.community_user_banned = 'submitted'
       showBan()
     },

@@ -3,7 +3,8 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { attempt } from './chat-step'
@@ -14,7 +15,6 @@ import { tell } from './message-result'
 import { startPrivateChat } from './new-chat'
 import { esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
-import { tellRefusal } from './refusal'
 import { reopenTopic } from './topic'
 
 /** Where a step is reported from; private chats are for nobody's statistics. */
@@ -93,7 +93,7 @@ async function deleteCommunityPost(message: string, place: Place): Promise<void>
     url: address('deleteCommunityMessage', { message }),
     type: 'GET',
     async success(reply) {
-      if (tellRefusal(reply)) return
+      if (isRefused(reply)) return tellRefusal(reply)
       await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
       tell(
         'community_message_delete_title',
@@ -148,7 +148,7 @@ async function blockUser(blocked_user: string): Promise<void> {
     type: 'POST',
     dataType: 'json',
     success(reply) {
-      if (tellRefusal(reply)) return
+      if (isRefused(reply)) return tellRefusal(reply)
       PL.community_blocked_users = reply.blocked_users ?? PL.community_blocked_users
       PL.community_team = reply.community_team ?? PL.community_team
       baseCommunityPrivateClick()

@@ -5,14 +5,14 @@ import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 import { avatar } from './message'
 import { startPrivateChat } from './new-chat'
 import { type ChatUser, isOwn } from './posts'
-import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 import { timeAgo } from './times'
 import { viewEventTopic } from './topic'
@@ -60,7 +60,7 @@ export async function viewCommunityProfile(user_id: string): Promise<void> {
     type: 'GET',
     dataType: 'json',
     success(reply) {
-      if (tellRefusal(reply)) return
+      if (isRefused(reply)) return tellRefusal(reply)
       const { profile_enabled, user } = reply
       if (!profile_enabled) {
         return displayMsg(

@@ -4,11 +4,11 @@ import { draw, find, html } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { bare, text } from '../core/text'
 import { hasPicture } from './message'
-import { tellRefusal } from './refusal'
 import { accessCommunity } from './status'
 
 /** What people decide about themselves, as the platform and analytics call it. */
@@ -119,12 +119,13 @@ async function change(name: Setting): Promise<void> {
   })
   if (outcome === 'dropped') return
   input.disabled = false
-  if (outcome === 'success' && !tellRefusal(answer)) {
+  if (outcome === 'success' && !isRefused(answer)) {
     if (name === 'community_private_message') PL.community_allow_private_messages = isOn
     return
   }
   input.checked = !isOn
-  if (outcome !== 'success' && outcome !== 'not sent') failureBox()
+  if (outcome === 'success') tellRefusal(answer)
+  else if (outcome !== 'not sent') failureBox()
 }
 
 export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: string): unknown {

@@ -3,8 +3,8 @@ import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { hasFailed, isRefused, type ServerReply } from '../core/request'
-import { tellRefusal } from './refusal'
 
 /** What the platform knows of the participant in the community. */
 export type CommunityStatus = ServerReply & {
@@ -18,7 +18,7 @@ export type CommunityStatus = ServerReply & {
 
 export function takeStatus(status: CommunityStatus): void {
   // An ended session says nothing of the participant: a member stays one.
-  if (isRefused(status) || status.expiredToken) return
+  if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
   // The rest holds as long as the participant is connected.
@@ -60,7 +60,8 @@ export async function accessCommunity(section: string): Promise<void> {
     let isKnown = true
     const loading = loadStatus((status) => {
       takeStatus(status)
-      isKnown = !tellRefusal(status)
+      isKnown = !isRefused(status)
+      if (!isKnown) tellRefusal(status)
     })
     const outcome = await showLoaderUntil(loading)
     if (outcome === 'dropped' || !isKnown) return

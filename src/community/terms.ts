@@ -5,11 +5,11 @@ import { draw, find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { address, ajaxRequest, isRefused } from '../core/request'
 import { markSection } from '../core/sections'
 import { cleaned, escaped, text } from '../core/text'
 import { loadCommunityPolicy } from '../strings'
-import { tellRefusal } from './refusal'
 import { accessCommunity, type CommunityStatus, takeStatus } from './status'
 import markup from './terms.html?raw'
 
@@ -79,7 +79,7 @@ export async function agreeToCommunityTerms(): Promise<void> {
     data: { private_message: Number(isTicked('private_message')), name_photo: Number(withPhoto) },
     dataType: 'json',
     success(status) {
-      if (tellRefusal(status)) return
+      if (isRefused(status)) return tellRefusal(status)
       takeStatus(status)
       if (!PL.community_opt_in) return failureBox()
       // What was known before holds for somebody who took no part.

@@ -1,9 +1,7 @@
 import { failureBox } from './connection'
-import { displayMsgTwo } from './dialogs'
-import { tellExpiredSession } from './expired-session'
 import { showLoaderUntil } from './loader'
+import { tellRefusal } from './refusal'
 import { address, ajaxRequest, type FormValues, type ServerReply } from './request'
-import { text } from './text'
 
 /** Sends a change that the participant asked for. A failure is told, and leaves what was typed. */
 export async function sendChange(
@@ -19,9 +17,8 @@ export async function sendChange(
     type: 'POST',
     data,
     success(reply) {
-      if (isTaken(reply)) return goOn()
-      if (reply && tellExpiredSession(reply)) return
-      displayMsgTwo(reply?.message || text('time_out'), text('error_text'), text('ok_text'))
+      if (isTaken(reply)) goOn()
+      else tellRefusal(reply)
     },
     error: () => failureBox(),
   })

@@ -31,9 +31,9 @@ export type ServerReply<Data = unknown> = {
 export const succeeded = ({ success }: ServerReply): boolean =>
   Boolean(success) && success !== 'false' && success !== '0'
 
-/** What only tells that it was done may say nothing at all; a refusal says so. */
+/** What only tells that it was done may say nothing at all; a refusal or an ended session says so. */
 export const isRefused = (reply?: ServerReply | null): boolean =>
-  reply?.status === 'failed' || reply?.success === false
+  reply?.status === 'failed' || reply?.success === false || Boolean(reply?.expiredToken)
 
 export type FormValues = Record<string, unknown>
 

@@ -85,7 +85,7 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   expect(ticks()).toEqual(['true'])
   await vi.waitUntil(() => answer)
   answer?.({ success: false })
-  await appears('.connection-box')
+  await appears('.modaltwo')
   expect(ticks()).toEqual(['false'])
   expect(requests.to('completeCustomChallenge')).toHaveLength(1)
 })
@@ -104,7 +104,7 @@ test('a heart challenge counts as updated only when the platform took it', async
   const answers = [{ success: false }, { success: true }]
   worker.use(http.get('*/updateZEVDailyChallenge', () => HttpResponse.json(answers.shift())))
   click('[data-action=updateZEVUNDChallenge]')
-  await appears('.connection-box')
+  await appears('.modaltwo')
   closeModal()
   click('[data-action=updateZEVUNDChallenge]')
   await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))

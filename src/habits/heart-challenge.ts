@@ -3,6 +3,7 @@ import { displayMsg } from '../core/dialogs'
 import { type Content, draw, fieldValue, html, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import type { Card } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused } from '../core/request'
 import { text } from '../core/text'
 import type { DailyChallengeReply } from './daily-reply'
@@ -84,7 +85,7 @@ async function send(endpoint: string, goOn: (reply: DailyChallengeReply) => void
     url: address(endpoint, { challenge_number }),
     type: 'GET',
     dataType: 'json',
-    success: (reply) => (isRefused(reply) ? failureBox() : goOn(reply)),
+    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : goOn(reply)),
     error: () => failureBox(),
   })
 }

@@ -3,6 +3,7 @@ import { failureBox } from '../core/connection'
 import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { cleaned, plain, text } from '../core/text'
 import type { CustomChallenge, CustomChallengeWeek } from './state'
@@ -132,14 +133,11 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     challenge.earned = isMet ? 1 : 0
     showWeek(PL.customChallengesWeek)
   }
-  const takeBack = () => {
-    show(!completed)
-    failureBox()
-  }
   challenge.isOnItsWay = true
   show(completed)
   report(challenge, completed ? 'complete' : 'incomplete')
-  const outcome = await ajaxRequest<ServerReply | null>({
+  let isSaved = false
+  await ajaxRequest<ServerReply | null>({
     url: address('completeCustomChallenge', {
       user_esid,
       event_esid,
@@ -147,9 +145,12 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
       completed,
     }),
     type: 'POST',
-    success: (reply) => isRefused(reply) && takeBack(),
-    error: takeBack,
+    success(reply) {
+      isSaved = !isRefused(reply)
+      if (!isSaved) tellRefusal(reply)
+    },
+    error: () => failureBox(),
   })
   challenge.isOnItsWay = false
-  if (outcome === 'not sent') show(!completed)
+  if (!isSaved) show(!completed)
 }
