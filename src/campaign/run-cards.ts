@@ -26,19 +26,19 @@ export const virtualWorld: Card = {
   }),
 }
 
-export const mosaicOf = (words: 'home_virtual_mosaic' | 'card_virtual_mosaic'): string =>
+export const mosaicOf = (words: 'home' | 'card'): string =>
   invitation({
     picture: 'mosaic_picture',
-    heading: `${words}_heading`,
-    description: `${words}_description`,
+    heading: `${words}_virtual_mosaic_heading`,
+    description: `${words}_virtual_mosaic_description`,
     controls: [
       {
-        label: `${words}_add_photo_button_text`,
+        label: `${words}_virtual_mosaic_add_photo_button_text`,
         report: ['home', 'Virtual mosaic', 'Add your photo to mosaic'],
         action: ['addPhotoToMosaic'],
       },
       {
-        label: 'home_view_virtual_mosaic_button_text',
+        label: `${words}_view_virtual_mosaic_button_text`,
         report: ['home', 'Virtual mosaic', 'View the mosaic button'],
         link: 'view_mosaic',
       },
@@ -47,7 +47,7 @@ export const mosaicOf = (words: 'home_virtual_mosaic' | 'card_virtual_mosaic'): 
 
 export const mosaic: Card = {
   editions: [...run, ...heroes],
-  markup: mosaicOf('home_virtual_mosaic'),
+  markup: mosaicOf('home'),
 }
 
 export const personalGraphic: Card = {

@@ -47,7 +47,7 @@ const cards = [
       },
     ],
   }),
-  mosaicOf('card_virtual_mosaic'),
+  mosaicOf('card'),
   invitation({
     picture: 'campus_picture',
     heading: 'card_tour_campus_heading',
