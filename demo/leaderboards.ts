@@ -47,6 +47,10 @@ const boards: Record<string, Boards> = {
     school: board({ 'Noah Gupta': 240, 'Kim Adler': 85 }),
     teams: board({ 'Oak School': 8300, 'Maple School': 4120 }),
   },
+  '4105': {
+    participants: board({ 'Noah Gupta': 510, 'Kim Adler': 320, 'Zoe Marsh': 95 }),
+    teams: board({ 'Fast Forward': 1480, 'The Otters': 960 }),
+  },
 }
 
 const reply = (fill: (boards: Boards) => object) => () =>

@@ -82,6 +82,17 @@ test.each([
   expect([card, teamCard, companyCard].filter(isShown)).toEqual(offered)
 })
 
+test('in a run the board and the place on it go with the progress that shows', async () => {
+  appCfg.app_name = 'kylop'
+  answer('getFundraisingLeaderboard', { participant_rank: 7, total_participants: 30 })
+  await load()
+  expect(shownText('#fundraising_progress_kylmar_my_rankings')).toBe('Current Rank - 7 of 30')
+  click('#mobile_fundraising_basic_data_selection_team_progress')
+  expect([isShown(card), isShown(teamCard)]).toEqual([false, true])
+  click('#mobile_fundraising_basic_data_selection_my_progress')
+  expect([isShown(card), isShown(teamCard)]).toEqual([true, false])
+})
+
 test('a board that fails is not offered, the others are', async () => {
   worker.use(http.get('*/getFundraisingTeamLeaderboard', () => HttpResponse.error()))
   await load()

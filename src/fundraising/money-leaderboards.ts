@@ -1,5 +1,5 @@
 import { board, drawBoard, place, readAmount } from '../core/board-table'
-import { appCfg } from '../core/config'
+import { appCfg, isKylmarEdition } from '../core/config'
 import { closeModal, showModalTwo } from '../core/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
@@ -123,6 +123,7 @@ export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
   prepare() {
     for (const opened of all(cardOf(''))) (opened as HTMLDetailsElement).open = false
+    showIf(isKylmarEdition(), '.own-rank')
     return Promise.all(parts.map(loadLeaderboard))
   },
 }
@@ -156,15 +157,15 @@ function drawSchool(rows: Reply[string]): void {
   tabTaps.zevelmLeaderboardSelectionMySchoolClick()
 }
 
-/** Some editions say beside the progress which place it has reached. */
+/** The run editions say beside the progress which place it has reached. */
 function drawRank(part: Part, reply: Reply): void {
   const { whose, rank, count } = boards[part]
-  const of = text('fundraising_progress_kylmar_my_rankings_of')
-  draw(`#fundraising_progress_kylmar_${whose}_rankings_of`, [
-    ` - ${reply[rank]} `,
-    of,
-    ` ${reply[count]}`,
-  ])
+  if (whose === 'company') return
+  const line = `fundraising_progress_kylmar_${whose}_rankings` as const
+  const level = text(`${line}_current_ranking_level`)
+  const reached = [level, ` - ${reply[rank]} `, text(`${line}_of`), ` ${reply[count]}`]
+  draw(`#${line}`, reached)
+  if (!reply[rank]) hide(`#${line}`)
 }
 
 const headings = (part: Part): Content[] => [

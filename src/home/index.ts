@@ -24,7 +24,7 @@ import { nextYearRegistration, registerForNextYear } from './next-year'
 import { getUserInfo, getUserInfoCb } from './participant'
 import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
-import { viewPersonalProgress, viewTeamProgress } from './progress-view'
+import { progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { getRecognitions, recognitions } from './recognitions'
 import { sponsors } from './sponsors'
@@ -41,7 +41,6 @@ import {
   storiesPage,
   storyPage,
 } from './story-pages'
-import { tabTaps } from './tabs'
 import { clearAllHomePageTopCard, determineHomePageTopCard } from './top-cards'
 import {
   displayWelcomeScreens,
@@ -71,7 +70,7 @@ export const home = {
     sponsors,
   },
   operations: {
-    ...tabTaps,
+    ...progressTaps,
     clearAllHomePageTopCard,
     customHomeAddToGroup,
     customHomeBadgeClick,
@@ -100,7 +99,7 @@ export const home = {
     viewTeamProgress,
   },
   actions: {
-    ...tabTaps,
+    ...progressTaps,
     homePageOpenStory,
     leaveStories,
     leaveStory,

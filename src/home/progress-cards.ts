@@ -17,6 +17,10 @@ type Money = {
   buttons: string
 }
 
+/** The leaderboards fill it, in the editions that show it. */
+const ownRank = (name: 'my' | 'team') =>
+  `<small id="fundraising_progress_kylmar_${name}_rankings" class="own-rank hidden"></small>`
+
 /** The dark card with the money raised, the goal and the bar between them. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
@@ -47,6 +51,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
           <span langId="${editPage.id}"></span> <i class="icon-chevron-right"></i>
         </a>
       </div>
+      ${name === 'company' ? '' : ownRank(name)}
       ${size}
       <div class="buttons">${buttons}</div>
     </section>`

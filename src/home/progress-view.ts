@@ -1,7 +1,7 @@
-import { isKylmarEdition } from '../core/config'
+import { appCfg, isKylmarEdition } from '../core/config'
 import { draw, showIf } from '../core/drawing'
 import { text } from '../core/text'
-import { showTab } from './tabs'
+import { showTab, tabTaps } from './tabs'
 
 /** Turns the progress, with its leaderboard, to the team: some editions open on it. */
 export function viewTeamProgress(): void {
@@ -20,4 +20,19 @@ function view(isTeam: boolean): void {
   if (!isKylmarEdition()) return
   const request = isTeam ? 'request_team_donations' : 'home_ask_for_donations'
   draw('#request_donations_button', text(request))
+}
+
+/** In these editions one leaderboard shows: that of the progress beside it. */
+const hasOneBoard = () => ['kylop', 'kylopsa', 'kylzo'].includes(appCfg.app_name)
+
+export const progressTaps = {
+  ...tabTaps,
+  fundraisingBasicDataSelectionMyProgressClick(): void {
+    tabTaps.fundraisingBasicDataSelectionMyProgressClick()
+    if (hasOneBoard()) viewPersonalProgress()
+  },
+  fundraisingBasicDataSelectionTeamProgressClick(): void {
+    tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
+    if (hasOneBoard()) viewTeamProgress()
+  },
 }
