@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { ajaxRequest, type ServerReply } from '../core/request'
-import { cleaned, text } from '../core/text'
+import { cleaned, text, textOf } from '../core/text'
 import './stories.css'
 import { given, likeButton, type Story, storyMedium } from './story'
 
@@ -61,10 +61,15 @@ function drawCard(story: Story): void {
 }
 
 /** A tap on the picture or title opens the story. */
-export const openable = (at: number, content: Content): Content =>
+export const openable = (at: number, content: Content, action = 'openStory'): Content =>
   content === nothing
     ? nothing
-    : html`<a href="#story" data-action="openStory" data-args=${JSON.stringify([at])}>${content}</a>`
+    : html`<a
+        href="#story"
+        aria-label=${textOf(PL.stories[at].title)}
+        data-action=${action}
+        data-args=${JSON.stringify([at])}
+      >${content}</a>`
 
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')

@@ -28,7 +28,7 @@ function drawListed(story: Story, at: number): Content {
     ${openable(at, storyMedium(story))}
     <div>
       <small>${story.category_name}</small>
-      <h2>${openable(at, cleaned(story.title))}</h2>
+      <h2>${openable(at, cleaned(story.title), 'openListedStory')}</h2>
       <div class="sub">${cleaned(story.content_preview)}</div>
     </div>
     <div class="row">${likeButton(at, 'likeUnlikeStoryStories')}</div>
@@ -56,6 +56,11 @@ function pauseFilm(): void {
 export function homePageOpenStory(): void {
   PL.gaTrackEvent('home', 'stories', `${textOf(PL.stories[0].title)} link`)
   openStory(0)
+}
+
+export function openListedStory(at: number): void {
+  PL.gaTrackEvent('stories', 'home', `${textOf(PL.stories[at].title)} link`)
+  openStory(at)
 }
 
 /** Fills the page with a story, counts the view and shows it. */
