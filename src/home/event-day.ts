@@ -3,7 +3,7 @@ import { type Content, draw, html, isShown, nothing } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { plain, text } from '../core/text'
 
 type EventDayMessage = ServerReply & {
   display_event_day_message?: boolean
@@ -21,6 +21,14 @@ type EventDayMessage = ServerReply & {
 /** At the top of home on the day itself. */
 export const eventDay: Card = {
   markup: `<section class="card home_page_event_day"></section>`,
+  prepare: drawGreeting,
+  needsParticipant: true,
+}
+
+/** The message may be there before the participant's name. */
+function drawGreeting(): void {
+  const greeting = PL.eventDayGreeting.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName)
+  draw('#home_page_event_day_card_title', greeting)
 }
 
 /** Asked each time that it is known whether somebody's activity is counted; only they are greeted. */
@@ -28,22 +36,47 @@ export function displayEventDayHomePage(): void {
   if (isShown('.home_page_motion_div')) return
   loadQuietly<EventDayMessage>('displayEventDayMessage', (message) => {
     PL.show_event_day = message.success === true && message.display_event_day_message === true
-    if (PL.show_event_day) draw('.home_page_event_day', drawMessage(message))
+    if (PL.show_event_day) greet(message)
     PL.determineHomePageTopCard()
   })
 }
 
-function drawMessage(message: EventDayMessage): Content {
-  const { event_day_title, event_day_description, event_day_banner_badge: banner } = message
-  return html`
-    ${banner ? html`<img class="cover" src=${banner} alt="" />` : nothing}
-    <h2 id="home_page_event_day_card_title">${withFirstName(event_day_title)}</h2>
-    <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
-    ${followMe(message)}
-    ${message.allow_tracking ? startButton() : nothing}`
+/** In these editions the day always starts with a recording; the others say whether it can. */
+const alwaysRecords = () =>
+  /^(kylop|kylopsa|kylbra|kylzo|nuv|nuvfr|gestal|marvok|vog|vogfr)$/.test(appCfg.app_name)
+
+function greet(message: EventDayMessage): void {
+  const hasOwnWords = appCfg.app_name === 'prynulo'
+  draw('.home_page_event_day', hasOwnWords ? drawWalkDay() : drawMessage(message))
+  PL.eventDayGreeting = hasOwnWords
+    ? plain('home_prynulo_page_event_day_card_title')
+    : (message.event_day_title ?? '')
+  drawGreeting()
 }
 
-const withFirstName = (title = '') => title.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName)
+function drawMessage(message: EventDayMessage): Content {
+  const { event_day_description, event_day_banner_badge: banner } = message
+  return html`
+    ${banner ? html`<img class="cover" src=${banner} alt="" />` : nothing}
+    <h2 id="home_page_event_day_card_title"></h2>
+    <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
+    ${followMe(message)}
+    ${message.allow_tracking || alwaysRecords() ? startButton() : nothing}`
+}
+
+/** This edition greets in words of its own, and shows its starting line in AR. */
+const drawWalkDay = (): Content => html`
+    <h2 id="home_page_event_day_card_title"></h2>
+    <p id="home_page_event_day_card_description">
+      ${text('home_prynulo_page_event_day_card_description')}
+    </p>
+    <p id="home_page_event_day_card_explanation">
+      ${text('home_prynulo_page_event_day_card_explanation')}
+    </p>
+    <button class="btn ghost" data-action="viewStartingLine">
+      ${text('home_prynulo_page_event_day_card_trigger_ar')}
+    </button>
+    ${startButton()}`
 
 const startButton =
   () => html`<button class="btn" data-action="startTracking" data-args='["home_page_event_day_card"]'>

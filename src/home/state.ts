@@ -23,6 +23,7 @@ export const homeState = {
     stories: [] as Story[],
     /** Where people register again, once that is possible. */
     nextYearUrl: undefined as string | undefined,
+    eventDayGreeting: '',
     goToUrl: '',
     nextStepsButtonAction: undefined as string | undefined,
     show_whats_next: false,

@@ -117,4 +117,7 @@ const scenesOfClips: Record<number, () => string> = {
   8: () => 'FinishLine',
 }
 
+/** Also before the walk, on its day. */
+export const viewStartingLine = (): unknown => openScene(scenesOfClips[0]())
+
 const openScene = (name: string) => PL.requestCameraOpenAr('SceneChange', 'SceneChange', name)

@@ -1,5 +1,5 @@
 import { motionArOpenExperience } from './ar-milestones'
-import { motionTrackingControlSkip, playCheckpoint } from './checkpoints'
+import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
 import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
 import { distance } from './distance'
 import {
@@ -28,5 +28,6 @@ export const recording = {
     playTimer,
     startTracking,
     stopTimerPrompt,
+    viewStartingLine,
   },
 }
