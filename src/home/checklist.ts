@@ -1,7 +1,8 @@
+import { isOffered } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
-import { customHomeBadgeClick } from './groups'
+import { customHomeBadgeClick, type GroupId } from './groups'
 
 /** Something that the event asks of its participants. */
 type Step = {
@@ -10,7 +11,7 @@ type Step = {
   unearned_name: string
   button_action: string
   button_url?: string
-  add_to_group?: number
+  add_to_group?: GroupId
 }
 
 export const checklist: Card = {
@@ -23,6 +24,7 @@ export const checklist: Card = {
 }
 
 export function getCustomCheckList(): void {
+  if (!isOffered(checklist)) return
   loadQuietly<{ check_list?: Step[] }>('getCustomCheckList', ({ check_list }) => {
     if (!check_list) return
     draw('.checklist_home_grid', check_list.map(drawStep))

@@ -3,8 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { all, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
@@ -124,13 +125,39 @@ test('on the day itself those whose activity counts are greeted at the top', asy
     ),
   )
   await openHome()
-  PL.getUserInfoFirstName = 'Ana'
   PL.displayEventDayHomePage()
   expect(PL.show_event_day).toBe(false)
   for (const panel of all('.home_page_motion_div')) panel.classList.add('hidden')
+  // The greeting may be faster than the participant's record.
+  PL.getUserInfoFirstName = ''
   PL.displayEventDayHomePage()
   await vi.waitUntil(() => isShown('#home_page_event_day_card'))
-  expect(shownText('#home_page_event_day_card_title')).toBe('Go Ana!')
+  PL.changePage('#home')
+  await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')
+})
+
+test('joining a group ticks the step that asked for it', async () => {
+  useEdition('gestal')
+  const joined: (string | null)[] = []
+  const step = { earned_name: 'Joined', unearned_name: 'Join us', add_to_group: '12' }
+  worker.use(
+    http.get('*/getCustomCheckList', () =>
+      HttpResponse.json({
+        check_list: [
+          { ...step, button_action: 'OPEN_URL_ADD_GROUP', earned: joined.includes('12') },
+        ],
+      }),
+    ),
+    http.post('*/addToGroup', ({ request }) => {
+      joined.push(new URL(request.url).searchParams.get('group_id'))
+      return HttpResponse.json({})
+    }),
+  )
+  await openHome()
+  await appears('.checklist button')
+  click('.checklist button')
+  await vi.waitUntil(() => shownText('.checklist') === 'Joined')
+  useEdition('halden')
 })
 
 test('registration for next year shows while there is a link for it', async () => {

@@ -33,7 +33,7 @@ function accept(sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url !== 'SPONSORBOOTH') return customHomeBadgeClick(button_url ?? '', button_group_id)
-  if (typeof button_group_id === 'number') customHomeAddToGroup(button_group_id)
+  if (button_group_id) customHomeAddToGroup(button_group_id)
   closeModal()
   PL.openSponsorBooth(name, sponsor_booth_html ?? '')
 }

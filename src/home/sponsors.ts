@@ -4,6 +4,7 @@ import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { text } from '../core/text'
+import type { GroupId } from './groups'
 import { openSponsorModal } from './sponsor-box'
 import './sponsors.css'
 import markup from './sponsors.html?raw'
@@ -29,7 +30,7 @@ export type Sponsor = {
   button_text?: string | null
   /** "SPONSORBOOTH" opens the booth, anything else is a link. */
   button_url?: string | null
-  button_group_id?: number | null
+  button_group_id?: GroupId
   sponsor_booth_html?: string | null
 }
 
@@ -68,10 +69,15 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 }
 
 function drawLogo(sponsor: Sponsor): Content {
-  const { name, url, size, image_url, image_alt_text } = sponsor
+  const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
   const logo = html`<img class=${size ?? ''} src=${image_url} alt=${image_alt_text || name} />`
-  if (!url) return logo
-  return html`<button @click=${() => openSponsorModal(sponsor)}>${logo}${invitation(sponsor)}</button>`
+  if (url === null || url === undefined) return logo
+  const content = [logo, invitation(sponsor)]
+  const open = () => openSponsorModal(sponsor)
+  // Where no box opens, a tap is only counted: that is no button.
+  return Number(lightbox_details) === 1
+    ? html`<button @click=${open}>${content}</button>`
+    : html`<span @click=${open}>${content}</span>`
 }
 
 /** Some editions say beneath a logo where it leads. */
