@@ -13,7 +13,8 @@ const tab = (name: 'my_activity' | 'team_activity' | 'company_activity' | 'activ
   ({
     bar,
     id: `mobile_motion_activity_data_selection_${name}`,
-    label: `mobile_motion_activity_data_selection_${name}_shorten`,
+    label: `mobile_motion_activity_data_selection_${name}`,
+    shortLabel: `mobile_motion_activity_data_selection_${name}_shorten`,
     panel: `#motion_activity_data_${name}, .motion_activity_data_${name}_link`,
   }) as const
 
@@ -82,7 +83,7 @@ const markup = `
       ${link('company_activity', 'home_view_all_activity')}
       ${link('activity_totals', 'home_visit_my_activity')}
     </div>
-    ${tabBar(bar)}
+    ${tabBar(bar, undefined, 'long')}
     ${panel('my')}${panel('team')}${panel('company')}
     <dl id="motion_activity_data_activity_totals" class="figures hidden">
       <div>

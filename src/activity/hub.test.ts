@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '../../assets/index.css'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -63,6 +64,7 @@ afterEach(() => {
   resetSession()
   PL.motion_garmin_enabled = false
   PL.motion_manual_activity_enabled = false
+  PL.enable_company = false
 })
 
 /** Opens the page, and waits until the activities can be told from those before. */
@@ -322,6 +324,19 @@ test('a level is changed once the platform has taken it', async () => {
   await vi.waitUntil(() => level() === 'Current Challenge Level: Champion')
   expect(sent).toEqual([{ id: '2' }])
   PL.motion_challenge_levels_enabled = false
+})
+
+const textOf = ({ textContent }: HTMLElement) => textContent?.trim()
+
+test.each([
+  [0, 'Team Activity'],
+  [7, 'Team'],
+])('with the company %i the tab of the team reads "%s"', async (id, expected) => {
+  Object.assign(PL, { enable_company: true, showCompanyProgress: true })
+  PL.responses.getUserInfo = { company: { id } }
+  await visit()
+  const names = all('#mobile_get_active_selection_team_activity span')
+  expect(names.filter((name) => name.checkVisibility()).map(textOf)).toEqual([expected])
 })
 
 test('who can link nothing on this phone still sees and logs activities', async () => {

@@ -5,7 +5,7 @@ import { type Page, reopenPage } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { tabSet } from '../core/tabs'
-import { drawTexts, text } from '../core/text'
+import { text } from '../core/text'
 import { companyActivity, getMotionCompany, hasCompany } from './company-activity'
 import { connectPanel } from './connect-panel'
 import { motionResyncActivityData } from './garmin'
@@ -22,6 +22,7 @@ const tab = (name: 'my_activity' | 'team_activity' | 'company_activity' | 'chall
     bar,
     id: `mobile_get_active_selection_${name}`,
     label: `mobile_get_active_selection_${name}`,
+    shortLabel: `mobile_get_active_selection_${name}_short`,
     panel: `#mobile_get_active_${name}_segment`,
   }) as const
 
@@ -138,15 +139,6 @@ function offerTabs(): void {
   for (const tabs of all(`#${bar}, #get-active .boards-bar`)) {
     showIf(isShown(tabs.querySelectorAll(':scope > :not(:first-child)')), tabs)
   }
-  nameTabs(hasCompany() && PL.showTeamProgress)
-}
-
-/** Four tabs have room for short names only. */
-function nameTabs(areShort: boolean): void {
-  for (const button of all(`#${bar} button`)) {
-    button.setAttribute('langId', `${button.id}${areShort ? '_short' : ''}`)
-  }
-  drawTexts()
 }
 
 function drawLevel(): void {

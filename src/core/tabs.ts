@@ -6,6 +6,8 @@ export type Tab = {
   bar: string
   id: string
   label: TextKey
+  /** In its place where four tabs share the width of a phone. */
+  shortLabel?: TextKey
   panel: string
   /** How a choice is reported: category, action and label. */
   report?: [string, string, string]
@@ -38,11 +40,13 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   function tabBar(bar: string, waiting?: 'bar' | 'tabs' | 'others', mark = ''): string {
     const hidden = (isWaiting: boolean) => (isWaiting ? 'hidden' : '')
     const buttons = namesOf(bar).map((name, at) => {
-      const { id, label } = tabs[name]
+      const { id, label, shortLabel } = tabs[name]
+      const names = `<span class="long-name" langId="${label}"></span>
+        <span class="short-name" langId="${shortLabel}"></span>`
       const waits = waiting === 'tabs' || (waiting === 'others' && at > 0)
       return `
         <button id="${id}" class="${hidden(waits)}" aria-pressed="${at === 0}"
-          data-action="${name}" langId="${label}"></button>`
+          data-action="${name}" ${shortLabel ? `>${names}` : `langId="${label}">`}</button>`
     })
     const waits = waiting === 'bar' || waiting === 'others'
     return `
