@@ -28,7 +28,7 @@ export function ask<Answer>({
       })),
       closesAlone: true,
       // The box closes before its button acts.
-      goOn: () => queueMicrotask(() => resolve(chosen)),
+      gone: () => queueMicrotask(() => resolve(chosen)),
     })
   })
 }

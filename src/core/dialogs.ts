@@ -34,6 +34,8 @@ export type DialogOptions = {
   closesAlone?: boolean
   /** What follows once a notice has closed, however that happened. */
   goOn?(): void
+  /** Runs once the box is gone, also when all are closed at once. */
+  gone?(): void
 }
 
 type Kind = {
@@ -242,6 +244,7 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   }
   box.addEventListener('click', ignoreSecondTap, { capture: true })
 
+  if (options.gone) box.addEventListener('close', options.gone)
   ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()
   if (kind.focus !== 'none') {
@@ -270,7 +273,10 @@ const focusable = 'a[href], button, input, select, textarea, [tabindex]'
 
 /** The box beneath has the focus again; after the last one, the control that opened the dialog. */
 function close(elements: Element[]): void {
-  for (const element of elements) element.remove()
+  for (const element of elements) {
+    element.remove()
+    element.dispatchEvent(new Event('close'))
+  }
   const beneath = keepToTopmost()
   if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
   closed = performance.now()
