@@ -28,6 +28,7 @@ export function startRecording(page: string): void {
 }
 
 function startTimer(): void {
+  stoppedOn = undefined
   PL.motionPause = false
   PL.startTime = Date.now()
   clearInterval(timer)
@@ -39,7 +40,10 @@ function startTimer(): void {
 
 export function motionUpdateTimer(): void {
   // The event may have ended under it.
-  if (!isRecording()) return endRun()
+  if (!isRecording()) {
+    endRun()
+    return void screen.keepAwake(false)
+  }
   draw('.motion_tracking_control_time', msToHMS(timeRecorded()))
 }
 
@@ -102,17 +106,21 @@ export async function finishRecording(): Promise<boolean> {
 async function leaveUnsaved(): Promise<boolean> {
   const isSure = await ask({
     title: text('confirm_text'),
-    message: text('exit_confirm_text'),
+    message: text('motion_tracking_control_unsaved'),
     answers: [
       ['continue_text', true],
       ['cancel_text', false],
     ],
   })
-  if (isSure) closeModal()
-  return isSure === true
+  if (!isSure) return false
+  closeModal()
+  screen.keepAwake(false)
+  return true
 }
 
 let saving: Promise<boolean> | undefined
+/** When the participant finished, however much later the platform takes it. */
+let stoppedOn: Date | undefined
 
 /** A retry and a further stop can meet: together they save one activity. */
 export async function stopTimer(): Promise<boolean> {
@@ -127,11 +135,12 @@ export async function stopTimer(): Promise<boolean> {
 async function save(): Promise<boolean> {
   endRun()
   motionUpdateTimer()
+  stoppedOn ??= new Date()
   let isSaved = false
   let isExpired = false
   const outcome = await showLoaderUntil(
     ajaxRequest<ServerReply>({
-      url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(activityRecord())}`,
+      url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(activityRecord(stoppedOn))}`,
       type: 'POST',
       dataType: 'json',
       success: (reply) => {
@@ -146,9 +155,8 @@ async function save(): Promise<boolean> {
 }
 
 /** An activity as the platform keeps it. */
-function activityRecord(): Record<string, string> {
-  const now = new Date()
-  const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()]
+function activityRecord(day: Date): Record<string, string> {
+  const date = [day.getFullYear(), day.getMonth() + 1, day.getDate()]
   const amount = PL.motionAmountTracked
   return {
     date: date.map((part) => String(part).padStart(2, '0')).join('-'),

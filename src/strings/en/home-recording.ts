@@ -21,6 +21,8 @@ export const homeRecording = {
     'Are you ready to save your activity to your activity log?',
   motion_tracking_control_stop_confirm: "Yes, I'm Finished",
   motion_tracking_control_stop_cancel: 'No, Keep Tracking',
+  motion_tracking_control_unsaved:
+    'Your activity has not been saved yet. If you go on, it will be lost.',
   motion_tracking_control_map_share_button: 'Share',
   motion_tracking_control_map_skip_button: 'Skip Message',
 }

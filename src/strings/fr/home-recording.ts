@@ -23,6 +23,8 @@ export const homeRecording: Record<keyof typeof english, string> = {
     "Voulez-vous enregistrer cette activité dans votre journal d'activité ?",
   motion_tracking_control_stop_confirm: "Oui, j'ai fini",
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
+  motion_tracking_control_unsaved:
+    "Votre activité n'est pas encore enregistrée. Si vous continuez, elle sera perdue.",
   motion_tracking_control_map_share_button: 'Partager',
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 }
