@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { heartCourse, heartPicture } from './heart-map'
 import { inLanguageOf, type Words } from './language'
 import course from './pictures/course.svg?raw'
 import type { DemoRoom } from './settings'
@@ -94,7 +95,9 @@ function tone(): Blob {
 
 const progress = perRegistration(() => ({ milestone: 0, duration: 0 }))
 
-/** A course around the harbour for its walk and its run; elsewhere time and amount alone. */
+const hasMessages = () => ['halden', 'vog', 'prynulo'].includes(demo.event.edition)
+
+/** Some events have a course or scenes to unlock; elsewhere time and amount are all. */
 export const recording: DemoRoom = {
   settings: {
     halden: {
@@ -103,16 +106,27 @@ export const recording: DemoRoom = {
       motion_map_custom_completion_dialog: 'true',
       motion_prompt_continue_on_crash: 'true',
     },
+    vog: {
+      motion_custom_map: 'true',
+      motion_map_custom_non_lightbox: 'true',
+      motion_map_custom_marker: 'true',
+      motion_map_custom_background: 'true',
+      motion_map_custom_completion_dialog: 'true',
+    },
+    prynulo: { motion_custom_map: 'true', motion_map_custom_length: 'true' },
+    prynebi: { motion_ar_enabled: 'true' },
   },
   links: {
     halden: {
       map_help: 'https://charity.example/course',
       motion_map_share: 'https://facebook.example/share?went=:distance&percent=:map_percent',
     },
+    vog: { motion_map_share: 'https://twitter.example/share?went=:distance&on=:map' },
   },
   replies: [
-    http.get('*/mobiles/:edition/getMotionMaps', ({ params }) =>
-      HttpResponse.json({
+    http.get('*/mobiles/:edition/getMotionMaps', ({ params }) => {
+      if (demo.event.edition === 'vog') return HttpResponse.json(heartCourse)
+      return HttpResponse.json({
         success: 1,
         data: places.map(({ percent }) => ({
           milestone: String(percent),
@@ -121,13 +135,24 @@ export const recording: DemoRoom = {
         motion_map_lengths_data: lengths(params.edition),
         motion_map_backgrounds_data: [],
         motion_map_markers_data: [],
+      })
+    }),
+    http.get('*/mobiles/:edition/getMotionAR', () =>
+      HttpResponse.json({
+        success: 1,
+        data: [
+          { header: 'Snowflakes at the start', milestone: 0, scene_name: 'Snowflakes' },
+          { header: 'The ice lantern', milestone: 0.1, scene_name: 'IceLantern' },
+          { header: 'A winter fox', milestone: 2, scene_name: 'WinterFox' },
+        ],
+        total_activity_metric: 'miles',
       }),
     ),
     http.get('*/mobiles/:edition/getMotionAudio', ({ params }) =>
-      HttpResponse.json(demo.event.edition === 'halden' ? checkpoints(params.edition) : []),
+      HttpResponse.json(hasMessages() ? checkpoints(params.edition) : []),
     ),
     http.get('*/applications/:edition/mobile/maps/:file', ({ params }) =>
-      HttpResponse.text(picture(String(params.file)), {
+      HttpResponse.text(heartPicture(String(params.file)) ?? picture(String(params.file)), {
         headers: { 'content-type': 'image/svg+xml' },
       }),
     ),

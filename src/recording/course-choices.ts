@@ -1,115 +1,123 @@
-import { createOLMbox, displayMsgTwo } from '../core/dialogs'
-import { all, type Content, fieldValue, find, html } from '../core/drawing'
+import { displayMsgTwo } from '../core/dialogs'
+import { all, fieldValue, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { asset, mapCategory } from './assets'
 import type { MotionCourseLength } from './course'
+import {
+  type CourseStep,
+  chosenOption,
+  options,
+  reportFromStart,
+  takeCourseStep,
+} from './course-step'
+import { metric } from './metric'
 
-type Choice = {
-  title: TextKey
-  message: Content
-  choices: Content
-  confirm: TextKey
-  /** Answers whether the box may close. */
-  take(): boolean
-}
+/** Events with a heart-shaped course take any length, and speak of it in words of their own. */
+export const hasHeartMap = (): boolean =>
+  PL.motion_map_custom_non_lightbox && PL.motion_map_custom_amount_label !== ''
 
-/** A step of the course's set-up; answers whether the participant went through with it. */
-function choose({ title, message, choices, confirm, take }: Choice): Promise<boolean> {
-  return new Promise((resolve) => {
-    let isTaken = false
-    createOLMbox({
-      title: text(title),
-      message: html`<p>${message}</p>
-        ${choices}
-        <button
-          class="btn take"
-          @click=${({ currentTarget }: Event) => {
-            isTaken = take()
-            const box = (currentTarget as Element).closest('.modal')
-            if (isTaken) box?.querySelector<HTMLElement>('.modal__close')?.click()
-          }}
-        >${text(confirm)}</button>`,
-      closesAlone: true,
-      goOn: () => resolve(isTaken),
-    })
-  })
-}
+export const asksForMarker = (): boolean =>
+  PL.motion_map_custom_marker && PL.motion_map_markers.length > 0
+export const asksForBackground = (): boolean =>
+  PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0
 
-const report = (label: string) => {
-  const { category, action } = PL.gaMotionStartOrigin
-  PL.gaTrackEvent(category, action, label)
-}
-
-const radio = (group: string, label: Content, value: unknown, isChosen: boolean): Content =>
-  html`<label class="check">
-    <input type="radio" name=${group} value=${String(value)} ?checked=${isChosen} />${label}
-  </label>`
-const chosen = (group: string) => find<HTMLInputElement>(`[name=${group}]:checked`)?.value
+const toHeartMapTheme = (): TextKey =>
+  asksForBackground()
+    ? 'motion_tracking_non_lightbox_next_heart_map_theme'
+    : 'motion_tracking_non_lightbox_confirm_selection'
 
 const typedField = 'mobile_motion_tracking_non_lightbox_distance_textarea'
+const lengths = 'mobile_motion_map_length_radio'
+
+/** "2,5" miles, but "10,000" steps. */
+function chosenLength(): number {
+  const typed = fieldValue(`#${typedField}`)
+  if (!typed) return Number(chosenOption(lengths))
+  const isWhole = metric() === 'steps'
+  return Number(isWhole ? typed.replace(/[\s,.](?=\d{3}\b)/g, '') : typed.replace(',', '.'))
+}
 
 /** How far to go: one of the lengths on offer, or any other where the event takes it. */
-export async function chooseLength(lengths: MotionCourseLength[]): Promise<number | undefined> {
-  const fixed = lengths.filter(({ length }) => Number(length) > 0)
-  const typed = lengths.find(({ length, name }) => Number(length) < 0 && name)
-  let distance: number | undefined
-  const take = () => {
-    const own = fieldValue(`#${typedField}`).replace(',', '.')
-    distance = Number(own || chosen('mobile_motion_map_length_radio'))
-    if (distance > 0) {
-      report('distance next button')
+export async function chooseLength(offered: MotionCourseLength[]): Promise<number | undefined> {
+  const isHeart = hasHeartMap()
+  const fixed = isHeart ? [] : offered.filter(({ length }) => Number(length) > 0)
+  const label = PL.motion_map_custom_amount_label
+  let length: number | undefined
+  const step = {
+    choices: html`
+      ${options(
+        lengths,
+        fixed.map(({ name, length }) => ({
+          label: name,
+          value: length,
+          tapped: () => reportFromStart(name),
+        })),
+      )}
+      ${
+        label &&
+        html`<label>${label}<input id=${typedField} inputmode="decimal" maxlength="50" /></label>`
+      }`,
+    take() {
+      length = chosenLength()
+      if (!(length > 0)) {
+        tellMissingLength()
+        return false
+      }
+      if (isHeart) PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${typedField}`))
+      else reportFromStart('distance next button')
       return true
-    }
-    displayMsgTwo(
-      text('mobile_motion_tracking_non_lightbox_distance_required'),
-      text('error_text'),
-      text('close_text'),
-    )
-    return false
+    },
   }
-  const isTaken = await choose({
-    title: 'motion_tracking_control_map_length_title',
-    message: text('motion_tracking_control_map_length_subtitle'),
-    choices: html`${fixed.map(({ name, length }, at) =>
-      radio('mobile_motion_map_length_radio', name, length, at === 0),
-    )}
-    ${
-      typed
-        ? html`<label>${typed.name}<input id=${typedField} inputmode="decimal" maxlength="50" /></label>`
-        : ''
-    }`,
-    confirm: 'motion_tracking_control_map_length_next_button',
-    take,
-  })
-  return isTaken ? distance : undefined
+  const isTaken = await takeCourseStep({ ...step, ...(isHeart ? heartLength() : plainLength()) })
+  return isTaken ? length : undefined
 }
 
-/** Pictures to choose from, each with its name. */
-function pictures(group: string, entries: { file: string; name: string }[], at: number): Content {
-  return html`<div class="course-pictures">
-    ${entries.map(({ file, name }, index) =>
-      radio(group, html`<img src=${asset('maps', file)} alt="" />${name}`, index, index === at),
-    )}
-  </div>`
-}
+type Words = Omit<CourseStep, 'choices' | 'take'>
 
-export function chooseMarker(): Promise<boolean> {
+const plainLength = (): Words => ({
+  title: 'motion_tracking_control_map_length_title',
+  message: [text('motion_tracking_control_map_length_subtitle')],
+  confirm: 'motion_tracking_control_map_length_next_button',
+  counted: 'distance',
+})
+
+const heartLength = (): Words => ({
+  title: 'motion_tracking_non_lightbox_distance_header',
+  message: [text('motion_tracking_non_lightbox_distance_description')],
+  confirm: asksForMarker() ? 'motion_tracking_non_lightbox_next_player_icon' : toHeartMapTheme(),
+})
+
+const tellMissingLength = () =>
+  displayMsgTwo(
+    text('mobile_motion_tracking_non_lightbox_distance_required'),
+    text('error_text'),
+    text('close_text'),
+  )
+
+/** Who the participant is on the course: before it starts, or on the way. */
+export function chooseMarker(isOnTheWay = false): Promise<boolean> {
   const markers = PL.motion_map_markers
   const before = markers.findIndex(({ id }) => id === PL.motion_map_selected_marker_id)
   const group = 'motion_map_marker'
-  return choose({
-    title: 'motion_tracking_non_lightbox_markers_header',
-    message: text('motion_tracking_non_lightbox_markers_description_1'),
-    choices: pictures(
+  const part = isOnTheWay
+    ? 'motion_tracking_control_switch_icon_modal'
+    : 'motion_tracking_non_lightbox_markers'
+  return takeCourseStep({
+    title: `${part}_header`,
+    message: [text(`${part}_description_1`), text(`${part}_description_2`)],
+    choices: options(
       group,
-      markers.map(({ non_selected_filename: file, name }) => ({ file, name })),
-      Math.max(before, 0),
+      markers.map(({ non_selected_filename: picture, name: label }) => ({ picture, label })),
+      before,
     ),
-    confirm: 'motion_tracking_control_switch_icon_modal_confirm',
+    confirm:
+      isOnTheWay || !hasHeartMap()
+        ? 'motion_tracking_control_switch_icon_modal_confirm'
+        : toHeartMapTheme(),
     take() {
-      const marker = markers[Number(chosen(group) ?? 0)]
+      const marker = markers[Number(chosenOption(group))]
       PL.motion_map_selected_marker_id = marker.id
       PL.gaTrackEvent(mapCategory(), 'player icon', marker.name)
       return true
@@ -117,28 +125,53 @@ export function chooseMarker(): Promise<boolean> {
   })
 }
 
-export function chooseBackground(): Promise<boolean> {
+/** Where the course lies: before it starts, or on the way. */
+export function chooseBackground(isOnTheWay = false): Promise<boolean> {
+  const isHeart = hasHeartMap()
   const backgrounds = PL.motion_map_backgrounds
   const before = backgrounds.findIndex(({ name }) => name === PL.selected_map_background_name)
   const group = 'motion_map_background'
-  return choose({
-    title: 'motion_tracking_control_map_background_title',
-    message: text('motion_tracking_control_map_background_subtitle', {
-      '<event>': PL.current_event,
-    }),
-    choices: pictures(
+  return takeCourseStep({
+    ...(isHeart ? heartTheme(isOnTheWay) : plainBackground()),
+    choices: options(
       group,
-      backgrounds.map(({ thumbnail_filename: file, name }) => ({ file, name })),
-      Math.max(before, 0),
+      backgrounds.map(({ thumbnail_filename: picture, name: label }) => ({
+        picture,
+        label,
+        tapped: () => isHeart || reportFromStart(label),
+      })),
+      before,
     ),
-    confirm: 'motion_tracking_control_map_background_confirm_button',
     take() {
-      const background = backgrounds[Number(chosen(group) ?? 0)]
-      PL.selected_map_background_name = background.name
-      const image = asset('maps', background.filename)
+      const { name, filename } = backgrounds[Number(chosenOption(group))]
+      PL.selected_map_background_name = name
+      const image = asset('maps', filename)
       for (const picture of all('.course')) picture.style.backgroundImage = `url("${image}")`
-      PL.gaTrackEvent(mapCategory(), 'map choice', background.name)
+      if (isHeart) PL.gaTrackEvent(mapCategory(), 'map choice', name)
+      else reportFromStart('background confirm')
       return true
     },
   })
+}
+
+const plainBackground = (): Words => ({
+  title: 'motion_tracking_control_map_background_title',
+  message: [
+    text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
+  ],
+  confirm: 'motion_tracking_control_map_background_confirm_button',
+  counted: 'background',
+})
+
+function heartTheme(isOnTheWay: boolean): Words {
+  const part = isOnTheWay
+    ? 'motion_tracking_control_switch_theme_modal'
+    : 'motion_tracking_non_lightbox_backgrounds'
+  return {
+    title: `${part}_header`,
+    message: [text(`${part}_description_1`), text(`${part}_description_2`)],
+    confirm: isOnTheWay
+      ? 'motion_tracking_control_switch_theme_modal_confirm'
+      : 'motion_tracking_non_lightbox_confirm_selection',
+  }
 }

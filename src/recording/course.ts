@@ -8,7 +8,14 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { asset, mapCategory } from './assets'
-import { chooseBackground, chooseLength, chooseMarker } from './course-choices'
+import {
+  asksForBackground,
+  asksForMarker,
+  chooseBackground,
+  chooseLength,
+  chooseMarker,
+  hasHeartMap,
+} from './course-choices'
 import { amountText } from './metric'
 
 /** One picture of the way. */
@@ -77,18 +84,13 @@ export async function chooseCoursePage(): Promise<string | undefined> {
 
 /** Asks for what the event lets people choose; answers whether they went through with it. */
 async function setUp(lengths: MotionCourseLength[]): Promise<boolean> {
-  const asksForLength = PL.motion_map_custom_length || PL.motion_map_custom_non_lightbox
-  if (asksForLength && lengths.length > 0) {
+  PL.motion_map_custom_amount_label = lengths.find(({ length }) => Number(length) < 0)?.name ?? ''
+  if (hasHeartMap() || (PL.motion_map_custom_length && lengths.length > 0)) {
     PL.selectedDistance = await chooseLength(lengths)
     if (PL.selectedDistance === undefined) return false
   }
-  if (PL.motion_map_custom_marker && PL.motion_map_markers.length > 0) {
-    if (!(await chooseMarker())) return false
-  }
-  if (PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0) {
-    return chooseBackground()
-  }
-  return true
+  if (asksForMarker() && !(await chooseMarker())) return false
+  return !asksForBackground() || chooseBackground()
 }
 
 /** With a chosen length the stages lie at percentages of it. */
@@ -145,11 +147,13 @@ export function displayMotionMapCustomCompletionModal(): void {
 }
 
 /** How far the marker is on the course, in percent. */
-function percentReached(): number | string {
+function percentReached(): number {
   const mine = PL.motion_maps.filter(isMine)
   const next = mine.findIndex(({ completed }) => !completed)
-  const last = next < 0 ? mine.at(-1) : mine[next - 1]
-  return last?.original_milestone ?? 0
+  const reached = Number((next < 0 ? mine.at(-1) : mine[next - 1])?.original_milestone ?? 0)
+  if (PL.selectedDistance) return reached
+  // The stages lie at amounts.
+  return Math.round((100 * reached) / Number(mine.at(-1)?.milestone)) || 0
 }
 
 export function motionTrackingControlMapShare(): void {

@@ -5,6 +5,8 @@ import { distance } from './distance'
 import {
   motionTrackingControlChangeBackground,
   motionTrackingMapSwitchIcon,
+  motionTrackingMapSwitchTheme,
+  motionTrackingUnlockContent,
   recordPages,
 } from './record-pages'
 import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
@@ -23,6 +25,8 @@ export const recording = {
     motionTrackingControlSkip,
     motionTrackingDetailsHelp,
     motionTrackingMapSwitchIcon,
+    motionTrackingMapSwitchTheme,
+    motionTrackingUnlockContent,
     pauseTimer,
     playCheckpoint,
     playTimer,

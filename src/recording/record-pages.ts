@@ -1,8 +1,18 @@
-import { showIf } from '../core/drawing'
+import { appCfg } from '../core/config'
+import { draw, find, html, isShown, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { mapCategory } from './assets'
 import { showMarkersStage } from './course'
-import { chooseBackground, chooseMarker } from './course-choices'
+import {
+  asksForBackground,
+  asksForMarker,
+  chooseBackground,
+  chooseMarker,
+  hasHeartMap,
+} from './course-choices'
 import './record-pages.css'
 
 const controls = `
@@ -49,13 +59,15 @@ const arPage = recordPage(
   `<div class="head">
      <h1 langId="motion_tracking_control_header"></h1>
      <button class="icon-button" data-action="motionTrackingDetailsArHelp"
-       langLabel="motion_tracking_details_title"><i class="icon-circle-help"></i></button>
+       data-link="ar_map_help" langLabel="motion_tracking_details_title"><i class="icon-circle-help"></i></button>
    </div>
    ${gauge('motion_tracking_control_ar_effort_id')}
    <h2 langId="motion_tracking_control_ar_header"></h2>
    <p class="sub" langId="motion_tracking_control_ar_subheading_1"></p>
+   <p class="sub" langId="motion_tracking_control_ar_subheading_2"></p>
    <div id="motion_tracking_control_ar_buttons" class="rows"></div>
-   ${skip}`,
+   ${skip}
+   <p class="sub" langId="motion_tracking_control_ar_note"></p>`,
 )
 
 const mapPage: Page = {
@@ -63,37 +75,75 @@ const mapPage: Page = {
     'motion-tracking-control-map',
     `<div class="head">
        <button class="icon-button" data-action="motionTrackingDetailsHelp"
-         langLabel="motion_tracking_details_title"><i class="icon-circle-help"></i></button>
+         data-link="map_help" langLabel="motion_tracking_details_title"><i
+         class="icon-circle-help"></i></button>
        <h1 langId="motion_tracking_control_header"></h1>
        <button class="icon-button" data-action="motionTrackingControlMapShare"
-         langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button>
+         data-link="motion_map_share" langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button>
      </div>
      <div class="course"><img class="motion_tracking_control_map_image" alt="">${skip}</div>
      ${gauge('motion_tracking_control_map_effort_id')}
      <div class="inline">
        <button class="btn small ghost change-background" data-action="motionTrackingControlChangeBackground"
          langId="mobile_tracking_control_map_change_background_button"></button>
+       <button class="btn small ghost change-theme" data-action="motionTrackingMapSwitchTheme"
+         langId="motion_tracking_control_map_theme_change_button"></button>
        <button class="btn small ghost change-marker" data-action="motionTrackingMapSwitchIcon"
-         langId="motion_tracking_control_switch_icon_modal_header"></button>
+         langId="motion_tracking_control_map_icon_change_button"></button>
      </div>
+     <button class="quiet to-messages hidden" data-action="motionTrackingUnlockContent"></button>
      <section id="mobile_tracking_control_map_audio_buttons_container" class="hidden">
        <h2 langId="mobile_tracking_control_map_audio_buttons_title"></h2>
+       <p class="sub guide hidden" langId="mobile_tracking_control_map_audio_buttons_subtitle_1"></p>
+       <p class="sub guide hidden" langId="mobile_tracking_control_map_audio_buttons_subtitle_2"></p>
        <div id="mobile_tracking_control_map_audio_buttons" class="rows"></div>
      </section>`,
   ),
   beforeShow() {
-    showIf(PL.motion_map_custom_background, '.change-background')
-    showIf(PL.motion_map_custom_marker, '.change-marker')
+    showIf(asksForBackground() && !hasHeartMap(), '.change-background')
+    showIf(asksForBackground() && hasHeartMap(), '.change-theme')
+    showIf(asksForMarker(), '.change-marker')
+    introduceMessages()
   },
+}
+
+const messages = '#mobile_tracking_control_map_audio_buttons_container'
+
+/** Some editions lead to the messages below the figures, or say more about them. */
+const hints: Record<string, TextKey> = {
+  vog: 'motion_tracking_control_unlock_content',
+  vogfr: 'motion_tracking_control_unlock_content',
+  prynulo: 'motion_tracking_scroll_down_text',
+}
+const untitled = ['vog', 'vogfr', 'kylop', 'kylopsa', 'kylbra', 'prynulo']
+
+function introduceMessages(): void {
+  const { app_name } = appCfg
+  const hint = hints[app_name]
+  if (hint) draw('.to-messages', html`${text(hint)}<i class="icon-chevron-down"></i>`)
+  showIf(hint !== undefined && isShown(messages), '.to-messages')
+  showIf(!untitled.includes(app_name), `${messages} h2`)
+  showIf(app_name === 'prynulo', `${messages} .guide`)
+}
+
+export function motionTrackingUnlockContent(): void {
+  PL.gaTrackEvent(mapCategory(), 'recording', 'unlock content link')
+  find(messages)?.scrollIntoView()
 }
 
 export const recordPages = [plainPage, mapPage, arPage]
 
 export function motionTrackingControlChangeBackground(): Promise<boolean> {
   PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }
-  return chooseBackground()
+  return chooseBackground(true)
+}
+
+export function motionTrackingMapSwitchTheme(): Promise<boolean> {
+  PL.gaTrackEvent(mapCategory(), 'recording', 'switch theme')
+  return chooseBackground(true)
 }
 
 export async function motionTrackingMapSwitchIcon(): Promise<void> {
-  if (await chooseMarker()) showMarkersStage()
+  PL.gaTrackEvent(mapCategory(), 'recording', 'switch icon')
+  if (await chooseMarker(true)) showMarkersStage()
 }

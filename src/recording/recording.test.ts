@@ -55,7 +55,12 @@ beforeEach(async () => {
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   simulate.position({ latitude, longitude: -63 })
-  Object.assign(PL, { motion_custom_map: false, motion_prompt_continue_on_crash: false })
+  Object.assign(PL, {
+    motion_custom_map: false,
+    motion_map_custom_non_lightbox: false,
+    motion_map_custom_marker: false,
+    motion_prompt_continue_on_crash: false,
+  })
   simulate.locationAccess({ when: 'always', isPrecise: true })
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
 })
@@ -120,7 +125,7 @@ test.each([
   const isFree = PL.finishRecording()
   await appears('.modal')
   click(button('first'))
-  await vi.waitUntil(() => shownText('.modal:last-of-type').includes('want to exit'))
+  await vi.waitUntil(() => shownText('.modal:last-of-type').includes('it will be lost'))
   all('.modal').at(-1)?.querySelector<HTMLElement>(`.btn:${answer}-child`)?.click()
   expect(await isFree).toBe(leaves)
 })
@@ -259,4 +264,101 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
   expect(picture.src).toContain('/maps/b.svg')
   expect(isShown('#mobile_tracking_control_map_audio_buttons button')).toBe(true)
   await vi.waitFor(() => expect(kept).toEqual(['0.2']))
+})
+
+test('a start whose question went with all other boxes can be made again', async () => {
+  await start({ activity_type: 'walk' })
+  const isAsked = () => vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
+  await isAsked()
+  closeModal()
+  await vi.waitFor(() => {
+    PL.triggerTimer()
+    expect(shownText('.modal__title')).toBe('Treadmill Use')
+  })
+})
+
+test('a walk belongs to the day on which it ended, however late it is saved', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
+  try {
+    save(() => HttpResponse.json({ status: 'failed' }))
+    await start()
+    await opens(plainPage)
+    for (const reply of ['failed', 'success']) {
+      save(() => HttpResponse.json({ status: reply }))
+      click(`#${plainPage} .motion_tracking_control_stop_button`)
+      await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+      click(button('first'))
+      await vi.waitUntil(() => saved.length > 0 && !isShown('.pl-ui-loader'))
+      closeModal()
+      vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
+    }
+    await opens('get-active')
+    expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15', '2027-05-15'])
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
+const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
+
+/** A course of 0, 50 and 100 percent for each of two markers. */
+function offerHeartMap(): void {
+  const markers = [7, 8].map((id) => ({ id, name: `Icon ${id}`, non_selected_filename: 'icon' }))
+  const data = [0, 50, 100].flatMap((milestone) =>
+    markers.map(({ id }) => ({ milestone, marker_id: `${id}`, filename: `${id}-${milestone}` })),
+  )
+  worker.use(
+    http.get('*/getMotionMaps', () =>
+      HttpResponse.json({
+        success: 1,
+        data,
+        motion_map_lengths_data: [{ id: 1, name: 'Your distance', length: '-1' }],
+        motion_map_markers_data: markers,
+      }),
+    ),
+  )
+  Object.assign(PL, {
+    motion_custom_map: true,
+    motion_map_custom_non_lightbox: true,
+    motion_map_custom_marker: true,
+  })
+}
+
+test.each([
+  ['steps', '10,000', 10_000],
+  ['steps', '10\u00a0000', 10_000],
+  ['miles', '2,5', 2.5],
+  ['miles', 'far', undefined],
+  ['miles', '', undefined],
+] as const)('of the typed length in %s "%s" means %s', async (metric, typed, length) => {
+  offerHeartMap()
+  await start({ total_activity_metric: metric })
+  await appears(typedField)
+  ;(document.querySelector(typedField) as HTMLInputElement).value = typed
+  click('.take')
+  await vi.waitUntil(() => shownText('.modal:last-of-type .modal__title') !== '')
+  if (length === undefined) expect(shownText('.modaltwo')).toContain('Distance value is required.')
+  else await vi.waitFor(() => expect(PL.selectedDistance).toBe(length))
+})
+
+test('on a heart map the chosen icon moves, and can be changed on the way', async () => {
+  offerHeartMap()
+  await start()
+  await appears(typedField)
+  ;(document.querySelector(typedField) as HTMLInputElement).value = '0.5'
+  click('.take')
+  await appears('[name=motion_map_marker]')
+  click('[name=motion_map_marker][value="1"]')
+  click('.take')
+  await opens('motion-tracking-control-map')
+  const picture = document.querySelector('.motion_tracking_control_map_image') as HTMLImageElement
+  expect(picture.src).toContain('/maps/8-0')
+  await isLocated()
+  walk(60)
+  expect(picture.src).toContain('/maps/8-50')
+  click('.change-marker')
+  await appears('[name=motion_map_marker]')
+  click('[name=motion_map_marker][value="0"]')
+  click('.take')
+  await vi.waitFor(() => expect(picture.src).toContain('/maps/7-50'))
 })

@@ -27,6 +27,8 @@ export const recordingState = {
     motion_maps: [] as MotionCourse['data'],
     motion_map_backgrounds: [] as MotionCourseBackground[],
     motion_map_markers: [] as MotionCourseMarker[],
+    /** What the field for any other length is called; empty where the event has fixed ones only. */
+    motion_map_custom_amount_label: '',
     selectedDistance: undefined as number | undefined,
     motion_map_selected_marker_id: undefined as string | number | undefined,
     selected_map_background_name: undefined as string | undefined,

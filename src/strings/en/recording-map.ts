@@ -2,6 +2,8 @@ export const recordingMap = {
   motion_tracking_control_unlock_content: 'Reach each milestone to unlock content',
   motion_tracking_scroll_down_text:
     'Scroll down to see all of the fun activities we have ready for today',
+  motion_tracking_control_map_icon_change_button: 'Switch Icon',
+  motion_tracking_control_map_theme_change_button: 'Switch Theme',
   motion_tracking_control_switch_icon_modal_header: 'Choose Your Player Icon',
   motion_tracking_control_switch_icon_modal_description_1:
     'Your Player icon is your personalized map marker that will progress along the heart map as you get moving. To start, select your icon below.',

@@ -4,6 +4,8 @@ export const recordingMap: Record<keyof typeof english, string> = {
   motion_tracking_control_unlock_content: 'Atteignez chaque étape pour déverrouiller du contenu',
   motion_tracking_scroll_down_text:
     "Faites défiler la page pour voir toutes les activités amusantes que nous avons préparées pour aujourd'hui",
+  motion_tracking_control_map_icon_change_button: "Changer d'icône",
+  motion_tracking_control_map_theme_change_button: 'Changer de thème',
   motion_tracking_control_switch_icon_modal_header: 'Choisissez votre icône de joueur',
   motion_tracking_control_switch_icon_modal_description_1:
     'Votre icône de joueur est votre repère personnalisé : elle avance sur la carte du cœur à mesure que vous bougez. Pour commencer, sélectionnez votre icône ci-dessous.',
