@@ -81,8 +81,8 @@ test.each<[string, Given['data'], string[]]>([
 ])('%s finds the progress that concerns them', (_, data, tabs) => {
   PL.enable_company = true
   drawProgress({ data })
-  const shown = all('#fundraising_basic_data_selection_table button:not(.hidden)')
-  expect(shown.map((tab) => tab.textContent)).toEqual(tabs)
+  const shown = all('#fundraising_basic_data_selection_table button:not(.hidden) .short-name')
+  expect(shown.map((name) => name.textContent)).toEqual(tabs)
   if (tabs.includes('Team')) {
     expect(shownText('#mobile_team_progress_bar_raised_numeric_span')).toBe('$5,480')
   }

@@ -46,7 +46,8 @@ test('home greets the participant and shows their team, event and next step', as
   await shows('#topnavbar_event_name_text', 'Harbour Walk')
   click('#mobile_fundraising_basic_data_selection_team_progress')
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
-  expect(shownText('#fundraising_basic_data_selection_table [aria-pressed=true]')).toBe('Team')
+  const chosen = '#fundraising_basic_data_selection_table [aria-pressed=true] .long-name'
+  expect(shownText(chosen)).toBe('Team Progress')
 
   await shows('#nextStepsButton', 'See how to ask')
   click('#nextStepsButton')
