@@ -1,4 +1,4 @@
-import { all, type Target } from '../core/drawing'
+import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { drawTexts } from '../core/text'
@@ -28,6 +28,10 @@ export function showChallenges(panel: Target): void {
 export const achievedChallengesPage: Page = {
   id: 'achieved-challenges',
   markup: page,
+  beforeShow() {
+    // The last visit may have ended at a challenge.
+    hide('#mobile_achieved_challenges_badge_details')
+  },
 }
 
 export function seeAchievedChallenges(): void {

@@ -181,6 +181,20 @@ test('home, the hub and notifications open the same challenge, with buttons to s
   expect(new Set(texts).size).toBe(1)
 })
 
+test('all achieved challenges show again, whichever of them was open last', async () => {
+  await openHub({ data: [challenge({ fulfilled: 1 })] })
+  const visit = async () => {
+    click('[data-action=seeAchievedChallenges]')
+    await opens('achieved-challenges')
+  }
+  await visit()
+  click('#mobile_achieved_challenges_main button')
+  expect(isShown('#mobile_achieved_challenges_badge_details')).toBe(true)
+  await open('get-active')
+  await visit()
+  expect(isShown('#mobile_achieved_challenges_badge_details')).toBe(false)
+})
+
 test('without texts to share a challenge still opens', async () => {
   worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))
   await openHub({ data: [challenge({ fulfilled: 1 })] })
