@@ -77,7 +77,14 @@ function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastE
   PL.getRecognitions()
 }
 
-const categories: Record<string, string> = { vog: 'english home', vogfr: 'french home' }
+const categories: Record<string, string> = {
+  vog: 'english home',
+  vogfr: 'french home',
+  nuvfr: 'home',
+  kylbra: 'home',
+  kylzo: 'home',
+  prynebi: 'home',
+}
 
 function drawButton(data: LastEarned): Content {
   const { last_earned_url_name: name = '', last_earned_sort_order, last_earned_video_url } = data

@@ -15,6 +15,17 @@ export const shareChannels = [
 ] as const
 export type ShareChannel = (typeof shareChannels)[number]
 
+/** The event's order is for messages: a challenge offers all channels in this one. */
+const challengeChannels: ShareChannel[] = [
+  'facebook',
+  'email',
+  'sms',
+  'linkedin',
+  'twitter',
+  'snapchat',
+  'whatsapp',
+]
+
 /** Which channels the participant uses (1 or "1"), and which of them the event offers. */
 export type SocialChannelSettings = Partial<Record<ShareChannel, string | number>> & {
   success?: boolean
@@ -81,8 +92,7 @@ export function shareButtons(sharing: Sharing): Content[] {
     Boolean(sharing.feeds[channel]) &&
     Number(PL.currentSocialChannels?.[channel]) === 1 &&
     (channel !== 'sms' || sendsSms())
-  // The event's order is for messages: a challenge offers all channels.
-  const channels = sharing.context === 'motion' ? shareChannels : channelOrder()
+  const channels = sharing.context === 'motion' ? challengeChannels : channelOrder()
   return channels.filter(offered).map((channel) => shareButton(channel, sharing))
 }
 
