@@ -9,6 +9,7 @@ import { isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { browsers } from '../platform/browsers'
 import { simulate } from '../platform/simulate'
+import { loginGarminUser } from './garmin'
 
 const card = '#motion-activity-data'
 const panel = '#home_page_motion_not_authed_div'
@@ -97,7 +98,7 @@ test('Strava counts once the platform has its tokens, and until it has forgotten
 
   worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({ status: 'failed' })))
   await PL.disconnectStrava()
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(shownText('.modal__title')).toBe('Error!')
   expect([PL.motion_strava_connected, requests.to('deauthorize').length]).toEqual([true, 0])
 
   worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({})))
@@ -255,6 +256,23 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
   expect(new URL(address).searchParams.get('goal')).toBe('8000')
   expect(document.querySelector('.modal')).toBeNull()
+})
+
+test('an ended session is named, whatever was to be changed', async () => {
+  linked = ['garmin']
+  const ended = () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true })
+  worker.use(http.post('*', ended), http.get('*/getGarminUrl', ended))
+  await visit()
+  click('.myActivityIconEdit')
+  type('#mobile_my_progress_change_goal', '8000')
+  click('.form-box .btn')
+  await appears('.session-box')
+
+  for (const change of [PL.disconnectStrava, PL.disconnectGarmin, loginGarminUser]) {
+    closeModal()
+    change()
+    await appears('.session-box')
+  }
 })
 
 test.each([

@@ -18,9 +18,9 @@ export async function loginGarminUser(): Promise<void> {
       url: address('getGarminUrl', { user_esid: appCfg.user_esid }),
       type: 'GET',
       dataType: 'json',
-      success({ success, url }) {
-        if (success === true && url) page = url
-        else failureBox()
+      success(reply) {
+        if (reply.success === true && reply.url) page = reply.url
+        else tellRefusal(reply)
       },
       error: () => failureBox(),
     }),

@@ -3,6 +3,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
@@ -137,7 +138,8 @@ function refuseAmount(goal: Goal): void {
   )
 }
 
-function explainRefusal(goal: Goal, { message, web_response }: ServerReply): void {
-  const reason = web_response?.message || message || text('time_out')
+function explainRefusal(goal: Goal, reply: ServerReply): void {
+  if (tellExpiredSession(reply)) return
+  const reason = reply.web_response?.message || reply.message || text('time_out')
   displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
 }

@@ -4,6 +4,7 @@ import { acceptLinkCode, openLinkAttempt } from '../core/link-attempt'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import {
   address,
   ajaxRequest,
@@ -149,12 +150,11 @@ async function tellPlatform(service: Service, data: FormValues): Promise<Outcome
     data,
     success(reply) {
       isTaken = !isRefused(reply)
+      if (!isTaken) tellRefusal(reply)
     },
     error: () => failureBox(),
   })
-  if (isTaken) return outcome
-  failureBox()
-  return 'refused'
+  return isTaken ? outcome : 'refused'
 }
 
 function keep({ name }: Service, { access_token = '', refresh_token = '' }: Tokens = {}): void {
