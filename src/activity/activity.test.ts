@@ -165,6 +165,14 @@ test.each([
   expect(PL.motion_garmin_connected).toBe(isLinked)
 })
 
+test('Garmin is linked, too, if the platform says so once its page has been closed', async () => {
+  await connect('garmin')
+  linked = ['garmin']
+  await browsers.close()
+  await shows(card)
+  expect(PL.motion_garmin_connected).toBe(true)
+})
+
 test('Garmin stays linked until the platform has ended the link', async () => {
   linked = ['garmin']
   await visit()

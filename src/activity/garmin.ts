@@ -25,16 +25,27 @@ export async function loginGarminUser(): Promise<void> {
       error: () => failureBox(),
     }),
   )
-  if (!page) return
+  if (page) await watchLinking(page)
+}
+
+async function watchLinking(page: string): Promise<void> {
   const period = currentPeriod()
-  await browsers.watchInApp(page, async (loaded) => {
+  const follow = async (loaded: string) => {
     const verifier = verifierIn(loaded)
     if (verifier === undefined) return
+    const isLinked = verifier !== '' && verifier !== 'null' && period === currentPeriod()
+    if (isLinked) PL.motion_garmin_connected = true
     await browsers.close()
-    if (!verifier || verifier === 'null' || period !== currentPeriod()) return
-    PL.motion_garmin_connected = true
-    enableDisableMotionUI(true)
-  })
+    if (isLinked) enableDisableMotionUI(true)
+  }
+  /** The platform may have led on from that page before it was seen. */
+  const askAgain = async () => {
+    if (PL.motion_garmin_connected || period !== currentPeriod()) return
+    PL.knownLinks = PL.knownLinks.filter((name) => name !== 'garmin')
+    await loadGarminLink()
+    if (PL.motion_garmin_connected) enableDisableMotionUI(true)
+  }
+  await browsers.watchInApp(page, follow, askAgain)
 }
 
 /** Garmin leads back to the platform's own page: only there it tells what the participant chose. */
