@@ -55,6 +55,22 @@ const storiesOf: Record<string, DemoStory[]> = {
       ended: 10,
     },
   ],
+  '2702': [
+    {
+      title: { en: 'Who keeps the light on', fr: 'Qui garde la lumière allumée' },
+      preview: {
+        en: 'Nora has climbed the 112 steps every evening for thirty years. Tonight she starts the run.',
+        fr: 'Nora monte les 112 marches chaque soir depuis trente ans. Ce soir, elle donne le départ.',
+      },
+      content: {
+        en: '<p>“From up there you see every runner,” says Nora. “I count them home.”</p>',
+        fr: '<p>« De là-haut, on voit tous les coureurs », dit Nora. « Je les compte à l’arrivée. »</p>',
+      },
+      category: { en: 'Volunteers', fr: 'Bénévoles' },
+      picture: 'walk.svg',
+      hearts: 8,
+    },
+  ],
 }
 
 const stories = perRegistration(() =>

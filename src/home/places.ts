@@ -18,10 +18,10 @@ export const columns = [
     'runLeaderboards',
     'recording',
     'leaderboards',
-    'rallyboundLeaderboards',
     'schoolLeaderboards',
   ],
   [
+    'rallyboundLeaderboards',
     'facebookFundraiser',
     'achievements',
     'recognitions',
