@@ -1,6 +1,7 @@
 import { failureBox } from '../core/connection'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text, textOf } from '../core/text'
 import { getTimestamp } from '../core/utilities'
@@ -75,10 +76,10 @@ async function likeStory(at: number, ...report: [string, string]): Promise<void>
     url: address('likeUnlikeStory', { story_id: story.id, like }),
     type: 'POST',
     dataType: 'json',
-    success({ status, count }) {
-      if (status !== 'success') return failureBox()
+    success(reply) {
+      if (reply.status !== 'success') return tellRefusal(reply)
       story.liked = like ? 1 : null
-      story.heart_count = count
+      story.heart_count = reply.count
       showLikes(story)
     },
     error: () => failureBox(),
