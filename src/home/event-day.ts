@@ -35,9 +35,11 @@ function drawGreeting(): void {
 export function displayEventDayHomePage(): void {
   if (isShown('.home_page_motion_div')) return
   loadQuietly<EventDayMessage>('displayEventDayMessage', (message) => {
+    const wasDue = PL.show_event_day
     PL.show_event_day = message.success === true && message.display_event_day_message === true
     if (PL.show_event_day) greet(message)
-    PL.determineHomePageTopCard()
+    // Without a message the choice is left to those who know what else is due.
+    if (PL.show_event_day || wasDue) PL.determineHomePageTopCard()
   })
 }
 

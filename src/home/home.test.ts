@@ -145,7 +145,7 @@ test('somebody without a team or company keeps nothing of the earlier ones', asy
   expect([team_esid, team_captain, company_coordinator]).toEqual([undefined, false, false])
 })
 
-test('of the top cards that are due the most urgent shows, until the next visit', async () => {
+test('of the top cards that are due the most urgent shows, until the next visit finds another', async () => {
   await openHome()
   const shown = () => all('[id$=_background], #home_page_event_day_card').filter(isShown)
   PL.show_whats_next = true
@@ -156,6 +156,8 @@ test('of the top cards that are due the most urgent shows, until the next visit'
   PL.determineHomePageTopCard()
   expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
   PL.changePage('#home')
+  expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
+  PL.determineHomePageTopCard()
   expect(shown()).toEqual([])
 })
 

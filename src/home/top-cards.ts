@@ -1,4 +1,4 @@
-import { hide, showIf } from '../core/drawing'
+import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 
 /**
@@ -22,11 +22,9 @@ export const topCards = [
   { flag: 'show_whats_next', card: 'whatsNext', id: 'whats_next_background' },
 ] as const
 
+/** What is due is found out anew; until then the card stays, so that nothing below it moves. */
 export function clearAllHomePageTopCard(): void {
-  for (const { flag, id } of topCards) {
-    PL[flag] = false
-    hide(`#${id}`)
-  }
+  for (const { flag } of topCards) PL[flag] = false
 }
 
 /** Shows one card: the first that is due. */
