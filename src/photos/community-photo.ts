@@ -18,11 +18,13 @@ export function setCommunityPhoto(page: keyof typeof places, askAgain?: () => vo
 
 /** The community gets the picture once the platform has found nothing wrong with it. */
 export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => void): Promise<void> {
-  PL.gaTrackEvent('community', 'image', 'save photo')
   const image = place(page ?? 'initial')
-  const answer = await showLoaderUntil(publish(image?.src || PL.filtersPath))
+  if (!image?.src) return
+  PL.gaTrackEvent('community', 'image', 'save photo')
+  const answer = await showLoaderUntil(publish(image.src))
   if (!answer.url) {
-    if (image && (page || answer.reply)) image.src = PL.communityPhoto ?? ''
+    if (page && PL.communityPhoto) image.src = PL.communityPhoto
+    else if (page || answer.reply) image.removeAttribute('src')
     return tellFailure(answer, askAgain)
   }
   PL.communityPhoto = answer.url

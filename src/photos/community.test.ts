@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { open, shownText, signedIn } from '../../tests/open'
+import { click, open, shownText, signedIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs'
 import { all, find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
@@ -11,6 +11,7 @@ import { objectName } from './storage'
 
 const message = () => shownText('.modal .modal__message')
 const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
+const isSeen = (selector: string) => find(selector)?.checkVisibility()
 const picture = drawn(30, 40, () => {})
 const accepted = 'https://community.storage.example/'
 
@@ -59,6 +60,18 @@ test.each([
   expect([shownPhoto(), PL.communityPhoto]).toEqual(
     Array(2).fill('https://platform.example/ana.jpg'),
   )
+})
+
+test('who enters the community can save a photo while one is chosen that nobody has refused', async () => {
+  await open('community-photo')
+  const button = '#community-photo .btn'
+  expect(isSeen(button)).toBe(false)
+  PL.setCommunityPhoto('initial')
+  expect(isSeen(button)).toBe(true)
+  judge({ success: true, flagged: true })
+  click(button)
+  await vi.waitUntil(() => message().startsWith('Your photo has been flagged'))
+  expect(isSeen(button)).toBe(false)
 })
 
 test.each([
