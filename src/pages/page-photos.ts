@@ -10,7 +10,7 @@ import {
   withValues,
 } from '../core/request'
 import { fixProtocol } from '../core/utilities'
-import type { Owner } from './owners'
+import { type Owner, report } from './owners'
 
 /** Wherever a page's picture stands, also on home and the team's page. */
 const places: Record<Owner, string> = {
@@ -53,8 +53,8 @@ export function showPagePhoto(owner: Owner, photo: string): void {
 }
 
 /** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */
-export function changePagePhoto(owner: 'personal' | 'team'): void {
-  PL.gaTrackEvent('mobile pages', owner, 'update photo')
+export function changePagePhoto(owner: Owner): void {
+  report(owner, 'update photo')
   PL.uploadPhotoPage = `${owner}Photo`
   PL.filtersFunctionality()
 }

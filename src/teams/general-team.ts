@@ -53,9 +53,13 @@ function offerControls(): void {
   showIf(isCaptain, '#edit_team_page_link')
   showIf(isCaptain && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
   showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
-  const photo = find<HTMLButtonElement>('#team_header_photo_icon')
-  if (photo) photo.disabled = !isCaptain
+  allowPhoto('#team_header_photo_icon', isCaptain)
   showIf(canChat(), '#contactTeam-general')
+}
+
+function allowPhoto(selector: string, isAllowed: boolean): void {
+  const photo = find<HTMLButtonElement>(selector)
+  if (photo) photo.disabled = !isAllowed
 }
 
 const canChat = () =>
@@ -71,6 +75,7 @@ function loadCompany(): void {
   showIf(hasCompany, `#${bar}`)
   if (!hasCompany) return hide('#team_company_edit_name_link')
   showIf(appCfg.company_coordinator, '#team_company_edit_name_link')
+  allowPhoto('#team_company_header_photo_icon', appCfg.company_coordinator)
   PL.loadCompanyPagePhoto()
   PL.loadCompanyPage()
   loadCompanyTeams()
