@@ -67,6 +67,24 @@ test('a story comes back as it was written, and as it was when nothing was writt
   await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
 })
 
+test('a table stays whole: no list can be made of its cells', async () => {
+  const content = '<table><tbody><tr><td>Ana</td><td>Leo</td></tr></tbody></table><p>Us</p>'
+  worker.use(
+    http.get('*/updateMyPageHtml', () =>
+      HttpResponse.json({ data: { content, content_text: content } }),
+    ),
+  )
+  await edit()
+  const list = find<HTMLButtonElement>('[aria-label="Bulleted list"]')
+  for (const [place, isRefused] of [
+    ['td', true],
+    ['p', false],
+  ] as const) {
+    getSelection()?.selectAllChildren(find(`${area} ${place}`) as HTMLElement)
+    await vi.waitUntil(() => list?.disabled === isRefused)
+  }
+})
+
 test.each([
   ['refused', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({})))],
   ['lost', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.error()))],

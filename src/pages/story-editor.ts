@@ -119,13 +119,16 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       </div>`,
   )
   area.dataset.placeholder = plain('story_editor_placeholder')
-  const buttons = [...toolbar.querySelectorAll<HTMLElement>(':scope > button')]
+  const buttons = [...toolbar.querySelectorAll<HTMLButtonElement>(':scope > button')]
   const linkTools = toolbar.querySelector('.link')
   const addressField = toolbar.querySelector('input')
 
   const showState = () => {
+    // A list would tear the cells of a table apart.
+    const isInTable = editor.hasFormat('TABLE')
     formats.forEach(({ tag }, at) => {
       buttons[at].ariaPressed = String(editor.hasFormat(tag))
+      buttons[at].disabled = isInTable && ['OL', 'UL'].includes(tag)
     })
     area.classList.toggle('blank', !area.textContent?.trim() && !area.querySelector('img, li'))
     link = linkAt(editor.getSelection())
