@@ -1,5 +1,6 @@
 import { displayMsg } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
@@ -43,9 +44,10 @@ export async function createFacebookFundraiser(token: string): Promise<void> {
   if (outcome === 'not sent') showButton('connect')
 }
 
-function refuse({ use_server_error, message }: FundraiserReply = {}): void {
+function refuse(reply: FundraiserReply = {}): void {
+  const { use_server_error, message } = reply
   const reason = use_server_error && message ? message : plain('mobile_facebook_fundraise_failed')
-  displayMsg(reason, text('error_text'), text('close_text'))
+  if (!tellExpiredSession(reply)) displayMsg(reason, text('error_text'), text('close_text'))
   PL.facebookFundraiserURL = ''
   showButton('connect')
 }

@@ -8,6 +8,7 @@ import { text } from '../core/text'
 import { isLinkedInReady } from './accounts'
 import { openComposer, postToPlatform } from './composer'
 import { linkChoicesFunctionality } from './link-choices'
+import { tellUnsent } from './outcome'
 
 /** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
 export async function authLinkedIn(button = PL.element): Promise<void> {
@@ -54,8 +55,10 @@ function postOf(button: HTMLElement): LinkedInShare {
 }
 
 export function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
-  const refuse = ({ auth, message = '' }: ServerReply & { auth?: boolean }) => {
-    if (!auth) return displayMsg(message, text('error_text'), text('close_text'))
+  const refuse = ({ auth, message }: ServerReply & { auth?: boolean }) => {
+    if (!auth) {
+      return message ? displayMsg(message, text('error_text'), text('close_text')) : tellUnsent()
+    }
     appCfg.LinkedInConnected = false
     authLinkedIn(button)
   }

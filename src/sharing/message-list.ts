@@ -69,6 +69,9 @@ function listOf({ type }: MessageFeed): List | undefined {
   return Number(type) === 2 && appCfg.team_captain ? recruiting : undefined
 }
 
+/** Until the participant's channels are known, the text may be needed. */
+const sendsEmail = () => Number(PL.currentSocialChannels?.email ?? 1) === 1
+
 const colon = () => (appCfg.language === 'fr' ? '\u00a0:' : ':')
 
 function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
@@ -76,7 +79,7 @@ function drawMessage(hash: string, message: MessageFeed, { context }: List): Con
   const feeds = Object.fromEntries(
     shareChannels.map((channel) => [channel, message[`${channel}_feed_name`]]),
   )
-  if (feeds.email) loadEmailText(hash, feeds.email)
+  if (feeds.email && sendsEmail()) loadEmailText(hash, feeds.email)
   const header = facebook?.header ? html`<small>${facebook.header}${colon()}</small>` : nothing
   return shareRow(html`<span>${header}${display_name}</span>`, {
     feeds,

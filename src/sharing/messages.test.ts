@@ -69,6 +69,16 @@ test('recruiting is for captains, messages of a team for its members', async () 
   expect(all('.recruit_message_page details')).toHaveLength(0)
 })
 
+test('who is led here to recruit without a message for it finds the other messages', async () => {
+  await appears('.recruit_message_page details')
+  appCfg.team_captain = false
+  await PL.getDonationFeeds()
+  await open('my-account')
+  PL.routeRecruit = true
+  await open('base-messages')
+  expect(shownText('#base-messages h1:not(.hidden)')).toBe('Send Messages')
+})
+
 test('a list that did not load can be asked for again, at once or at the next visit', async () => {
   await appears(`${list} details`)
   worker.use(http.get('*/getSendMessagesList', () => HttpResponse.error(), { once: true }))

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, show, showIf } from '../core/drawing'
+import { draw, isShown, show, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
@@ -12,6 +12,7 @@ import segments from './messages.html?raw'
 import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
 
 const bar = 'base_messages_selection_table'
+const recruitTab = 'mobile_base_messages_selection_recruit'
 
 /** With its list, each tab also shows a title of its own. */
 const tabs = tabSet({
@@ -31,7 +32,7 @@ const tabs = tabSet({
   },
   baseMessagesSelectionRecruitClick: {
     bar,
-    id: 'mobile_base_messages_selection_recruit',
+    id: recruitTab,
     label: 'mobile_base_messages_selection_recruit',
     panel: '#base_messages_recruit_segment, #mobile_base_messages_recruit_title',
     report: ['mobile send messages', 'click', 'recruit tab'],
@@ -84,9 +85,10 @@ export const messages: Page = {
   },
 }
 
-/** Some screens lead here to recruit: that holds for one visit. */
+/** Some screens lead here to recruit: that holds for one visit, as far as there is a message for it. */
 function openTab(): void {
-  const isRecruiting = PL.routeRecruit
+  const isLoaded = PL.donationsPagePreloaded
+  const isRecruiting = PL.routeRecruit && (!isLoaded || isShown(`#${recruitTab}`))
   PL.routeRecruit = false
   if (isRecruiting) messageTabs.baseMessagesSelectionRecruitClick()
   else messageTabs.baseMessagesSelectionFundraiseClick()
