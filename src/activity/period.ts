@@ -19,6 +19,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   })
   if (outcome === 'not sent' || outcome === 'dropped') return outcome
   PL.motion_inside_range = isOpen
+  PL.isActivityPeriodClosed = isClosed
   // A server in trouble is no reason to say that the event has ended.
   showIf(isClosed, '.mobile_get_active_outside_range_banner')
   offerByPeriod()

@@ -8,6 +8,8 @@ export const activityState = {
   event: () => ({
     /** The event's activity period is open. */
     motion_inside_range: false,
+    /** The platform says that it isn't. */
+    isActivityPeriodClosed: false,
     /** A source of activity is linked, so that the figures show. */
     motionAuthorized: false,
     /** The last good summary. */

@@ -21,7 +21,7 @@ export function challengeView(challenge: Challenge, kind: ChallengeKind): Conten
       ${isAchieved(challenge) ? congratulation(challenge) : heading(challenge, kind)}
     </header>
     <p
-      class="notice mobile_get_active_outside_range_banner ${PL.motion_inside_range ? 'hidden' : ''}"
+      class="notice mobile_get_active_outside_range_banner ${PL.isActivityPeriodClosed ? '' : 'hidden'}"
     >${text('mobile_get_active_outside_range_banner', { '<eventname>': PL.current_event })}</p>
     <section class="card hero">
       ${isAchieved(challenge) ? result(challenge) : standing(challenge, kind)}

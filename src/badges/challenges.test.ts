@@ -195,6 +195,17 @@ test('all achieved challenges show again, whichever of them was open last', asyn
   expect(isShown('#mobile_achieved_challenges_badge_details')).toBe(false)
 })
 
+test.each([
+  ['has closed', () => HttpResponse.json({ motion_enabled: false }), true],
+  ['is unknown', () => HttpResponse.error(), false],
+])('a challenge tells of an activity period that %s', async (_, reply, isTold) => {
+  worker.use(http.get('*/getMotionActivityStartAndEnd', reply))
+  await openHub({ data: [challenge()] })
+  await PL.loadActivityPeriod()
+  PL.showBadgeDetails(7, 'active')
+  expect(isShown(`${panel} .notice`)).toBe(isTold)
+})
+
 test('without texts to share a challenge still opens', async () => {
   worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))
   await openHub({ data: [challenge({ fulfilled: 1 })] })
