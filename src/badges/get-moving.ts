@@ -3,7 +3,8 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { ajaxRequest, withValues } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import { ajaxRequest, isRefused, withValues } from '../core/request'
 import { text } from '../core/text'
 
 const choices = [1, 2, 0] as const
@@ -37,7 +38,7 @@ export function updateGetMovingBadge(): void {
   ajaxRequest({
     url: withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status }),
     type: 'GET',
-    success: () => PL.getBadges(),
+    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : PL.getBadges()),
     error: () => failureBox(),
   })
 }

@@ -74,6 +74,13 @@ test('a family says whether it has moved enough, and the mission follows', async
   click('.form-box .btn')
   await vi.waitFor(() => expect(earned()).toEqual(['Mission 0']))
   expect(requests.to('completeMotionBadge')).toHaveLength(1)
+
+  const refusal = { status: 'failed', message: 'Ask your school.' }
+  worker.use(http.get('*/completeMotionBadge', () => HttpResponse.json(refusal)))
+  click('[aria-label^="Move More"]')
+  await appears('.form-box')
+  click('.form-box .btn')
+  await vi.waitFor(() => expect(shownText('.modal')).toContain('Ask your school.'))
 })
 
 test.each([
