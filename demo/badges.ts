@@ -99,9 +99,11 @@ function summary(edition: unknown) {
       group_id: null,
     }
   })
+  const acquired = available.filter(({ earned }) => earned === 1)
   return {
     available,
-    acquired: available.filter(({ earned }) => earned === 1),
+    acquired,
+    percent_complete: Math.round((100 * acquired.length) / available.length) || 0,
     badges_closed: record().isClosed,
     last_earned_enabled: last !== undefined,
     last_earned_header: say({ en: 'Way to go, [FIRSTNAME]!', fr: 'Bravo, [FIRSTNAME] !' }),
@@ -119,6 +121,10 @@ function summary(edition: unknown) {
     last_earned_close_button: true,
     whats_next_title: next && say(next.name),
     whats_next_unearned_image_url: next && badgeUrl(next.icon, 'png'),
+    // The run editions lead who has raised enough through the hospital.
+    show_kylmar_video: String(edition).startsWith('kyl') && achieved >= 50,
+    kylmar_video_badge: badgeUrl('heart', 'png'),
+    kylmar_video_url: 'https://storage.example/hospital.mp4',
     sponsor_displayed: false,
     ...sponsors[demo.event.id],
   }
