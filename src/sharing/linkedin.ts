@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
-import { html, nothing } from '../core/drawing'
+import { find, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { fetchFeed, nameDonor } from '../core/share-feeds'
@@ -60,7 +60,9 @@ export function shareLinkedIn(share: LinkedInShare, button = PL.element): Promis
       return message ? displayMsg(message, text('error_text'), text('close_text')) : tellUnsent()
     }
     appCfg.LinkedInConnected = false
-    authLinkedIn(button)
+    // An open composer keeps the participant's words: once allowed, they share them from there.
+    if (find('#linkedin-comment')) isLinkedInReady()
+    else authLinkedIn(button)
   }
   return postToPlatform('postLinkedIn', { ...share }, 'linkedin_post_message', refuse)
 }

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
@@ -77,6 +77,21 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
     description: expect.stringContaining(':event_name'),
     comment: expect.stringContaining('Harbour Walk'),
   })
+})
+
+test('a comment survives that LinkedIn asks for consent again', async () => {
+  appCfg.LinkedInConnected = true
+  const refusal = { success: false, auth: true }
+  worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
+  await PL.openLinkedInLink(button('linkedin-share'))
+  type('#linkedin-comment', 'My own words')
+  click('.modal .btn')
+  await appears('.in-app-browser')
+  simulate.browserLoads('https://linkedin.example/?code=1001')
+  await vi.waitUntil(() => appCfg.LinkedInConnected)
+  click('.modal .btn')
+  await box('posted on LinkedIn')
+  expect(requests.to('postLinkedIn')[1].form).toMatchObject({ comment: 'My own words' })
 })
 
 test('only a post that went out counts as one', async () => {
