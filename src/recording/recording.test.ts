@@ -187,6 +187,8 @@ test('a retry and a further stop save one activity', async () => {
 
 test.each([
   ['walk', 'whileInUse', true, 'pedometer'],
+  // Without an exact position nobody is asked about a treadmill.
+  ['run', 'always', false, 'pedometer'],
   ['cycle', 'whileInUse', true, undefined],
   ['cycle', 'always', false, undefined],
   ['cycle', 'always', true, 'location'],

@@ -19,7 +19,7 @@ import { isRecording, startRecording } from './session'
 
 /** Where a start comes from, by a part of the name of its place. */
 const origins: [place: string, category: string, action: string][] = [
-  ['last_earned_badge_section', 'mobile home', 'event day tile'],
+  ['home_page_event_day_card', 'mobile home', 'event day tile'],
   ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
   ['visible', 'mobile get active', 'record button'],
 ]
@@ -120,9 +120,14 @@ async function offerToContinue(): Promise<boolean> {
   return continues !== undefined
 }
 
-/** On a treadmill nobody gets anywhere: there the steps count. */
+/** On a treadmill nobody gets anywhere: there the steps count, as they do without an exact position. */
 async function askForTreadmill(): Promise<boolean> {
   if (PL.tracking_type === 'pedometer' || metric() === 'duration' || !isOnFoot()) return true
+  const { when, isPrecise } = await position.access()
+  if (when !== 'notAsked' && !isPrecise) {
+    PL.tracking_type = 'pedometer'
+    return true
+  }
   const isOnTreadmill = await ask({
     title: text('use_treadmill_prompt_title'),
     message: text('use_treadmill_prompt_message'),
