@@ -1,4 +1,3 @@
-import { appCfg } from '../core/config'
 import { dayIn, getFormattedDate, isoDay } from '../core/dates'
 import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
@@ -6,6 +5,7 @@ import { check } from '../core/forms'
 import { sendOnce } from '../core/one-step'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
+import { typedFigure } from '../core/typed-figure'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { loadGetActivePageData } from './hub'
@@ -140,12 +140,8 @@ function isRight(summary: ActivityData, date: string, duration: string): boolean
   ])
 }
 
-/** A comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands. */
-function typedAmount({ total_activity_metric }: ActivityData): string {
-  const amount = fieldValue(field('amount')).replace(/\s/g, '')
-  const isGrouped = appCfg.language !== 'fr' || total_activity_metric === 'steps'
-  return (isGrouped ? amount.replace(/,(?=\d{3}(?:\D|$))/g, '') : amount).replace(',', '.')
-}
+const typedAmount = ({ total_activity_metric }: ActivityData) =>
+  typedFigure(fieldValue(field('amount')), total_activity_metric)
 
 function showSaved(): void {
   closeModalTwo()

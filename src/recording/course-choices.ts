@@ -2,6 +2,7 @@ import { displayMsgTwo } from '../core/dialogs'
 import { all, fieldValue, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
+import { typedFigure } from '../core/typed-figure'
 import type { TextKey } from '../strings'
 import { asset, mapCategory } from './assets'
 import type { MotionCourseLength } from './course'
@@ -31,12 +32,9 @@ const toHeartMapTheme = (): TextKey =>
 const typedField = 'mobile_motion_tracking_non_lightbox_distance_textarea'
 const lengths = 'mobile_motion_map_length_radio'
 
-/** "2,5" miles, but "10,000" steps. */
 function chosenLength(): number {
   const typed = fieldValue(`#${typedField}`)
-  if (!typed) return Number(chosenOption(lengths))
-  const isWhole = metric() === 'steps'
-  return Number(isWhole ? typed.replace(/[\s,.](?=\d{3}\b)/g, '') : typed.replace(',', '.'))
+  return Number(typed ? typedFigure(typed, metric()) : chosenOption(lengths))
 }
 
 /** How far to go: one of the lengths on offer, or any other where the event takes it. */
