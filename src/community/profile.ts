@@ -160,7 +160,9 @@ function openingOf(id?: Id) {
     [upcoming, PL.showUpcomingBadgeDetails],
     [data, PL.showAchievedBadgeDetails],
   ] as const
-  return openings.find(([list]) => list?.some(({ badge_id }) => badge_id === id))?.[1]
+  return openings.find(([list]) =>
+    list?.some(({ badge_id }) => String(badge_id) === String(id)),
+  )?.[1]
 }
 
 export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)

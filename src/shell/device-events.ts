@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { all, find, isShown, showIf } from '../core/drawing'
+import { all, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
 import { isFirstPage, ownWayBack } from '../core/pages'
 import { operation, PL } from '../core/pl'
@@ -36,8 +36,8 @@ function handleBackButton(): void {
   if (leaveTopmost()) return
   const goBack = ownWayBack()
   if (goBack) return goBack()
-  // Within a page it may lead from one view to another.
-  const backButton = find('.page .back:not(.hidden, .hidden *)')
+  // Within a page it may lead from one view to another: what lies over the page comes last in it.
+  const backButton = all('.page .back:not(.hidden, .hidden *)').at(-1)
   if (backButton) return backButton.click()
   if (!isFirstPage()) return history.back()
   createOLMbox({
