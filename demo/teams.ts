@@ -1,9 +1,11 @@
 import { HttpResponse, http } from 'msw'
+import { moneyText } from '../src/core/money'
 import { roster } from './activity-hub'
 import type { DemoRoom } from './settings'
 import { demo } from './state'
 
-const inDollars = (amount: number) => amount.toLocaleString('en-US')
+/** "1,234.50", or "1 234,50" in French. */
+const inDollars = (amount: number) => moneyText(amount).replace(/\s*\$/, '')
 
 /** The teammates of the activity page, with what they raise; the riders are many. */
 function members() {

@@ -25,4 +25,8 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
     await gift.dblclick()
     await expect.poll(() => gift.getAttribute('aria-pressed')).toBe(isDelivered)
   }
+
+  await page.getByRole('link', { name: 'Home' }).click()
+  await page.getByRole('link', { name: 'Team' }).click()
+  await page.getByRole('heading', { name: 'My School' }).waitFor()
 })

@@ -10,6 +10,7 @@ import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
 import type { EventChoice } from './event-choice'
+import { leadToTeam } from './staff-mode'
 
 type SetCurrentEventReply = ServerReply<{
   rss_facebook_url?: string
@@ -74,6 +75,7 @@ async function enterEvent(
   await followEdition(reply.event?.linked_db)
   // Somebody signed out, or chose again, while the other edition's settings were on their way.
   if (period !== currentPeriod()) return
+  leadToTeam()
   PL.readFile()
   PL.loadPageNews()
   if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))

@@ -7,6 +7,7 @@ import { hasPage, type Page } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed } from '../core/request'
 import { markTopIcon } from '../core/sections'
+import { signOut } from '../core/sign-out'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import markup from './my-account.html?raw'
@@ -241,9 +242,7 @@ const rows: Row[] = [
     name: 'logout',
     label: 'mobile_my_account_log_out',
     icon: 'log-out',
-    tap: async () => {
-      if (await PL.finishRecording()) PL.logout()
-    },
+    tap: signOut,
     event: 'log out',
     staffEvent: 'admin logs out',
   },

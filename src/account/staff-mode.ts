@@ -18,6 +18,11 @@ export function enableDisableCheckAdmin(isStaff: boolean): void {
     PL.eventQuestionsEmail = ''
     hideEvents()
   }
+  leadToTeam()
+}
+
+/** Schools have a team page of their own. */
+export function leadToTeam(): void {
   for (const link of all('.baseTeamLinkButton')) {
     link.dataset.destination = hasSchoolTeam() ? '#qmr-team' : '#general-team'
   }

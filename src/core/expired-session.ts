@@ -1,6 +1,7 @@
 import { createOLMbox } from './dialogs'
 import { find } from './drawing'
 import type { ServerReply } from './request'
+import { signOut } from './sign-out'
 import { text } from './text'
 
 /**
@@ -15,7 +16,10 @@ export function tellExpiredSession({ expiredToken }: Pick<ServerReply, 'expiredT
     closesAlone: true,
     title: text('session_timeout_title'),
     message: text('session_timeout_msg'),
-    buttons: [{ text: text('ok_text') }],
+    buttons: [
+      { text: text('mobile_login_login_button'), onclick: signOut },
+      { class: 'ghost', text: text('ok_text') },
+    ],
   })
   return true
 }

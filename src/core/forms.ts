@@ -27,7 +27,7 @@ export function setValue(field: string, value = ''): void {
 
 /** Back to an empty form that has not been checked yet. */
 export function emptyForm(page: string): void {
-  find<HTMLFormElement>(`#${page} form`)?.reset()
+  for (const form of all(`#${page} form`)) (form as HTMLFormElement).reset()
   all(`#${page} form [aria-invalid]`).forEach(clearProblem)
 }
 

@@ -1,5 +1,5 @@
-import { all, draw, find, hide, html, show } from '../core/drawing'
-import { check, type Rule, setChoice } from '../core/forms'
+import { draw, find, hide, html, show } from '../core/drawing'
+import { check, emptyForm, type Rule, setChoice } from '../core/forms'
 import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { tabSet } from '../core/tabs'
@@ -34,7 +34,7 @@ const donors = staffSearch<DonorSearchHit>({
     [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
     PrimaryEmail,
   ],
-  chooseLabel: 'Select Donor',
+  chooseLabel: 'staff_select_donor',
   choose(donor) {
     report('donor action arrow')
     startStaffDeposit(donor)
@@ -70,7 +70,7 @@ export const findDonorPage: Page = {
     .replace('{results}', searchPlace('mobile_check_deposit_admin_find_donor_table')),
   beforeShow() {
     donors.clear()
-    for (const form of all(`#${findDonorPage.id} form`)) (form as HTMLFormElement).reset()
+    emptyForm(findDonorPage.id)
     setChoice(field('state'), states)
     drawCredit()
     const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'

@@ -27,7 +27,7 @@ const events = staffSearch<EventSearchHit>({
       value: ({ date }) => date?.split(' ')[0],
     },
   ],
-  chooseLabel: 'Select Event',
+  chooseLabel: 'staff_select_event',
   choose(event) {
     report('event action arrow', spaced)
     PL.checkEvent = event
@@ -46,7 +46,7 @@ const donationForms = staffSearch<DonationFormHit>({
       value: ({ title }) => textOf(title ?? ''),
     },
   ],
-  chooseLabel: 'Select Donation Form',
+  chooseLabel: 'staff_select_form',
   choose(form) {
     report('event action arrow', spaced)
     PL.checkDonationForm = form

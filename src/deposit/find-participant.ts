@@ -27,7 +27,7 @@ const participants = staffSearch<ParticipantSearchHit>({
     },
   ],
   details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
-  chooseLabel: 'Select Participant',
+  chooseLabel: 'staff_select_participant',
   choose(participant) {
     report('participant action arrow')
     PL.checkParticipant = participant
@@ -43,7 +43,7 @@ const teams = staffSearch<TeamSearchHit>({
   columns: [
     { label: 'mobile_check_deposit_admin_find_participant_name', value: ({ Name }) => Name },
   ],
-  chooseLabel: 'Select Team',
+  chooseLabel: 'staff_select_team',
   choose(team) {
     report('team action arrow')
     PL.checkTeam = team

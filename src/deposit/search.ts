@@ -3,7 +3,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
 import { joined } from './report'
 
@@ -17,7 +17,7 @@ type Search<Hit> = {
   /** What else tells one hit from another of the same name. */
   details?(hit: Hit): (string | null | undefined)[]
   /** The accessible name of the button that chooses a hit. */
-  chooseLabel: string
+  chooseLabel: TextKey
   choose(hit: Hit): void
   nothingFound: TextKey
   /** How analytics call the page, and an empty list. */
@@ -107,7 +107,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
-        <button type="button" class="icon-button" aria-label="${search.chooseLabel}: ${name}"
+        <button type="button" class="icon-button" aria-label="${plain(search.chooseLabel)}: ${name}"
           @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
       </td>
     </tr>`

@@ -56,11 +56,14 @@ function rename(
   onSaved: () => void,
 ): Promise<void> {
   const { letters, taken } = problems[whose]
+  const [typed] = Object.values(name)
   return saveFromDialog<ServerReply>({
     endpoint,
     data: name,
-    // The back ends take plain letters, and the apostrophes that phones write.
-    problem: /[^\0-\x7F‘’]/.test(Object.values(name).join()) && text(letters),
+    problem: typed.trim()
+      ? // The back ends take plain letters, and the apostrophes that phones write.
+        /[^\0-\x7F‘’]/.test(typed) && text(letters)
+      : text('mobile_check_deposit_review_missing_required'),
     refusal: (reply) =>
       reply.status !== 'success' && text(isTaken(reply) ? taken : 'error_desc_text'),
     onSaved,

@@ -131,15 +131,18 @@ const cheerButton = (member: TeamMemberEntry): Content => html`<button
 export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
   return once(`cheer ${user_esid}`, async () => {
     PL.gaTrackEvent('team page', 'roster', 'cheer')
+    const row = () => find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"]`)
+    const isOpen = Boolean(row()?.querySelector('details[open]'))
     await sendChange(
       isCheered ? 'removeUserCheer' : 'addUserCheer',
       { user_cheered: user_esid },
       getTeamPage,
       (reply) => !reply || !isRefused(reply),
     )
-    // The list has been drawn anew: unless they went on, the focus stays where it was.
+    // The list has been drawn anew: unless they went on, all stays as it was.
+    row()?.querySelector('details')?.toggleAttribute('open', isOpen)
     if (document.activeElement !== document.body) return
-    find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
+    row()?.querySelector<HTMLElement>('.react')?.focus()
   })
 }
 

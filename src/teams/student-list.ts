@@ -79,7 +79,7 @@ function drawSort(): void {
   draw(
     '#school_sort',
     sorts.map(([key, label]) => {
-      const isChosen = key === (chosen.key ?? 'lastName')
+      const isChosen = key === chosen.key
       const arrow = chosen.direction === 'descending' ? 'chevron-down' : 'chevron-up'
       return html`<button type="button" aria-pressed=${String(isChosen)} data-action="sortStudents"
         data-args=${JSON.stringify([key])}>

@@ -85,4 +85,9 @@ export const checkDepositStaff = {
   mobile_check_deposit_admin_completion_radio_diffdonor: 'Select a different donor',
   mobile_check_deposit_admin_completion_next: 'Next',
   mobile_check_deposit_admin_restart_title: 'Start a New Deposit',
+  staff_select_event: 'Select Event',
+  staff_select_form: 'Select Donation Form',
+  staff_select_participant: 'Select Participant',
+  staff_select_team: 'Select Team',
+  staff_select_donor: 'Select Donor',
 }

@@ -90,4 +90,9 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_completion_radio_diffdonor: 'Sélectionnez un autre donateur',
   mobile_check_deposit_admin_completion_next: 'Suivant',
   mobile_check_deposit_admin_restart_title: 'Commencer un nouveau dépôt',
+  staff_select_event: "Choisir l'événement",
+  staff_select_form: 'Choisir le formulaire de don',
+  staff_select_participant: 'Choisir le participant',
+  staff_select_team: "Choisir l'équipe",
+  staff_select_donor: 'Choisir le donateur',
 }
