@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { dayIn } from '../src/core/dates'
 import { today } from './dates'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
@@ -152,7 +153,7 @@ export const eventday: DemoRoom = {
         data: {
           id: 1,
           event_name: 'Lighthouse Run',
-          event_date: today,
+          event_date: dayIn(today).toLocaleDateString('en-US', { dateStyle: 'long' }),
           participant_first_name: 'Ana',
           map_name: 'Harbour Route',
           current_metric: 'miles',

@@ -16,11 +16,14 @@ export function server(next: keyof typeof conditions): void {
   condition = next
 }
 
-/** Only the platform tells a refusal in its own words. */
-const answer = (url: string) =>
-  condition === 'refusing' && !url.includes('/mobiles/')
+/** Only the platform ends its sessions, and tells a refusal in its own words. */
+function answer(url: string) {
+  const isPlatform = url.includes('/mobiles/')
+  if (condition === 'expired' && !isPlatform) return
+  return condition === 'refusing' && !isPlatform
     ? new HttpResponse(null, { status: 403 })
     : conditions[condition]()
+}
 
 /** Comes first: without an answer of its own the request goes on to the rooms' replies. */
 export const serverCondition = http.all(

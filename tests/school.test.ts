@@ -22,7 +22,10 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
 
   const gift = student.getByRole('button', { name: /^Gift 1/ })
   for (const isDelivered of ['true', 'false']) {
-    await gift.dblclick()
+    await gift.evaluate((button: HTMLElement) => {
+      button.click()
+      button.click()
+    })
     await expect.poll(() => gift.getAttribute('aria-pressed')).toBe(isDelivered)
   }
 

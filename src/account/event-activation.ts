@@ -10,7 +10,7 @@ import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
 import type { EventChoice } from './event-choice'
-import { leadToTeam } from './staff-mode'
+import { leadToTeam } from './team-link'
 
 type SetCurrentEventReply = ServerReply<{
   rss_facebook_url?: string

@@ -1,8 +1,9 @@
-import { appCfg, hasSchoolTeam } from '../core/config'
-import { all, showIf } from '../core/drawing'
+import { appCfg } from '../core/config'
+import { showIf } from '../core/drawing'
 import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { hideEvents } from './event-switcher'
+import { leadToTeam } from './team-link'
 
 const staffSearch = '#check-deposit-admin-find-event'
 
@@ -19,13 +20,6 @@ export function enableDisableCheckAdmin(isStaff: boolean): void {
     hideEvents()
   }
   leadToTeam()
-}
-
-/** Schools have a team page of their own. */
-export function leadToTeam(): void {
-  for (const link of all('.baseTeamLinkButton')) {
-    link.dataset.destination = hasSchoolTeam() ? '#qmr-team' : '#general-team'
-  }
 }
 
 export function enterStaffMode(): void {

@@ -18,7 +18,7 @@ export function viewCreatePostAll(): void {
   PL.communityEditingTypeComment = false
   offerPostChoices()
   openForm('create_event_topic_title', 'post_event_topic_button')
-  show('#new_post_forum_field')
+  show('#new_post_forum')
   hide('#edit_post_forum_label')
   awaitForums()
 }
@@ -53,7 +53,7 @@ export async function editCommunityPost(id: string): Promise<void> {
   PL.communityEditingTypeComment = Boolean(message.parent_id)
   offerPostChoices()
   openForm('update_event_topic_title', 'update_post_event_topic_button')
-  hide('#new_post_forum_field')
+  hide('#new_post_forum')
   show('#edit_post_forum_label')
   const kind = forumKind(message.channel?.cid ?? message.cid ?? '')
   draw('#edit_post_forum_label', kind ? text(forumNames[kind].choice) : '')

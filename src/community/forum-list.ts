@@ -12,7 +12,7 @@ import {
   show,
   showIf,
 } from '../core/drawing'
-import { failureNotice, loadingNotice } from '../core/notice'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { clearNewPostForm } from './composer-form'
@@ -89,6 +89,7 @@ export function displayMainMessages(): void {
   )
   const content = [
     repeat(posts, ({ id }) => id, row),
+    wanted && posts.length === 0 ? emptyNotice('search', 'admin_checkin_no_results') : nothing,
     hasOlderPosts()
       ? html`<button class="btn ghost" data-action="loadOlderPosts">
           ${text('community_posts_load_more_label')}
@@ -105,7 +106,7 @@ list.className = 'post-list'
 
 const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
-  <div>
+  <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid])}>
     <h2>${post.title ?? ''}</h2>
     <p class="two-lines">${post.text ?? ''}</p>
   </div>

@@ -38,12 +38,15 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
       act()
     },
   })
-  const buttons = [
-    button('community_report_offensive', () => {
-      if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
-      else report('offensive')
-      return reportMessageAsOffensive(id)
-    }),
+  const buttons: DialogButton[] = [
+    {
+      ...button('community_report_offensive', () => {
+        if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
+        else report('offensive')
+        return reportMessageAsOffensive(id)
+      }),
+      class: 'ghost',
+    },
   ]
   const isMine = isOwn({ id: user_id })
   if (place === 'private' && !isMine) {

@@ -1,6 +1,8 @@
 import { PL } from './pl'
 
-/** At the participant's own wish: a recording is finished first, or goes on. */
+/** At the participant's own wish: what they have recorded or checked in is seen to first. */
 export async function signOut(): Promise<void> {
-  if (await PL.finishRecording()) PL.logout()
+  if (!(await PL.finishRecording())) return
+  await PL.sendCheckins()
+  PL.logout()
 }

@@ -6,6 +6,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { signOut } from '../core/sign-out'
 import { files } from '../platform/files'
 import { simulate } from '../platform/simulate'
 import type { VolunteerParticipant } from './offline-list'
@@ -144,6 +145,14 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   PL.clearAllHomePageTopCard()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
+})
+
+test('check-ins go out before a volunteer signs out', async () => {
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' }), runner('2')]
+  platformTakes(() => HttpResponse.json({ success: true }))
+  await signOut()
+  expect(sent).toEqual(['1,true,VOLUNTEER'])
+  await vi.waitFor(async () => expect((await stored()).at(0)?.modified).toBe('0'))
 })
 
 test('a refused list leaves the one that is held', async () => {

@@ -15,6 +15,7 @@ import {
   selfCheckin,
 } from './self-check-in'
 import { eventdayState } from './state'
+import { sendCheckins } from './sync'
 import { stopTracking, trackParticipantGetData, trackParticipantSendData } from './tracking'
 import {
   exitParticipantTracking,
@@ -50,6 +51,7 @@ export const eventday = {
     displayVolunteerCheckinLogic,
     hideSelfCheckin,
     readFile,
+    sendCheckins,
     stopTracking,
     trackParticipantGetData,
     trackParticipantSendData,

@@ -3,6 +3,7 @@ import { failureBox } from '../core/connection'
 import { type Content, draw, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, currentPeriod, PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { foldTile, type Tile } from '../core/tile-folding'
@@ -217,8 +218,8 @@ export async function checkInUser(
     url: calls[type],
     type: 'POST',
     dataType: 'json',
-    success({ success }) {
-      if (success !== true) return failureBox()
+    success(reply) {
+      if (reply.success !== true) return tellRefusal(reply)
       for (const one of PL.all_checkin_registrations) {
         const isMeant =
           String(one.user_esid) === String(user) && String(one.event_esid) === String(event)

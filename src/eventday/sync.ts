@@ -1,4 +1,5 @@
 import { loadQuietly } from '../core/load-record'
+import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { network } from '../platform/network'
@@ -41,6 +42,15 @@ async function sendAndLoad(period: number): Promise<boolean> {
   if (isLoaded) showNewList()
   if (isLoaded || changed.length > 0) await writeFile()
   return isLoaded
+}
+
+/** Whoever takes over the device may be no volunteer here: what waits goes out first. */
+export async function sendCheckins(): Promise<void> {
+  const waiting = PL.admin_checkin_participants?.filter(isUnsent) ?? []
+  if (waiting.length === 0 || network.type === 'none') return
+  const tooLong = new Promise((resolve) => setTimeout(resolve, 5000))
+  await showLoaderUntil(Promise.race([Promise.all(waiting.map(send)), tooLong]))
+  writeFile()
 }
 
 async function send(record: VolunteerParticipant): Promise<void> {

@@ -63,7 +63,7 @@ export const communityPosts: Record<keyof typeof english, string> = {
   community_time_unit_hour: 'heure',
   community_time_unit_hour_multiple: 'heures',
   community_time_unit_minute: 'min',
-  community_search_input_placeholder: 'Rechercher dans la communauté',
+  community_search_input_placeholder: 'Rechercher',
   community_topic_comments_label: 'commentaires',
   community_topic_reply_label: 'Répondre',
   community_posts_load_more_label: 'Afficher plus de messages',
