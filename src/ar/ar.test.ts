@@ -97,9 +97,13 @@ test('the games make way for a screen reader', async () => {
   click('#games_characters .btn')
   await vi.waitUntil(() => simulate.handedOver.length > 0)
   expect(handedOver()[0].text).toBe('ColorBea')
+  // The engine has closed, and the app is back.
+  simulate.screenReader(false)
+  expect(isShown('#games_colors')).toBe(true)
   simulate.screenReader(true)
   expect(isShown('#base_games_games, #mobile_base_games_selection_games')).toBe(false)
   expect(isShown('#base_games_filters')).toBe(true)
   simulate.screenReader(false)
+  expect(isShown('#base_games_filters')).toBe(true)
   expect(all('#base_games_selection button:not(.hidden)')).toHaveLength(3)
 })

@@ -12,7 +12,9 @@ export const chosenColor = (): string | undefined =>
 export async function offerColors(): Promise<void> {
   await loadList<{ colors: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors }) => {
     const { color_id, color_name } = PL.arFlowerEdit ?? {}
-    const own = colors.find(({ id, color }) => id === color_id && color === color_name)
+    const own = colors.find(
+      ({ id, color }) => String(id) === String(color_id) && color === color_name,
+    )
     describe(own ?? colors[0])
     return colors.map((color, at) => drawColor(color, own ? color === own : at === 0))
   })

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { showIf } from '../core/drawing'
+import { isShown, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
@@ -34,15 +34,16 @@ export const gamesPage: Page = {
     if (appCfg.app_name === 'zevelm') getArVideos()
     PL.gaTrackEvent('mobile nav', 'icon', 'games')
     markSection('Games')
+    showTab('baseGamesSelectionGamesClick')
+    showColors(false)
     offerGames()
   },
 }
 
-/** Scenes say nothing to a screen reader. */
+/** Scenes say nothing to a screen reader. Asked again whenever the app comes back to the front. */
 export function offerGames(): void {
   showIf(!PL.screenReader, '#mobile_base_games_selection_games')
-  showTab(PL.screenReader ? 'baseGamesSelectionFiltersClick' : 'baseGamesSelectionGamesClick')
-  showColors(false)
+  if (PL.screenReader && isShown('#base_games_games')) showTab('baseGamesSelectionFiltersClick')
 }
 
 export const gamesTaps = {

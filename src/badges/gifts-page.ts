@@ -23,7 +23,7 @@ export const giftsPage: Page = {
     </section>`,
   beforeShow() {
     const gifts = PL.thankYouGiftsResponse
-    const hasAll = gifts.every(isEarned)
+    const hasAll = gifts.length > 0 && gifts.every(isEarned)
     draw('#thank_you_gifts_title', titleOf(gifts, hasAll))
     draw(
       '#thank_you_gifts_subtitle',

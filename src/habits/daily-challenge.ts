@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { type Content, draw, html, nothing, show } from '../core/drawing'
+import { type Content, html, nothing, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { sendChange } from '../core/one-step'
 import type { Card } from '../core/pl'
@@ -7,6 +7,7 @@ import { address, ajaxRequest, isRefused } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import type { DailyChallengeReply } from './daily-reply'
+import { redraw } from './redraw'
 
 type Choice = { icon: string; label: TextKey; purpose: TextKey }
 
@@ -39,7 +40,7 @@ export async function getDailyChallenges(): Promise<void> {
 function drawChallenge({ student_data }: DailyChallengeReply): void {
   const { completed = 0, completedToday = false, current } = student_data ?? {}
   const chosen = choices[current ?? '']
-  draw(
+  redraw(
     '#mobile_home_daily_challenge',
     html`
       <h2>${text('mobile_home_daily_challenge_header')}</h2>

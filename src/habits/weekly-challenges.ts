@@ -1,11 +1,12 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, colourStyle, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { cleaned, plain, text } from '../core/text'
+import { redraw } from './redraw'
 import type { CustomChallenge, CustomChallengeWeek } from './state'
 import './weekly-challenges.css'
 
@@ -53,7 +54,7 @@ function showWeek(week: number): void {
   PL.customChallengesWeek = week
   if (isThere(shown.previous_week) && !weeks[week - 1]) loadWeek(week - 1)
   if (isThere(shown.next_week) && !weeks[week + 1]) loadWeek(week + 1)
-  draw(
+  redraw(
     card,
     html`<div class="head">
         ${arrow(-1, isThere(shown.previous_week))}
@@ -79,7 +80,8 @@ function arrow(step: 1 | -1, leadsOn: boolean): Content {
 }
 
 function drawChallenge(challenge: CustomChallenge): Content {
-  const { id, header, content, earned, clickable, additional_resources, color } = challenge
+  const { id, header, content, earned, clickable, additional_resources, color, isOnItsWay } =
+    challenge
   const isMet = isThere(earned)
   const mark = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
   return html`<li style=${colourStyle(color)}>
@@ -99,6 +101,7 @@ function drawChallenge(challenge: CustomChallenge): Content {
           >${mark}</button>`
         : html`<span class="icon-button">${mark}</span>`
     }
+    ${isMet && isOnItsWay ? html`<i class="icon-heart praise"></i>` : nothing}
   </li>`
 }
 
