@@ -4,7 +4,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { emptyForm } from '../core/forms'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
+import { address, ajaxRequest, isRecord, type ServerReply } from '../core/request'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 export type AccountRecord = {
@@ -41,7 +41,7 @@ export async function loadAccountRecord(
     dataType: 'json',
     silent: true,
     success(reply) {
-      if (!('success' in reply) || succeeded(reply)) record = reply
+      if (isRecord(reply)) record = reply
       else tellExpiredSession(reply)
     },
   })

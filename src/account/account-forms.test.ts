@@ -113,6 +113,7 @@ test('a stored state or country that the lists lack is kept', async () => {
 test.each([
   ['did not arrive', () => HttpResponse.error()],
   ['was refused', () => HttpResponse.json({ success: false })],
+  ['failed', () => HttpResponse.json({ status: 'failed' })],
 ])('an address that %s can’t be saved with gaps, but asked for again', async (_, reply) => {
   worker.use(http.get('*/getUserInfo', reply, { once: true }))
   const page = await open('my-address')

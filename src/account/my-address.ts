@@ -5,14 +5,14 @@ import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
 import markup from './my-address.html?raw'
 import { mySaveSuccess } from './my-save-success'
-import { countries, states } from './places'
+import { addressCountries, states } from './places'
 
 export const myAddress: Page = {
   id: 'my-address',
   markup,
   beforeShow() {
     setChoice(choice('state'), states)
-    setChoice(choice('country'), countries)
+    setChoice(choice('country'), addressCountries)
     getMyAddress()
   },
 }
@@ -27,7 +27,7 @@ export function getMyAddress(): Promise<void> {
     setValue(field('city'), address?.city)
     setValue(field('zip'), address?.zip)
     setChoice(choice('state'), states, address?.state)
-    setChoice(choice('country'), countries, address?.country)
+    setChoice(choice('country'), addressCountries, address?.country)
   })
 }
 

@@ -257,3 +257,6 @@ export const countries = [
   'Zambia',
   'Zimbabwe',
 ]
+
+/** Addresses are kept with another spelling than registrations. */
+export const addressCountries = countries.map((name) => name.replace(/^Laos /, 'Lao '))

@@ -35,6 +35,10 @@ export const succeeded = ({ success }: ServerReply): boolean =>
 export const isRefused = (reply?: ServerReply | null): boolean =>
   reply?.status === 'failed' || reply?.success === false || Boolean(reply?.expiredToken)
 
+/** A record comes as it is: only what stands in its place says how the call went. */
+export const isRecord = (reply: ServerReply): boolean =>
+  !isRefused(reply) && (reply.success === undefined || succeeded(reply))
+
 export type FormValues = Record<string, unknown>
 
 type Exchange = {

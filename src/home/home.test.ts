@@ -114,6 +114,7 @@ test('a refused record leaves the former one in place', async () => {
   await openHome()
   PL.getUserInfoCb({ first_name: 'Ana', team: { id: 7, captain: true } })
   PL.getUserInfoCb({ success: false })
+  PL.getUserInfoCb({ status: 'failed', expiredToken: true })
   expect([PL.getUserInfoFirstName, appCfg.team_captain]).toEqual(['Ana', true])
 })
 

@@ -4,15 +4,13 @@ import { type LoadOptions, loadRecord } from '../core/load-record'
 import { failureNotice } from '../core/notice'
 import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
-import type { Outcome } from '../core/request'
+import { isRecord, type Outcome, type ServerReply } from '../core/request'
 import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
 import { offerByRole } from './role-controls'
 
 /** The participant's record, as far as home and the bars need it. */
-type ParticipantInfo = {
-  /** False where the platform refuses to tell. */
-  success?: boolean
+type ParticipantInfo = ServerReply & {
   first_name?: string | null
   last_name?: string | null
   /** `id` is -1 for somebody who is on no team. */
@@ -29,8 +27,8 @@ export async function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
 }
 
 export function getUserInfoCb(participant: ParticipantInfo): void {
-  const { success, first_name, last_name, team, company } = participant
-  if (success === false) return
+  if (!isRecord(participant)) return
+  const { first_name, last_name, team, company } = participant
   PL.responses.getUserInfo = participant
   PL.getUserInfoFirstName = first_name ?? ''
   appCfg.team_esid = team?.id?.toString()
