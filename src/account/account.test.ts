@@ -201,6 +201,21 @@ test('back at the login page, the next sign-in is one of the edition it started 
   expect(sentTo('login').map(({ name }) => name)).toEqual(['halden/login', 'halden/login'])
 })
 
+test('settings that fail on the login page are asked for again by the sign-in', async () => {
+  signIn()
+  await chooseEvent('Valley Ride')
+  const failed = vi.fn(() => HttpResponse.error())
+  worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', failed, { once: true }))
+  PL.logout()
+  await opens('login')
+  await vi.waitUntil(() => failed.mock.calls.length > 0)
+  closeModal()
+  PL.background_color = 'of Valley Ride'
+  signIn()
+  await chooseEvent('Harbour Walk')
+  expect(PL.background_color).not.toBe('of Valley Ride')
+})
+
 test('the linked edition is taken only as an edition code', async () => {
   worker.use(
     http.get('*/setCurrentEvent/*', () =>

@@ -3,7 +3,7 @@ import { deviceIdentity } from '../core/device-identity'
 import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import { switchEdition } from '../core/edition'
-import { loadEdition } from '../core/load-edition'
+import { editionSettled, loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
@@ -103,7 +103,10 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
 async function followEdition(linked: string | null | undefined): Promise<void> {
   const isLinked = linked && /^\w+$/.test(linked)
   const edition = isLinked ? linked : appCfg.original_app
-  if (edition === appCfg.app_name) return PL.updateUrls()
+  if (edition === appCfg.app_name) {
+    PL.updateUrls()
+    return editionSettled()
+  }
   switchEdition(edition)
   if (isLinked) registerDevice()
   await loadEdition()

@@ -1,3 +1,4 @@
+import { appCfg } from './config'
 import { checkWifiConnection, isOnline } from './connection'
 import { followDevicesLanguage } from './language'
 import { PL } from './pl'
@@ -5,6 +6,8 @@ import { address, ajaxRequest } from './request'
 import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined
+/** The edition whose settings are in place. */
+let settledFor = ''
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
 export async function loadEdition(): Promise<void> {
@@ -16,8 +19,14 @@ export async function loadEdition(): Promise<void> {
   await PL.getStrings()
 }
 
-/** Waits until the edition's settings are there, or have failed: they can lead to its twin. */
-export const editionSettled = async (): Promise<void> => settling
+/**
+ * Waits for the edition's settings: they can lead to its twin. Those that did not arrive are asked
+ * for once more.
+ */
+export async function editionSettled(): Promise<void> {
+  await settling
+  if (settledFor !== appCfg.app_name) await loadEdition()
+}
 
 async function settle(): Promise<void> {
   const settings = await loadSettings()
@@ -35,6 +44,7 @@ async function loadSettings(): Promise<EventConfigReply | undefined> {
     belongsToEdition: true,
     success(reply) {
       setMultipleConfigSettings(reply)
+      settledFor = appCfg.app_name
       settings = reply
     },
   })
