@@ -13,7 +13,8 @@ import {
   show,
   showIf,
 } from '../core/drawing'
-import { currentPage, reopenPage } from '../core/pages'
+import { retryPage } from '../core/load-edition'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
@@ -31,7 +32,7 @@ export async function getEventsHomePage(): Promise<void> {
 
 /** What failed with the events may have failed for the rest of home too. */
 function retryHome(): void {
-  if (currentPage() === 'home') reopenPage()
+  if (currentPage() === 'home') retryPage()
 }
 
 function offerEvents(events: EventChoice[]): void {

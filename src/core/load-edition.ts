@@ -1,6 +1,8 @@
 import { appCfg } from './config'
 import { checkWifiConnection, isOnline } from './connection'
 import { followDevicesLanguage } from './language'
+import { showLoaderUntil } from './loader'
+import { currentPage, reopenPage } from './pages'
 import { PL } from './pl'
 import { address, ajaxRequest } from './request'
 import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
@@ -26,6 +28,13 @@ export async function loadEdition(): Promise<void> {
 export async function editionSettled(): Promise<void> {
   await settling
   if (settledFor !== appCfg.app_name) await loadEdition()
+}
+
+/** Loads the page that shows anew: what failed there may have failed for the settings too. */
+export async function retryPage(): Promise<void> {
+  const page = currentPage()
+  await showLoaderUntil(editionSettled())
+  if (page === currentPage()) reopenPage()
 }
 
 async function settle(): Promise<void> {

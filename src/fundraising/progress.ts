@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { localDate } from '../core/dates'
 import { all, draw, drawMissing, find, html, show, showIf } from '../core/drawing'
+import { retryPage } from '../core/load-edition'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { moneyText } from '../core/money'
-import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { hasFailed, type Outcome } from '../core/request'
 import { text } from '../core/text'
@@ -65,7 +65,7 @@ function offerRetry(): void {
   drawMissing('.hero')
   draw(
     '#progress_bar_percentage',
-    html`<button class="btn small" @click=${reopenPage}>${text('retry_text')}</button>`,
+    html`<button class="btn small" @click=${retryPage}>${text('retry_text')}</button>`,
   )
 }
 

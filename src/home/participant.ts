@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { draw, nothing } from '../core/drawing'
+import { retryPage } from '../core/load-edition'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { failureNotice } from '../core/notice'
-import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { isRecord, type Outcome, type ServerReply } from '../core/request'
 import { loadCheckProcessing } from './check-processing'
@@ -22,7 +22,7 @@ export async function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
   const values = { event_esid: appCfg.event_esid }
   const outcome = await loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
   const isMissing = outcome !== 'dropped' && !PL.responses.getUserInfo
-  draw('#participant-missing', isMissing ? failureNotice(reopenPage) : nothing)
+  draw('#participant-missing', isMissing ? failureNotice(retryPage) : nothing)
   return outcome
 }
 
