@@ -58,6 +58,7 @@ const success = () => HttpResponse.json({ success: true })
 
 /** What the AR engine, the games and the flower garden ask for. */
 export const ar: DemoRoom = {
+  links: { zevelm: { ar_scan_help: link('ar-help') } },
   replies: [
     http.get('*/mobiles/:edition/arTargets', () =>
       HttpResponse.json({

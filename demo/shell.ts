@@ -28,6 +28,8 @@ export const shell: DemoRoom = {
       privacy_policy: 'https://charity.example/fr/privacy',
       user_guide: 'https://charity.example/fr/guide',
     },
+    zevelm: { parents_corner: 'https://charity.example/parents' },
+    zevosk: { parents_corner: 'https://charity.example/parents' },
   },
   replies: [
     http.get('*/pictures/:name', ({ params }) => svg(pictures[`./pictures/${params.name}`])),

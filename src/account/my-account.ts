@@ -105,7 +105,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_ar_help',
     icon: 'circle-help',
     isOffered: inEdition('zevosk', 'zevelm'),
-    operation: 'howDoesArcadeWork',
+    link: 'ar_scan_help',
     category: 'mobile games',
   },
   {

@@ -89,6 +89,7 @@ const startButton =
 function followMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {
   if (appCfg.app_name !== 'kylbra' || !pin || map_exists === false) return nothing
   return html`<p id="home_event_day_share_div">
+    <b>${text('home_event_day_share_progress_heading')}</b><br />
     ${text('home_event_day_share_progress_details', { '<pin>': pin })}
   </p>`
 }
