@@ -10,7 +10,7 @@ export const chosenColor = (): string | undefined =>
 
 /** Offers the colours; the one of the flower being changed is chosen, else the first. */
 export async function offerColors(): Promise<void> {
-  await loadList<{ colors: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors }) => {
+  await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
     const { color_id, color_name } = PL.arFlowerEdit ?? {}
     const own = colors.find(
       ({ id, color }) => String(id) === String(color_id) && color === color_name,

@@ -83,7 +83,9 @@ export async function saveFlower(): Promise<void> {
     { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
   ])
   const color = chosenColor()
-  if (!isComplete || !color || !(await passes(dedicate, words))) return
+  if (!isComplete) return
+  if (!color) return failureBox(offerColors)
+  if (!(await passes(dedicate, words))) return
 
   const id = PL.arFlowerEdit?.id
   const { user_esid, event_esid } = appCfg

@@ -2,19 +2,21 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
+import { isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { ArFlower, FilterUser } from './state'
 
-type FlowerReply = { filter_user?: FilterUser; flower_data?: ArFlower[] }
+type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }
 
 /** Loads the participant's flowers, and as whom the chat service screens what they write. */
 export async function getExistingArFlowers(): Promise<void> {
   const { user_esid, event_esid } = appCfg
   await loadQuietly<FlowerReply>(
     'getExistingArFlowers',
-    ({ filter_user, flower_data }) => {
-      PL.filterUser = filter_user
-      PL.arFlowersData = flower_data ?? []
+    (reply) => {
+      if (isRefused(reply)) return
+      PL.filterUser = reply.filter_user
+      PL.arFlowersData = reply.flower_data ?? []
       drawFlowers()
     },
     { user_esid, event_esid },

@@ -82,6 +82,27 @@ test('a flower is planted once its words have passed, and a refused one keeps it
   expect(fieldValue('#dedicate_flower_value')).toBe('')
 })
 
+test('without colors a flower is not planted in silence, and they can be asked for again', async () => {
+  const answers = [{ success: false }, { success: false }]
+  worker.use(
+    http.get('*/getArFlowerColors', () => {
+      const answer = answers.shift()
+      return answer && HttpResponse.json(answer)
+    }),
+  )
+  await open('plant-flower')
+  await appears('#flower_colors .empty')
+  type('#dedicate_flower_value', 'Rose')
+  type('#message_flower_value', 'Hello')
+  click('#flower_save_button')
+  await appears('.connection-box')
+  closeModal()
+  click('#flower_colors .empty .btn')
+  await vi.waitUntil(() => answers.length === 0)
+  click('#flower_colors .empty .btn')
+  await appears('#flower_colors input')
+})
+
 test('the list follows the platform, and opens the flower that it names', async () => {
   flower_data = [flower(1, 'Ada'), flower(2, 'Ben')]
   await open('tellgrove')

@@ -3,10 +3,17 @@ import { failureBox } from '../core/connection'
 import { type Content, draw, html, show } from '../core/drawing'
 import { openLink } from '../core/links'
 import { type Card, PL } from '../core/pl'
-import { address, ajaxRequest, type RequestOptions } from '../core/request'
+import { tellRefusal } from '../core/refusal'
+import {
+  address,
+  ajaxRequest,
+  isRefused,
+  type RequestOptions,
+  type ServerReply,
+} from '../core/request'
 import { text } from '../core/text'
 
-type Avatar = { url: string; customized?: boolean }
+type Avatar = ServerReply & { url: string; customized?: boolean }
 
 /** A figure of the participant, which gets new things to wear as they raise money. */
 export const avatar: Card = {
@@ -23,6 +30,7 @@ async function loadAvatar(options: Partial<RequestOptions<Avatar>>): Promise<voi
     type: 'GET',
     dataType: 'json',
     success(reply) {
+      if (isRefused(reply)) return options.silent ? undefined : tellRefusal(reply)
       draw('#home_page_avatar_slide', drawAvatar(reply))
       show('#home_page_avatar_slide')
     },
@@ -54,7 +62,7 @@ export async function getAvatarLink(): Promise<void> {
     url: address('getAvatarLink'),
     type: 'GET',
     dataType: 'json',
-    success: ({ url }) => openLink(url),
+    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : openLink(reply.url)),
     error: () => failureBox(),
   })
 }

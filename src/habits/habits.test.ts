@@ -135,3 +135,21 @@ test('a student changes their daily challenge and adds today', async () => {
   await vi.waitUntil(() => shownText('#mobile_home_daily_challenge strong') === String(days + 1))
   expect(all('[data-action=dailyChallengeAddDay]')).toEqual([])
 })
+
+test.each([
+  ['zevund', 'getZEVDailyChallenges', '#daily_heart_challenge_card'],
+  ['sopril', 'getCustomChallengesList', '#weekly_challenges'],
+  ['nuveta', 'getAvatarImageUrl', '#home_page_avatar_slide'],
+])('in %s a refused %s leaves the card away', async (edition, call, card) => {
+  let isAnswered = false
+  worker.use(
+    http.get(`*/${call}`, () => {
+      isAnswered = true
+      return HttpResponse.json({ success: false })
+    }),
+  )
+  await openHome(edition)
+  await vi.waitUntil(() => isAnswered)
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(isShown(card)).toBe(false)
+})

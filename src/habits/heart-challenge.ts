@@ -12,7 +12,10 @@ import type { DailyChallengeReply } from './daily-reply'
 export const heartChallenge: Card = {
   editions: ['zevund'],
   markup: '<section id="daily_heart_challenge_card" class="card hidden"></section>',
-  prepare: () => loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', drawChallenge),
+  prepare: () =>
+    loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', (reply) => {
+      if (!isRefused(reply)) drawChallenge(reply)
+    }),
 }
 
 const chosen = () => fieldValue('#daily_heart_challenge_dropdown')

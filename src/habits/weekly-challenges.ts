@@ -34,9 +34,10 @@ async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined>
   const weeks = PL.customChallengesData
   const { user_esid, event_esid } = appCfg
   let loaded: CustomChallengeWeek | undefined
-  await loadQuietly<CustomChallengeWeek>(
+  await loadQuietly<CustomChallengeWeek & ServerReply>(
     'getCustomChallengesList',
     (reply) => {
+      if (isRefused(reply)) return
       loaded = reply
       weeks[Number(reply.week)] = reply
     },
