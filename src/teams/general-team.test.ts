@@ -89,8 +89,12 @@ test('a refused cheer says so and leaves the row', async () => {
   expect(shownText(`${row('7')} .react`)).toBe('2 Cheers')
 })
 
-test('the team’s new name stands in its header and above the list', async () => {
+test('a captain renames the team, where the event lets them, and finds the new name at once', async () => {
   roster(own)
+  PL.mobile_edit_team_name = false
+  await openTeam()
+  expect(isShown('#edit_team_name_link')).toBe(false)
+  PL.mobile_edit_team_name = undefined
   await openTeam()
   await vi.waitUntil(() => shownText('#team_header_name') !== '')
   click('#edit_team_name_link')

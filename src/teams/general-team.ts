@@ -51,7 +51,9 @@ function offerControls(): void {
   const isCaptain = appCfg.team_captain && backEnd() !== 'RallyboundClass'
   const cannot = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
   showIf(isCaptain, '#edit_team_page_link')
-  showIf(isCaptain && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
+  // An event may keep the names of its teams; most say nothing about it.
+  const mayRename = isCaptain && PL.mobile_edit_team_name !== false
+  showIf(mayRename && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
   showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
   allowPhoto('#team_header_photo_icon', isCaptain)
   showIf(canChat(), '#contactTeam-general')
