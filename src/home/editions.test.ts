@@ -42,13 +42,15 @@ test('home has the cards of the edition in use, also after another one', async (
 test.each([
   ['gestal', ['Fundraising Progress', 'My Achievements', 'My Checklist']],
   ['pavilu', ['Fundraising Progress', 'Steps Tracking', 'My Achievement Badges']],
-  ['vog', []],
+  ['vog', ["Ana's Badges"]],
+  ['halden', []],
 ])('%s heads the parts of home with %j', async (edition, headings) => {
   await open('my-account')
+  signedIn()
   useEdition(edition)
   await open('home')
-  const drawn = all('#home .place > .heading').map(({ textContent }) => textContent)
-  expect(drawn.filter(Boolean)).toEqual(headings)
+  const drawn = () => all('#home .place > .heading').map(({ textContent }) => textContent)
+  await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings), 5000)
 })
 
 test('a page of one edition never shows in another', async () => {

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { draw, nothing } from '../core/drawing'
-import type { Card } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 
@@ -45,5 +45,15 @@ export const headings: Card = {
       const key = own[place]
       draw(`[data-card=${place}] > .heading`, key ? text(key) : nothing)
     }
+  },
+}
+
+/** Two editions name whose badges these are, once it is known. */
+export const ownersHeading: Card = {
+  editions: ['vog', 'vogfr'],
+  needsParticipant: true,
+  prepare() {
+    const name = { '<name>': PL.getUserInfoFirstName }
+    draw('[data-card=achievements] > .heading', text('home_page_badges_vog', name))
   },
 }

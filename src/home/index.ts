@@ -8,7 +8,7 @@ import {
   openFacebookFundraiser,
 } from './facebook-fundraiser'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
-import { headings } from './headings'
+import { headings, ownersHeading } from './headings'
 import { home as page } from './home'
 import {
   askForDonations,
@@ -59,6 +59,7 @@ export const home = {
   pages: [page, recentActivity, welcomePage, storiesPage, storyPage],
   cards: {
     headings,
+    ownersHeading,
     eventDay,
     nextSteps,
     progress,
