@@ -103,12 +103,15 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   const hasAmount = summary.total_activity_metric in amountLabels
   const date = fieldValue(field('date'))
   const duration = isWorkout ? fieldValue(field('time')) : '0:00'
-  if (!isRight(summary, date, duration)) return
+  const amount = hasAmount
+    ? typedFigure(fieldValue(field('amount')), summary.total_activity_metric)
+    : 0
+  if (!isRight(summary, date, duration, amount)) return
 
   const values = {
     // The platform reads "2027-3-5".
     date: date.split('-').map(Number).join('-'),
-    amount: hasAmount ? typedAmount(summary) : 0,
+    amount,
     duration,
   }
   if (entry) await sendOnce('updateMotionActivity', { ...values, id: entry.id }, showSaved)
@@ -118,7 +121,12 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   }
 }
 
-function isRight(summary: ActivityData, date: string, duration: string): boolean {
+function isRight(
+  summary: ActivityData,
+  date: string,
+  duration: string,
+  amount: string | number,
+): boolean {
   const [first, last] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
@@ -137,11 +145,13 @@ function isRight(summary: ActivityData, date: string, duration: string): boolean
       message: ownText('date_outside_range'),
       values: { '<start_date>': start, '<end_date>': end },
     },
+    {
+      field: field('amount'),
+      isBroken: !(Number(amount) >= 0),
+      message: 'mobile_home_invalid_amount_prompt',
+    },
   ])
 }
-
-const typedAmount = ({ total_activity_metric }: ActivityData) =>
-  typedFigure(fieldValue(field('amount')), total_activity_metric)
 
 function showSaved(): void {
   closeModalTwo()

@@ -7,8 +7,10 @@ import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { plain, text } from '../core/text'
+import { typedFigure } from '../core/typed-figure'
 import type { TextKey } from '../strings'
+import { unitOf } from './figures'
 import type { Side } from './home-figures'
 import { getMotionActivityData } from './summary'
 
@@ -68,7 +70,7 @@ export function editActivityGoal(whose: Side): void {
     title: text(goal.title),
     content: html`<form @submit=${update}>
       <label>
-        ${text('home_page_motion_my_activity_goal_label')}
+        ${text('home_page_motion_my_activity_goal_label')} ${goalUnit()}
         <input
           id=${goal.field}
           inputmode="decimal"
@@ -92,12 +94,19 @@ export function editActivityGoal(whose: Side): void {
   })
 }
 
+/** "(Miles)"; durations are set in minutes. */
+function goalUnit(): string {
+  const metric = PL.get_active_activity_data?.total_activity_metric
+  const word = metric === 'duration' ? 'minutes_text' : metric && unitOf(metric)?.word
+  return word ? `(${plain(word)})` : ''
+}
+
 const focusField = ({ field }: Goal) => find(`#${field}`)?.focus()
 
 /** Keyboards of Android lose their place when a field changes while they write. */
 function tidyGoal({ target }: Event): void {
   const field = target as HTMLInputElement
-  const tidied = field.value.replace(/[^\d.]/g, '')
+  const tidied = field.value.replace(/[^\d.,]/g, '')
   if (appCfg.mobileOS !== 'android' && field.value !== tidied) field.value = tidied
 }
 
@@ -106,7 +115,7 @@ let isSaving = false
 /** What was typed stays until the platform has taken it. */
 async function updateGoal(goal: Goal): Promise<void> {
   if (isSaving) return
-  const amount = fieldValue(`#${goal.field}`)
+  const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   if (!/^\d+$/.test(amount)) return refuseAmount(goal)
   const editor = find(`#${goal.field}`)
   isSaving = true

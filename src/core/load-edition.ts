@@ -52,6 +52,7 @@ async function loadSettings(): Promise<EventConfigReply | undefined> {
     dataType: 'json',
     belongsToEdition: true,
     success(reply) {
+      if (!reply.configs) return
       setMultipleConfigSettings(reply)
       settledFor = appCfg.app_name
       settings = reply

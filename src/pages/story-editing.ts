@@ -2,6 +2,7 @@ import { backEndCan } from '../core/back-end'
 import { failureBox } from '../core/connection'
 import { displayMsg, isDialogOpen } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
@@ -90,7 +91,7 @@ export async function saveStory(owner: Owner): Promise<void> {
       data: { content, ajax: 1 },
       dataType: 'json',
       success(reply) {
-        if (!isSaved(reply)) return tellRefusal()
+        if (!isSaved(reply)) return tellRefusal(reply)
         keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
         closeEditor(owner)
         tellSuccess(owner)
@@ -105,8 +106,10 @@ export async function saveStory(owner: Owner): Promise<void> {
 /** A plain text as its page shows it. */
 const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
 
-const tellRefusal = () =>
+function tellRefusal(reply: ServerReply): void {
+  if (tellExpiredSession(reply)) return
   displayMsg(text('error_desc_text'), text('error_text'), text('close_text'))
+}
 
 const tellSuccess = (owner: Owner) =>
   displayMsg(text('success_desc_text'), text('success_text'), text('ok_text'), () =>

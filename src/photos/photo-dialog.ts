@@ -1,6 +1,7 @@
 import { closeModal, type DialogButton, showModal } from '../core/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
 import type { PhotoDestination } from './state'
 import './photo-dialog.css'
 
@@ -31,8 +32,7 @@ export function displayPhotoDialog(options: PhotoDialog): void {
   const { title, message, image, photo_url, buttons } = options
   const cancel = {
     id: 'modal_cancel_link_close',
-    // The same in every language
-    text: 'Cancel',
+    text: text('cancel_text'),
     onclick() {
       closeModal()
       reportPhotoStep('cancel photo')

@@ -1,4 +1,5 @@
 import { closeModal, displayMsg } from '../core/dialogs'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { album } from '../platform/album'
@@ -17,9 +18,11 @@ export const openFiltersSetCameraSource = (source: string): Promise<void> =>
 /** Lets the participant decorate a picture, and keeps the result among the device's photos. */
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
+  const page = currentPage()
   const photo = await getPicture(source)
-  if (!photo) return
   const { openPhotoEditor } = await import('./photo-editor')
+  // Whoever has gone elsewhere meanwhile is left there.
+  if (!photo || page !== currentPage()) return
   openPhotoEditor(photo, stickers(), async (picture) => {
     closeModal()
     PL.filtersPath = picture
