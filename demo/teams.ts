@@ -36,8 +36,8 @@ function members() {
 const companyTeam = (teamName: string, teamCaptain: string, achieved: number, goal: number) => ({
   teamName,
   teamCaptain,
-  achieved,
-  goal,
+  achieved: inDollars(achieved),
+  goal: inDollars(goal),
 })
 
 export const teams: DemoRoom = {

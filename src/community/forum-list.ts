@@ -89,7 +89,9 @@ export function displayMainMessages(): void {
   )
   const content = [
     repeat(posts, ({ id }) => id, row),
-    wanted && posts.length === 0 ? emptyNotice('search', 'admin_checkin_no_results') : nothing,
+    posts.length === 0 && shownPosts().length > 0
+      ? emptyNotice('search', 'admin_checkin_no_results')
+      : nothing,
     hasOlderPosts()
       ? html`<button class="btn ghost" data-action="loadOlderPosts">
           ${text('community_posts_load_more_label')}
@@ -106,7 +108,7 @@ list.className = 'post-list'
 
 const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
-  <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid])}>
+  <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid, false])}>
     <h2>${post.title ?? ''}</h2>
     <p class="two-lines">${post.text ?? ''}</p>
   </div>
@@ -116,7 +118,7 @@ const row = (post: CommunityPost) => html`<article class="card post" data-post=$
     <div>
       ${likes(post)}
       <button type="button" class="quiet" data-action="openPost"
-        data-args=${JSON.stringify([post.id, post.cid])}>${text('community_topic_reply_label')}</button>
+        data-args=${JSON.stringify([post.id, post.cid, true])}>${text('community_topic_reply_label')}</button>
     </div>
   </div>
 </article>`

@@ -5,7 +5,12 @@ import { markSection } from '../core/sections'
 import './community.css'
 import { offerPostChoices } from './composer-form'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
-import { baseCommunityAllForumsClick, drawCategoryFilters, searchForumPosts } from './forum-list'
+import {
+  baseCommunityAllForumsClick,
+  displayMainMessages,
+  drawCategoryFilters,
+  searchForumPosts,
+} from './forum-list'
 import markup from './forum-page.html?raw'
 import { replyForm } from './reply-form'
 import { sections } from './views'
@@ -28,8 +33,12 @@ export const forumPage: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'community')
     PL.gaTrackEvent('community', 'posts page', 'visit')
     markSection('Community')
-    const search = find('#post_search_field')
-    if (search) search.onchange = searchForumPosts
+    const search = find<HTMLInputElement>('#post_search_field')
+    if (search) {
+      search.onchange = searchForumPosts
+      // Its own cross empties it.
+      search.oninput = () => search.value || displayMainMessages()
+    }
     drawCategoryFilters()
     offerPostChoices()
     baseCommunityAllForumsClick()

@@ -12,7 +12,7 @@ import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 import { avatar } from './message'
 import { startPrivateChat } from './new-chat'
-import { type ChatUser, isOwn } from './posts'
+import { type ChatUser, isBlocked, isOwn } from './posts'
 import { accessCommunity } from './status'
 import { timeAgo } from './times'
 import { viewEventTopic } from './topic'
@@ -93,7 +93,7 @@ function drawProfile(): void {
         <div><h2>${name}</h2>${team_name ? html`<p class="sub">${team_name}</p>` : nothing}</div>
       </section>
       ${
-        isOwn(profile)
+        isOwn(profile) || isBlocked(profile.id)
           ? nothing
           : html`<button id="community_profile_message_button" class="btn"
               data-action="sendMessageFromProfile">${text('community_profile_message_button', named)}</button>`

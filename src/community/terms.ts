@@ -3,7 +3,7 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
-import type { Page } from '../core/pages'
+import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused } from '../core/request'
@@ -84,7 +84,8 @@ export async function agreeToCommunityTerms(): Promise<void> {
       if (!PL.community_opt_in) return failureBox()
       // What was known before holds for somebody who took no part.
       PL.communityChannels = undefined
-      accessCommunity(withPhoto ? 'photo' : 'base')
+      // Whoever has gone elsewhere meanwhile stays there.
+      if (currentPage() === termsPage.id) accessCommunity(withPhoto ? 'photo' : 'base')
     },
     error: () => failureBox(),
   })

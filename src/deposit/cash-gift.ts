@@ -18,8 +18,14 @@ const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter don
 export const cashGiftPage: Page = {
   id: 'general-cash-donation',
   markup,
-  beforeShow: () => emptyForm(cashGiftPage.id),
+  beforeShow() {
+    emptyForm(cashGiftPage.id)
+    visit++
+  },
+  hide: () => visit++,
 }
+
+let visit = 0
 
 const parts = ['first_name', 'last_name', 'email', 'amount'] as const
 type CashGift = Record<(typeof parts)[number], string>
@@ -62,6 +68,7 @@ export async function submitCashGift(): Promise<void> {
   const gift = typedGift()
   if (!check(rules(gift))) return
   isSending = true
+  const thisVisit = visit
   await showLoaderUntil(
     ajaxRequest({
       url: address('addCashGift'),
@@ -69,7 +76,7 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       dataType: 'json',
       success(reply) {
-        if (succeeded(reply)) return showRecorded(gift)
+        if (succeeded(reply)) return thisVisit === visit ? showRecorded(gift) : tellRecorded(gift)
         if (tellExpiredSession(reply)) return
         displayMsg(
           text('mobile_general_cash_donation_save_fail'),
@@ -112,6 +119,15 @@ function showRecorded(gift: CashGift): void {
     ),
   )
   PL.changePage(`#${cashGiftComplete.id}`)
+}
+
+/** Whoever has gone on to something else stays there. */
+function tellRecorded({ first_name, last_name, amount }: CashGift): void {
+  displayMsg(
+    `${first_name} ${last_name}: ${amount}`,
+    text('mobile_general_cash_donation_complete_title'),
+    text('ok_text'),
+  )
 }
 
 export function enterAnotherCashGift(): void {

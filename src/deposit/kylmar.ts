@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
+import { isDialogOpen } from '../core/dialogs'
 import { draw, fieldValue, find, html } from '../core/drawing'
 import { check } from '../core/forms'
 import { exactMoneyText } from '../core/money'
@@ -45,7 +45,11 @@ export async function openKylmarReview(amount: string): Promise<void> {
   const outcome = await readPayer()
   const isGivenUp = !PL.checkFront
   if (outcome === 'not sent' || outcome === 'dropped' || isGivenUp) return
-  if (!PL.checkPayerInformationData) return failureBox()
+  if (!PL.checkPayerInformationData) {
+    // That the session has ended is said already.
+    if (!isDialogOpen()) failureBox()
+    return
+  }
   PL.shownCheckAmount = amount
   drawCheck()
   drawForm()
@@ -152,7 +156,7 @@ export async function submitKylmarReview(): Promise<void> {
 
 /** The platform may have taken the check: it must not be sent again from here. */
 function leaveUnanswered(): void {
-  displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+  failureBox()
   endDeposit()
 }
 

@@ -147,6 +147,18 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
+test('the second tap of a double tap does not undo the check-in', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('admin-checkin')
+  const tap = (detail: number) =>
+    find('[data-user="1"] [data-action]')?.dispatchEvent(
+      new MouseEvent('click', { bubbles: true, detail, clientX: 300, clientY: 400 }),
+    )
+  tap(1)
+  tap(2)
+  expect(shownText('[data-user="1"]')).toContain('Checked In')
+})
+
 test('check-ins go out before a volunteer signs out', async () => {
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' }), runner('2')]
   platformTakes(() => HttpResponse.json({ success: true }))

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
 import { draw, html } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { foldTile, type Tile } from '../core/tile-folding'
 import type { TextKey } from '../strings'
 import { startSyncTimer } from './sync'
@@ -33,7 +33,7 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     dataType: 'json',
     silent: true,
     success: (reply) => {
-      PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
+      if (!isRefused(reply)) PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
     },
   })
   if (outcome === 'dropped') return

@@ -1,6 +1,8 @@
 import { closeModal, displayMsgTwo } from '../core/dialogs'
 import { type Content, find } from '../core/drawing'
-import { address, ajaxRequest, hasFailed } from '../core/request'
+import { tellExpiredSession } from '../core/expired-session'
+import { showLoaderUntil } from '../core/loader'
+import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 
 type Change<Reply> = {
@@ -18,7 +20,7 @@ type Change<Reply> = {
 export async function saveFromDialog<Reply>(change: Change<Reply>): Promise<void> {
   if (change.problem) return showProblem(change.problem)
   const dialog = find('.form-box')
-  const outcome = await ajaxRequest<Reply>({
+  const saving = ajaxRequest<Reply>({
     url: address(change.endpoint),
     type: 'POST',
     data: { ...change.data, ajax: 1 },
@@ -26,13 +28,15 @@ export async function saveFromDialog<Reply>(change: Change<Reply>): Promise<void
     // The usual box for a missing network would take the dialog with it.
     silent: true,
     success(reply) {
+      if (tellExpiredSession(reply as ServerReply)) return
       const refusal = change.refusal(reply)
       if (refusal) return showProblem(refusal)
       change.onSaved(reply)
       if (dialog?.isConnected) closeModal()
     },
   })
-  if (hasFailed(outcome)) showProblem(text('time_out'), text('connection_error'))
+  if (hasFailed(await showLoaderUntil(saving)))
+    showProblem(text('time_out'), text('connection_error'))
 }
 
 export const focusField = (): void => find('.form-box input')?.focus()

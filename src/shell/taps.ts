@@ -29,9 +29,29 @@ export function listenForTaps(): void {
 export function bindMultiFuncs(): void {}
 
 function ignoreSecondTap(event: MouseEvent): void {
-  if (event.detail < 2 || !hasJustTurned(event)) return
+  const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsSuccessor(event)
+  if (!isSecond) return
   event.stopImmediatePropagation()
   event.preventDefault()
+}
+
+let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
+
+/** Under the finger another control has taken the place of the one that was tapped, as undo does. */
+function meetsSuccessor(event: MouseEvent): boolean {
+  const control = (event.target as Element).closest<HTMLElement>('[data-action]')
+  const before = former
+  former = { event, control }
+  if (!before?.control || !control || event.detail === 0) return false
+  const { clientX, clientY, timeStamp } = before.event
+  const isSamePlace = Math.hypot(event.clientX - clientX, event.clientY - clientY) < 30
+  const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
+  return (
+    isSamePlace &&
+    event.timeStamp - timeStamp < 600 &&
+    !before.control.isConnected &&
+    does(control) !== does(before.control)
+  )
 }
 
 /** The focus returns here when the dialog that the tap opens is closed. */
