@@ -47,7 +47,7 @@ const viewButton = (link: string) => html`<a
 /** "December 18, 2026  @  3:07pm" */
 function publishedAt(date: Date): string {
   const day = plain('date_format', {
-    ':month': date.toLocaleString('en', { month: 'long' }),
+    ':month': date.toLocaleString(appCfg.language, { month: 'long' }),
     ':day': date.getDate(),
     ':year': date.getFullYear(),
   })
