@@ -2,6 +2,7 @@ import { motionArOpenExperience } from './ar-milestones'
 import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
 import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
 import { distance } from './distance'
+import { keptActivities } from './kept-activities'
 import {
   motionTrackingControlChangeBackground,
   motionTrackingMapSwitchIcon,
@@ -17,6 +18,7 @@ import { recordingState } from './state'
 export const recording = {
   state: recordingState,
   pages: recordPages,
+  cards: { keptActivities },
   operations: { distance, finishRecording, isRecording, triggerTimer },
   actions: {
     motionArOpenExperience,

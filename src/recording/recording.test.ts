@@ -9,6 +9,7 @@ import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
+import { keptActivities } from './kept-activities'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
@@ -118,17 +119,28 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
 test.each([
   ['first', true],
   ['last', false],
-] as const)('an ended session holds nobody: the %s answer leaves: %s', async (answer, leaves) => {
-  save(() => HttpResponse.json({ expiredToken: true }))
-  await start()
-  await opens(plainPage)
-  const isFree = PL.finishRecording()
-  await appears('.modal')
-  click(button('first'))
-  await vi.waitUntil(() => shownText('.modal:last-of-type').includes('it will be lost'))
-  all('.modal').at(-1)?.querySelector<HTMLElement>(`.btn:${answer}-child`)?.click()
-  expect(await isFree).toBe(leaves)
-})
+] as const)(
+  'an ended session holds nobody, and loses nothing: the %s answer leaves: %s',
+  async (answer, leaves) => {
+    save(() => HttpResponse.json({ expiredToken: true }))
+    await start()
+    await opens(plainPage)
+    const isFree = PL.finishRecording()
+    await appears('.modal')
+    click(button('first'))
+    await vi.waitUntil(() => shownText('.modal:last-of-type').includes('stays on this device'))
+    all('.modal').at(-1)?.querySelector<HTMLElement>(`.btn:${answer}-child`)?.click()
+    expect(await isFree).toBe(leaves)
+
+    save(() => HttpResponse.json({ status: 'success' }))
+    signedIn({ user_esid: 'somebody else' })
+    await keptActivities.prepare?.()
+    expect(saved).toHaveLength(1)
+    signedIn()
+    for (const _ of [1, 2]) await keptActivities.prepare?.()
+    expect(saved.map(String)).toEqual(Array(leaves ? 2 : 1).fill(String(saved[0])))
+  },
+)
 
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed' })],

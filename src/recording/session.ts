@@ -1,5 +1,4 @@
 import { ask } from '../core/ask'
-import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
@@ -11,6 +10,7 @@ import { text } from '../core/text'
 import { screen } from '../platform/screen'
 import { endCounting, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
+import { type ActivityRecord, addressFor, keepActivity } from './kept-activities'
 import { amountText, metric } from './metric'
 import { setFarthestMilestone, timeRecorded } from './saved-progress'
 
@@ -102,7 +102,7 @@ export async function finishRecording(): Promise<boolean> {
   return (await askToStop()) && ((await stopTimer()) || leaveUnsaved())
 }
 
-/** An ended session takes no recording, and must not hold anybody who wants to sign in again. */
+/** What can't be saved now must not hold anybody who wants to sign in again. */
 async function leaveUnsaved(): Promise<boolean> {
   const isSure = await ask({
     title: text('confirm_text'),
@@ -114,6 +114,8 @@ async function leaveUnsaved(): Promise<boolean> {
   })
   if (!isSure) return false
   closeModal()
+  keepActivity(activityRecord())
+  PL.start_tracking_control_page = undefined
   screen.keepAwake(false)
   return true
 }
@@ -140,7 +142,7 @@ async function save(): Promise<boolean> {
   let isExpired = false
   const outcome = await showLoaderUntil(
     ajaxRequest<ServerReply>({
-      url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(activityRecord(stoppedOn))}`,
+      url: addressFor(activityRecord()),
       type: 'POST',
       dataType: 'json',
       success: (reply) => {
@@ -154,8 +156,8 @@ async function save(): Promise<boolean> {
   return isSaved
 }
 
-/** An activity as the platform keeps it. */
-function activityRecord(day: Date): Record<string, string> {
+function activityRecord(): ActivityRecord {
+  const day = stoppedOn ?? new Date()
   const date = [day.getFullYear(), day.getMonth() + 1, day.getDate()]
   const amount = PL.motionAmountTracked
   return {
