@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { getFormattedDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, fieldValue, html } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
@@ -167,6 +168,7 @@ async function register(
     dataType: 'json',
     success(reply) {
       if (reply.success !== true) {
+        if (tellExpiredSession(reply)) return
         const message = html`${text('register_user_error_message')} ${reply.message ?? ''}`
         return showBox('register_user_error_title', message)
       }

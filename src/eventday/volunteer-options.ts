@@ -9,6 +9,7 @@ import { text } from '../core/text'
 import { network } from '../platform/network'
 import { readFile } from './offline-list'
 import { syncForVolunteer } from './prepare-device'
+import { tellFailedSync } from './sync'
 import markup from './volunteer-options.html?raw'
 
 let check: ReturnType<typeof setInterval> | undefined
@@ -50,7 +51,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
       text('ok_text'),
     )
   } else if (!(await showLoaderUntil(syncForVolunteer()))) {
-    displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+    tellFailedSync()
   }
   checkForOfflineParicipantsSetup()
 }

@@ -3,6 +3,7 @@ import { type Content, html, nothing, show } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { sendChange } from '../core/one-step'
 import type { Card } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -91,7 +92,7 @@ export async function dailyChallengeAddDay(challenge_number: string): Promise<vo
     url: address('updateZEVDailyChallengeCompleted', { challenge_number }),
     type: 'GET',
     dataType: 'json',
-    success: (reply) => (reply.success === true ? drawChallenge(reply) : failureBox()),
+    success: (reply) => (reply.success === true ? drawChallenge(reply) : tellRefusal(reply)),
     error: () => failureBox(),
   })
 }
