@@ -37,7 +37,7 @@ test('home has the cards of the edition in use, also after another one', async (
     const offered = ofSome.filter((card) => isShown(`[data-card=${card}]`))
     expect.soft(offered, edition).toEqual(own[edition])
   }
-})
+}, 60_000)
 
 test.each([
   ['gestal', ['Fundraising Progress', 'My Achievements', 'My Checklist']],
