@@ -5,7 +5,7 @@ import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 
-type Change<Reply> = {
+type Change<Reply extends ServerReply> = {
   endpoint: string
   /** What was typed, under the platform's name for it. */
   data: Record<string, string>
@@ -17,7 +17,9 @@ type Change<Reply> = {
 }
 
 /** The dialog closes once the platform has accepted the text; until then it keeps what was typed. */
-export async function saveFromDialog<Reply>(change: Change<Reply>): Promise<void> {
+export async function saveFromDialog<Reply extends ServerReply>(
+  change: Change<Reply>,
+): Promise<void> {
   if (change.problem) return showProblem(change.problem)
   const dialog = find('.form-box')
   const saving = ajaxRequest<Reply>({
@@ -28,7 +30,7 @@ export async function saveFromDialog<Reply>(change: Change<Reply>): Promise<void
     // The usual box for a missing network would take the dialog with it.
     silent: true,
     success(reply) {
-      if (tellExpiredSession(reply as ServerReply)) return
+      if (tellExpiredSession(reply)) return
       const refusal = change.refusal(reply)
       if (refusal) return showProblem(refusal)
       change.onSaved(reply)

@@ -49,6 +49,9 @@ const problems = {
 /** The code with which a fundraising back end refuses a name that others have. */
 const isTaken = ({ code }: ServerReply) => String(code) === '2630'
 
+/** The back ends take plain letters, and the apostrophes that phones write. */
+const hasOtherLetters = /[^\0-\x7F‘’]/
+
 function rename(
   endpoint: string,
   name: Record<string, string>,
@@ -61,8 +64,7 @@ function rename(
     endpoint,
     data: name,
     problem: typed.trim()
-      ? // The back ends take plain letters, and the apostrophes that phones write.
-        /[^\0-\x7F‘’]/.test(typed) && text(letters)
+      ? hasOtherLetters.test(typed) && text(letters)
       : text('mobile_check_deposit_review_missing_required'),
     refusal: (reply) =>
       reply.status !== 'success' && text(isTaken(reply) ? taken : 'error_desc_text'),
