@@ -1,10 +1,11 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
 import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs'
-import { draw } from '../core/drawing'
+import { draw, hide } from '../core/drawing'
 import { switchEdition } from '../core/edition'
 import { editionSettled, loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
@@ -43,20 +44,19 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
     silent: true,
     success(reply) {
       if (reply.status === 'success') accepted = reply
-      else showRefused(reply.message)
+      else tellRefusal(reply)
     },
   }).finally(() => {
     isUnderWay = false
   })
-  if (hasFailed(outcome)) showRefused()
+  if (hasFailed(outcome)) showFailed()
   if (accepted) await enterEvent(choice, accepted, page)
   else PL.hideLoader()
 }
 
 /** Lies over the list of events, from which another one can be chosen. */
-function showRefused(message?: string): void {
-  const title = text(message ? 'error_text' : 'connection_error')
-  displayMsgTwo(message || text('time_out'), title, text('close_text'))
+function showFailed(): void {
+  displayMsgTwo(text('time_out'), text('connection_error'), text('close_text'))
 }
 
 async function enterEvent(
@@ -67,6 +67,8 @@ async function enterEvent(
   closeModal()
   PL.streamChat?.disconnectUser()
   resetEvent()
+  // It is still a page of the event before.
+  hide('.page:not(#login)')
   takeChoice(choice)
   appCfg.rss.facebook = reply.data?.rss_facebook_url
   appCfg.rss.twitter = reply.data?.rss_twitter_screenname

@@ -60,7 +60,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
 }
 
 /** A refusal says nothing about the events. */
-const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
+export const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
 
 export function requestEvents(error: () => void, endpoint = 'myEvents'): Promise<Outcome> {
   return ajaxRequest<MyEventsReply>({

@@ -4,9 +4,16 @@ import { closeModal } from '../core/dialogs'
 import { fieldValue, find, showIf } from '../core/drawing'
 import { setValue } from '../core/forms'
 import { PL } from '../core/pl'
+import { tellRefusal } from '../core/refusal'
 import { ajaxRequest, signInAddress } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { type EventChoice, entries, type MyEventsReply, showChoices } from './event-choice'
+import {
+  type EventChoice,
+  entries,
+  isUnknown,
+  type MyEventsReply,
+  showChoices,
+} from './event-choice'
 
 let offered: EventChoice[] = []
 
@@ -29,6 +36,7 @@ async function loadLoginEvents(): Promise<void> {
     type: 'GET',
     dataType: 'json',
     success(reply) {
+      if (isUnknown(reply)) return tellRefusal(reply)
       // Who of an account takes part is known after the sign-in.
       offered = entries(reply).map((entry) => ({
         event_esid: String(entry.esid ?? entry.id),

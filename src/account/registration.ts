@@ -5,7 +5,7 @@ import { all, type Content, draw, fieldValue, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -161,6 +161,7 @@ async function register(
   then: { onAccepted(): void; onFailed(): void },
 ): Promise<void> {
   const isVolunteer = PL.registerConnectVolunteer
+  const isOpen = whileOpen()
   const registering = ajaxRequest({
     url: address(endpoint),
     type: 'POST',
@@ -172,11 +173,11 @@ async function register(
         const message = html`${text('register_user_error_message')} ${reply.message ?? ''}`
         return showBox('register_user_error_title', message)
       }
-      emptyForm(page)
+      if (isOpen()) emptyForm(page)
       showBox('register_user_success_title', text('register_user_success_message'), () => {
         if (!isVolunteer) then.onAccepted()
       })
-      if (isVolunteer) PL.changePage('#volunteer-event-day-options')
+      if (isVolunteer && isOpen()) PL.changePage('#volunteer-event-day-options')
     },
     error: then.onFailed,
   })

@@ -123,6 +123,12 @@ export const ownWayBack = (): Page['back'] => current?.back
 /** Two quick taps mean one: the second must not hit what the first one has led to. */
 export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned < 400
 
+/** Tells later whether the page has stayed open all along. */
+export function whileOpen(): () => boolean {
+  const since = turned
+  return () => since === turned
+}
+
 /** Acts once the next page shows, unless the participant was led to another one. */
 export function whenNextPageIs(id: string, action: () => void): void {
   awaited = { id, action }
@@ -131,6 +137,7 @@ export function whenNextPageIs(id: string, action: () => void): void {
 /** Runs the handlers of the page that shows, as if it had just been opened. */
 export function reopenPage(): void {
   run(current?.beforeShow)
+  if (current) show(`#${current.id}`)
   run(current?.show)
 }
 

@@ -5,7 +5,7 @@ import { draw, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, succeeded } from '../core/request'
 import { text } from '../core/text'
@@ -18,14 +18,8 @@ const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter don
 export const cashGiftPage: Page = {
   id: 'general-cash-donation',
   markup,
-  beforeShow() {
-    emptyForm(cashGiftPage.id)
-    visit++
-  },
-  hide: () => visit++,
+  beforeShow: () => emptyForm(cashGiftPage.id),
 }
-
-let visit = 0
 
 const parts = ['first_name', 'last_name', 'email', 'amount'] as const
 type CashGift = Record<(typeof parts)[number], string>
@@ -68,7 +62,7 @@ export async function submitCashGift(): Promise<void> {
   const gift = typedGift()
   if (!check(rules(gift))) return
   isSending = true
-  const thisVisit = visit
+  const isOpen = whileOpen()
   await showLoaderUntil(
     ajaxRequest({
       url: address('addCashGift'),
@@ -76,7 +70,7 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       dataType: 'json',
       success(reply) {
-        if (succeeded(reply)) return thisVisit === visit ? showRecorded(gift) : tellRecorded(gift)
+        if (succeeded(reply)) return isOpen() ? showRecorded(gift) : tellRecorded(gift)
         if (tellExpiredSession(reply)) return
         displayMsg(
           text('mobile_general_cash_donation_save_fail'),

@@ -1,8 +1,8 @@
 import { draw, find, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import type { ServerReply } from '../core/request'
 
-export type RecentActivityReply = {
-  success?: boolean
+export type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
   activity_records?: RecentActivityRecord[]
 }

@@ -44,11 +44,11 @@ function meetsSuccessor(event: MouseEvent): boolean {
   former = { event, control }
   if (!before?.control || !control || event.detail === 0) return false
   const { clientX, clientY, timeStamp } = before.event
-  const isSamePlace = Math.hypot(event.clientX - clientX, event.clientY - clientY) < 30
+  const isSamePlace = Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
   const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
   return (
     isSamePlace &&
-    event.timeStamp - timeStamp < 600 &&
+    event.timeStamp - timeStamp < 800 &&
     !before.control.isConnected &&
     does(control) !== does(before.control)
   )
