@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, isShown, nothing } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
-import { type Card, PL } from '../core/pl'
+import { type Card, currentPeriod, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 
@@ -31,16 +31,36 @@ function drawGreeting(): void {
   draw('#home_page_event_day_card_title', greeting)
 }
 
-/** Asked each time that it is known whether somebody's activity is counted; only they are greeted. */
-export function displayEventDayHomePage(): void {
-  if (isShown('.home_page_motion_div')) return
-  loadQuietly<EventDayMessage>('displayEventDayMessage', (message) => {
-    const wasDue = PL.show_event_day
-    PL.show_event_day = message.success === true && message.display_event_day_message === true
-    if (PL.show_event_day) greet(message)
-    // Without a message the choice is left to those who know what else is due.
-    if (PL.show_event_day || wasDue) PL.determineHomePageTopCard()
+let message: Promise<EventDayMessage | undefined> | undefined
+
+async function loadMessage(): Promise<EventDayMessage | undefined> {
+  let loaded: EventDayMessage | undefined
+  await loadQuietly<EventDayMessage>('displayEventDayMessage', (reply) => {
+    loaded = reply
   })
+  return loaded
+}
+
+/** Each visit asks at once: a greeting that comes after the other cards pushes them down. */
+export const eventDayMessage: Card = {
+  prepare() {
+    message = loadMessage()
+  },
+}
+
+/** Runs each time that it is known whether somebody's activity is counted; only they are greeted. */
+export async function displayEventDayHomePage(): Promise<void> {
+  if (isShown('.home_page_motion_div')) return
+  const period = currentPeriod()
+  const asked = message ?? loadMessage()
+  message = undefined
+  const reply = await asked
+  if (!reply || period !== currentPeriod()) return
+  const wasDue = PL.show_event_day
+  PL.show_event_day = reply.success === true && reply.display_event_day_message === true
+  if (PL.show_event_day) greet(reply)
+  // Without a message the choice is left to those who know what else is due.
+  if (PL.show_event_day || wasDue) PL.determineHomePageTopCard()
 }
 
 /** In these editions the day always starts with a recording; the others say whether it can. */

@@ -1,6 +1,6 @@
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
-import { displayEventDayHomePage, eventDay } from './event-day'
+import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
 import { getEventInfo, getEventInfoCb } from './event-info'
 import {
   connectFacebookFundraiser,
@@ -61,6 +61,7 @@ export const home = {
     headings,
     ownersHeading,
     eventDay,
+    eventDayMessage,
     nextSteps,
     progress,
     nextYearRegistration,
