@@ -2,7 +2,7 @@ import { type Content, draw, html } from '../core/drawing'
 import { exactMoneyText } from '../core/money'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { plain, text } from '../core/text'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
 import { joined, report } from './report'
 import { endDeposit, remainingChecks } from './session'
@@ -105,13 +105,16 @@ export const detailLines = (values: Partial<Record<Fact, string>>, id: string): 
       </div>`,
     )
 
+export const yesOrNo = (isSo: boolean): string =>
+  plain(isSo ? 'mobile_offline_participant_yes' : 'mobile_offline_participant_no')
+
 function details(): Content {
   const [check] = remainingChecks()
   const isChoosing = PL.check_deposit_team_donations && PL.isOnTeam
   const values = {
     ...check,
     donation_credit: isChoosing ? check?.donation_credit : '',
-    anonymous: check?.anonymous === 'YES' ? 'Yes' : 'No',
+    anonymous: yesOrNo(check?.anonymous === 'YES'),
     email: check?.billing_email,
     street: check?.billing_street1,
     street2: check?.billing_street2,

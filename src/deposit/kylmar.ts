@@ -9,7 +9,7 @@ import { text } from '../core/text'
 import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
 import { checkCard } from './check-card'
-import { confirmation, detailLines, finishDeposit } from './done'
+import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
 import { donorField, notInNames } from './donor-field'
 import { anonymousSwitch } from './donor-form'
 import { readPayer } from './payer'
@@ -173,7 +173,7 @@ export const kylmarConfirmation: Page = {
     const values = {
       first_name: donorFirstName,
       last_name: donorLastName,
-      anonymous: anonymous ? 'Yes' : 'No',
+      anonymous: yesOrNo(Boolean(anonymous)),
       amount: exactMoneyText(Number(giftAmount)),
     }
     draw('#check_deposit_kyl_details', detailLines(values, 'check_deposit_confirmation_kyl'))
