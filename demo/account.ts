@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { inWords, saturday } from './dates'
+import { addWalkUp } from './eventday'
 import { inLanguageOf, twinFor } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form } from './state'
@@ -151,11 +152,12 @@ const replies = [
     HttpResponse.json({ data: openEvents }),
   ),
   http.post('*/mobiles/:edition/createUserFrictionlessRegistration', async ({ request }) => {
-    const { username, password } = await form(request)
+    const { username, password, first_name, last_name, volunteer_user } = await form(request)
     if (demo.accounts[username]) {
       return HttpResponse.json({ success: false, message: 'This username is taken.' })
     }
     demo.accounts[username] = { ...demo.accounts.demo, password, user_esid: '4410300' }
+    if (volunteer_user === 'true') addWalkUp(`${first_name} ${last_name}`)
     return HttpResponse.json({ success: true })
   }),
   http.post('*/mobiles/:edition/loginOnly', async ({ request }) => {

@@ -95,7 +95,7 @@ const harbourChallenges: Challenge[] = [
   },
   ...(
     [
-      [12, 'Seven days in a row', 'Sept jours de suite', 'flame'],
+      [12, 'Seven-Day Streak', 'Sept jours de suite', 'flame'],
       [13, 'First 10 Miles', '10 premiers milles', 'medal'],
       [14, 'Walk with a Friend', 'Marcher avec un ami', 'users'],
       [15, 'Harbour Loop', 'Boucle du port', 'trophy'],

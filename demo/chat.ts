@@ -67,7 +67,7 @@ export function write(
   const message: Message = {
     attachments: [],
     ...fields,
-    id: `m${++count}`,
+    id: String(fields.id ?? `m${++count}`),
     text,
     html: `<p>${text}</p>`,
     user,

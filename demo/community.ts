@@ -104,7 +104,19 @@ const talk = perRegistration(() => {
     )
   }
   if (demo.registration.team) {
-    write(openChannel(forumId('team')), marcus, 'Shirts are here! Pick yours up on Thursday.', {
+    const team = openChannel(forumId('team'))
+    // The bell leads to it.
+    write(team, me, 'Who brings the banner this year?', {
+      id: 'm-55',
+      title: 'Our banner',
+      category: 'Event Day',
+      hoursAgo: 98,
+    })
+    write(team, priya, 'I do. It still smells of last year’s rain.', {
+      parent_id: 'm-55',
+      hoursAgo: 96,
+    })
+    write(team, marcus, 'Shirts are here! Pick yours up on Thursday.', {
       title: 'Team shirts',
       category: 'Event Day',
       hoursAgo: 9,
@@ -235,7 +247,7 @@ export const community: DemoRoom = {
               id: 12,
               earned: true,
               image_url: badgeUrl('flame', 'png'),
-              title: 'Seven days in a row',
+              title: 'Seven-Day Streak',
             },
           ],
           recent: [

@@ -25,6 +25,13 @@ const runners = perRegistration(() => {
   }))
 })
 
+/** Somebody who has come without a registration is on the list from now on. */
+export function addWalkUp(name: string): void {
+  const [runner] = runners()
+  const user_esid = String(600_000 + runners().length)
+  runners().push({ ...runner, name, team_name: '', user_esid, checked_in: '0' })
+}
+
 const checkins = perRegistration(() => ({ self: '', prompted: '', others: new Set<string>() }))
 
 const other = (user_esid: string, name: string, type: 'team' | 'parent') => ({

@@ -93,7 +93,7 @@ const replies = [
 export const fundraising: DemoRoom = {
   settings: {
     all: { enable_companies: 'true' },
-    '3301': { rallybound_leaderboard: 'true' },
+    '4201': { rallybound_leaderboard: 'true' },
     '4101': { display_zev_leaderboards: 'true' },
   },
   links: {

@@ -63,7 +63,7 @@ const contents: Record<string, Contents> = {
       },
       {
         activity: {
-          en: 'You completed the challenge "Seven days in a row".',
+          en: 'You completed the challenge "Seven-Day Streak".',
           fr: 'Vous avez relevé le défi « Sept jours de suite ».',
         },
         date: daysAgo(2),

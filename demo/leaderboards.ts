@@ -54,7 +54,7 @@ const boards: Record<string, Boards> = {
 }
 
 const reply = (fill: (boards: Boards) => object) => () =>
-  HttpResponse.json(fill(boards[demo.event.id] ?? {}))
+  HttpResponse.json(fill(boards[demo.event.id] ?? boards['4105']))
 
 const student = (first_name: string, last_name: string, total_points: number) => ({
   first_name,

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { getFormattedDate } from '../core/dates'
+import { getFormattedDate, localDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, fieldValue, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
@@ -56,7 +56,7 @@ export function registerVolunteer(): void {
     return showBox('no_internet_connection_title', text('no_internet_connection_message'))
   }
   PL.registerConnectVolunteer = true
-  startWith(appCfg.event_esid, appCfg.event_name ?? '', PL.current_event_date)
+  startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
 }
 
 function startWith(

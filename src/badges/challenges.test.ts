@@ -150,7 +150,7 @@ test('a challenge that only the participant can judge is done when they say so',
 })
 
 test('home, the hub and notifications open the same challenge, with buttons to share it', async () => {
-  const title = 'Seven days in a row'
+  const title = 'Seven-Day Streak'
   PL.social_channel_order = 'facebook'
   onTestFinished(() => {
     PL.social_channel_order = false
