@@ -49,4 +49,5 @@ export const core = {
     viewPartyAuctionInfo,
     viewVirtualMosaic,
   },
+  actions: { howDoesArcadeWork, motionTrackingDetailsArHelp },
 }
