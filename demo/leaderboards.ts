@@ -5,11 +5,13 @@ type Row = { rank: number; name: string; total: string }
 
 /** Names with what they have raised, the most first. */
 const board = (raised: Record<string, number>): Row[] =>
-  Object.entries(raised).map(([name, amount], at) => ({
-    rank: at + 1,
-    name,
-    total: `$${amount.toLocaleString('en-US', { minimumFractionDigits: amount % 1 ? 2 : 0 })}`,
-  }))
+  Object.entries(raised)
+    .sort(([, one], [, other]) => other - one)
+    .map(([name, amount], at) => ({
+      rank: at + 1,
+      name,
+      total: `$${amount.toLocaleString('en-US', { minimumFractionDigits: amount % 1 ? 2 : 0 })}`,
+    }))
 
 type Boards = Partial<Record<'participants' | 'teams' | 'companies' | 'school', Row[]>>
 
@@ -53,8 +55,19 @@ const boards: Record<string, Boards> = {
   },
 }
 
+/** In the other events: the participant and their team, between two others. */
+function usual(): Boards {
+  const { person, registration } = demo
+  const { team, achieved } = registration
+  const name = `${person.first_name} ${person.last_name}`
+  return {
+    participants: board({ 'Noah Gupta': 510, [name]: achieved, 'Zoe Marsh': 15 }),
+    teams: board({ 'Fast Forward': 1480, ...(team && { [team.name]: team.achieved }) }),
+  }
+}
+
 const reply = (fill: (boards: Boards) => object) => () =>
-  HttpResponse.json(fill(boards[demo.event.id] ?? boards['4105']))
+  HttpResponse.json(fill(boards[demo.event.id] ?? usual()))
 
 const student = (first_name: string, last_name: string, total_points: number) => ({
   first_name,

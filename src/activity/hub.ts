@@ -52,6 +52,7 @@ const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hi
 /** Where the participant connects, logs and compares what they do. */
 export const hub: Page = {
   id: 'get-active',
+  phoneOnly: true,
   markup: `
     <h1 langId="mobile_get_active_title"></h1>
     <div id="mobile_get_active_unknown" class="hidden"></div>

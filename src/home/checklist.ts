@@ -1,6 +1,7 @@
 import { isOffered } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { customHomeBadgeClick, type GroupId } from './groups'
 
@@ -35,6 +36,10 @@ export function getCustomCheckList(): void {
 function drawStep(step: Step): Content {
   if (step.earned) {
     return html`<li><span><i class="icon-circle-check"></i>${step.earned_name}</span></li>`
+  }
+  // A tablet counts no activity.
+  if (step.button_action === 'MOTION' && !hasPage('get-active')) {
+    return html`<li><span><i class="icon-circle"></i>${step.unearned_name}</span></li>`
   }
   return html`<li>
     <button @click=${() => takeStep(step)}>
