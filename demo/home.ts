@@ -55,8 +55,8 @@ const contents: Record<string, Contents> = {
     notifications: [
       {
         activity: {
-          en: 'Marcus Bell gave $50.00 to your page.',
-          fr: 'Marcus Bell a donné 50,00 $ sur votre page.',
+          en: 'Marcus Bell gave $50.00 to your team.',
+          fr: 'Marcus Bell a donné 50,00 $ à votre équipe.',
         },
         date: daysAgo(1),
         viewed: 0,
