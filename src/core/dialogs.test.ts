@@ -128,6 +128,12 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
   expect(onclick).toHaveBeenCalledOnce()
 })
 
+test('the second of two quick Enter keys does not close the box that the first one opens', async () => {
+  createOLMbox({ title: 'Too low' })
+  await userEvent.keyboard('{Enter}')
+  expect(boxes()).toBe(1)
+})
+
 test('the second tap on a button that closes a box does not follow a link beneath', () => {
   createOLMbox({ title: 'A', buttons: [{ text: 'OK', onclick: closeModal }] })
   click('.modal__buttons button')

@@ -240,7 +240,8 @@ function open(options: DialogOptions, kind: Kind): HTMLElement {
   })
   // Nor may it choose something there that nobody has read yet.
   const ignoreSecondTap = (event: MouseEvent) => {
-    if (event.detail > 1 && isTooSoon(event)) event.stopPropagation()
+    const isKey = event.isTrusted && event.detail === 0
+    if ((event.detail > 1 || isKey) && isTooSoon(event)) event.stopPropagation()
   }
   box.addEventListener('click', ignoreSecondTap, { capture: true })
 
