@@ -147,16 +147,19 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
-test('the second tap of a double tap does not undo the check-in', async () => {
-  PL.admin_checkin_participants = [runner('1')]
+test('a second tap beside the first does not undo the check-in; one on the next runner counts', async () => {
+  PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
-  const tap = (detail: number) =>
-    find('[data-user="1"] [data-action]')?.dispatchEvent(
-      new MouseEvent('click', { bubbles: true, detail, clientX: 300, clientY: 400 }),
+  const tap = (user: string, clientX: number, clientY: number) =>
+    find(`[data-user="${user}"] [data-action]`)?.dispatchEvent(
+      new MouseEvent('click', { bubbles: true, detail: 1, clientX, clientY }),
     )
-  tap(1)
-  tap(2)
-  expect(shownText('[data-user="1"]')).toContain('Checked In')
+  tap('1', 300, 400)
+  tap('1', 340, 400)
+  tap('2', 340, 450)
+  for (const user of ['1', '2']) {
+    expect(shownText(`[data-user="${user}"]`)).toContain('Checked In')
+  }
 })
 
 test('check-ins go out before a volunteer signs out', async () => {

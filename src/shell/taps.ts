@@ -35,16 +35,20 @@ function ignoreSecondTap(event: MouseEvent): void {
   event.preventDefault()
 }
 
-let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
+let former: { event: MouseEvent; control?: HTMLElement | null; row?: Element | null } | undefined
 
-/** Under the finger another control has taken the place of the one that was tapped, as undo does. */
+/**
+ * Under the finger another control has taken the place of the one that was tapped, as undo does. Two
+ * quick taps on neighbours are both meant.
+ */
 function meetsSuccessor(event: MouseEvent): boolean {
   const control = (event.target as Element).closest<HTMLElement>('[data-action]')
   const before = former
-  former = { event, control }
+  former = { event, control, row: control?.closest('li, tr') }
   if (!before?.control || !control || event.detail === 0) return false
   const { clientX, clientY, timeStamp } = before.event
-  const isSamePlace = Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
+  const distance = Math.hypot(event.clientX - clientX, event.clientY - clientY)
+  const isSamePlace = distance < (before.row === control.closest('li, tr') ? 80 : 30)
   const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
   return (
     isSamePlace &&
