@@ -35,28 +35,24 @@ function ignoreSecondTap(event: MouseEvent): void {
   event.preventDefault()
 }
 
-let former: { event: MouseEvent; control?: HTMLElement | null; row?: Element | null } | undefined
+let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
 
-/**
- * Under the finger another control has taken the place of the one that was tapped, as undo does. Two
- * quick taps on neighbours are both meant.
- */
+/** Under the finger another control has taken the place of the one that was tapped, as undo does. */
 function meetsSuccessor(event: MouseEvent): boolean {
   const control = (event.target as Element).closest<HTMLElement>('[data-action]')
   const before = former
-  former = { event, control, row: control?.closest('li, tr') }
+  former = { event, control }
   if (!before?.control || !control || event.detail === 0) return false
+  if (before.control.isConnected || does(control) === does(before.control)) return false
   const { clientX, clientY, timeStamp } = before.event
   const distance = Math.hypot(event.clientX - clientX, event.clientY - clientY)
-  const isSamePlace = distance < (before.row === control.closest('li, tr') ? 80 : 30)
-  const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
-  return (
-    isSamePlace &&
-    event.timeStamp - timeStamp < 800 &&
-    !before.control.isConnected &&
-    does(control) !== does(before.control)
-  )
+  // Two quick taps on neighbours are both meant, unless the second takes the first one back.
+  const reach = subject(control) === subject(before.control) ? 80 : 30
+  return distance < reach && event.timeStamp - timeStamp < 800
 }
+
+const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
+const subject = (control: HTMLElement) => does(control).replace(/,(true|false)]$/, '')
 
 /** The focus returns here when the dialog that the tap opens is closed. */
 function rememberTapped(event: Event): void {
