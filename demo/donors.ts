@@ -54,7 +54,11 @@ const own: Record<string, Record<string, Donor[]>> = {
   },
 }
 
-export const donors = (): Donor[] => own[demo.event.id]?.[demo.user] ?? []
+export function donors(): Donor[] {
+  const { achieved } = demo.registration
+  const usual: Donor[] = achieved ? gifts([['Grandma', achieved, 'rose.adler@example.org']]) : []
+  return own[demo.event.id]?.[demo.user] ?? usual
+}
 
 export const teamDonors = (): Donor[] =>
   demo.event.id === '2701' ? [...donors(), ...harbourTeamDonors] : donors()

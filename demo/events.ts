@@ -110,11 +110,12 @@ const ofKim = (
   name: string,
   [icon, colour]: [string, string],
   achieved: number,
+  date = saturday(8),
 ): DemoEvent => ({
   id,
   edition,
   name: { en: name },
-  date: saturday(8),
+  date,
   logo: logo(icon, colour),
   registrations: {
     '4410401': {
@@ -186,8 +187,8 @@ export const kimsEvents: DemoEvent[] = [
   },
   ofKim('4105', 'kylop', 'Kylmar City Run', [flag, '#b3261e'], 320),
   ofKim('4106', 'kylbra', 'Kylmar Heroes Run', [medal, '#8a4b08'], 260),
-  ofKim('4107', 'prynulo', 'Tellgrove Walk', [flower, '#5b3a9e'], 180),
-  ofKim('4108', 'prynebi', 'Winter Lights Walk', [snowflake, '#1f5fbf'], 210),
+  ofKim('4107', 'prynulo', 'Tellgrove Walk', [flower, '#5b3a9e'], 180, today),
+  ofKim('4108', 'prynebi', 'Winter Lights Walk', [snowflake, '#1f5fbf'], 210, today),
   ofKim('4109', 'nuv', 'Lamplight Walk', [lamp, '#7a5a00'], 140),
   ofKim('4110', 'sopril', 'Kindness Weeks', [hand, '#0b6b52'], 90),
   ofKim('4111', 'gestal', 'Anniversary Walk', [star, '#a3195b'], 110),

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { daysAgo } from './dates'
+import { daysAgo, today } from './dates'
 import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
@@ -201,7 +201,7 @@ const replies = [
     const say = (words: Words) => inLanguageOf(params.edition, words)
     return HttpResponse.json({
       success: true,
-      display_event_day_message: demo.event.id === '2702',
+      display_event_day_message: demo.event.date === today,
       event_day_title: say({
         en: 'It’s race day, [FIRSTNAME]!',
         fr: 'C’est le grand jour, [FIRSTNAME] !',

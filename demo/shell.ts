@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import frenchLogo from '../apps/halden/logo-fr.svg?raw'
 import { events } from './events'
+import { originalOf } from './language'
 import type { DemoRoom } from './settings'
 
 const pictures = import.meta.glob<string>('./pictures/*.svg', {
@@ -37,7 +38,7 @@ export const shell: DemoRoom = {
       svg(
         params.edition === 'haldenfr'
           ? frenchLogo
-          : events().find(({ edition }) => edition === params.edition)?.logo,
+          : events().find(({ edition }) => edition === originalOf(String(params.edition)))?.logo,
       ),
     ),
     http.get('*/mobiles/:edition/getStrings', () =>

@@ -158,6 +158,9 @@ export function useEdition(app_name: string): void {
 export const isOffered = ({ editions }: { editions?: string[] }): boolean =>
   !editions || editions.includes(appCfg.app_name)
 
+/** The campaign edition is for everybody: nobody signs in. */
+export const hasAccounts = () => appCfg.app_name !== 'kylmu'
+
 /** Editions for schools, with missions in place of badges. */
 export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
 

@@ -1,3 +1,4 @@
+import { hasAccounts } from './config'
 import { createOLMbox } from './dialogs'
 import { find } from './drawing'
 import type { ServerReply } from './request'
@@ -9,7 +10,7 @@ import { text } from './text'
  * However many replies tell it at once, one box says it.
  */
 export function tellExpiredSession({ expiredToken }: Pick<ServerReply, 'expiredToken'>): boolean {
-  if (!expiredToken) return false
+  if (!expiredToken || !hasAccounts()) return false
   if (find('.session-box')) return true
   createOLMbox({
     className: 'session-box',

@@ -1,6 +1,6 @@
 import { account } from '../account'
 import { core } from '../core'
-import { appCfg, type Edition, setEnvironment, useEdition } from '../core/config'
+import { appCfg, type Edition, hasAccounts, setEnvironment, useEdition } from '../core/config'
 import { showLogo } from '../core/edition'
 import { startPages } from '../core/pages'
 import { PL } from '../core/pl'
@@ -32,7 +32,7 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
 
   listenForTaps()
   listenToDeviceEvents()
-  if (appCfg.app_name === 'kylmu') await startWithoutLogin()
+  if (!hasAccounts()) await startWithoutLogin()
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
