@@ -86,10 +86,26 @@ export function hasPage(id: string): boolean {
 /** The page changes after the caller has finished; an unknown page leaves all as it is. */
 export function openPage(id: string): void {
   if (!pages.has(id)) return
+  if (isReturning) return returnToPage(id)
   // A link to the page before is a way back: else the device's back control would return here.
   if (trail.at(-2) === id) return goBack(1)
   isGoingBack = false
   location.hash = id
+}
+
+let isReturning = false
+
+/**
+ * What a page's own back button opens lies behind that page, never ahead of it: else the device's back
+ * control would lead here again, for ever.
+ */
+export function returning(step: () => void): void {
+  isReturning = true
+  try {
+    step()
+  } finally {
+    isReturning = false
+  }
 }
 
 /** However often it is tapped: once, until the page has turned. */

@@ -105,6 +105,24 @@ test.each([
   },
 )
 
+test('what a session’s end kept from being saved waits in the editor for its writer alone', async () => {
+  await edit()
+  write('New words')
+  worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: 1 })))
+  click('#save-my-page-btn')
+  await appears('.session-box')
+  for (const [user_esid, isWriter] of [
+    ['4410202', false],
+    ['4410201', true],
+  ] as const) {
+    resetSession()
+    signedIn({ user_esid })
+    await open('home')
+    await edit()
+    expect(shownText(area).includes('New words')).toBe(isWriter)
+  }
+})
+
 test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)

@@ -1,4 +1,5 @@
 import { backEndCan } from '../core/back-end'
+import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { displayMsg, isDialogOpen } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
@@ -14,6 +15,11 @@ import type { StoryEditor } from './story-editor'
 
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
 const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
+
+/** What was not saved when a session ended: after the next sign-in its writer finds it in the editor. */
+let unsaved: { writer: string; story: string } | undefined
+
+const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
 /** Opens the editor on the story that the page has now: never on one that has not arrived. */
 export async function editStory(owner: Owner): Promise<void> {
@@ -31,7 +37,8 @@ export async function editStory(owner: Owner): Promise<void> {
   }
   hide(storyBox(owner))
   show(editorBox(owner))
-  editor.open(page.content_text ?? page.content ?? '')
+  const isUnsaved = unsaved?.writer === writerOf(owner)
+  editor.open((isUnsaved ? unsaved?.story : page.content_text) ?? page.content ?? '')
 }
 
 /** Made when it is first needed; the one for stories with markup is loaded then. */
@@ -63,6 +70,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
+  unsaved = undefined
   closeEditor(owner)
   focusStory(owner)
 }
@@ -82,6 +90,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   const form = editorBox(owner)
   if (content === undefined || !form) return
 
+  unsaved = { writer: writerOf(owner), story: content }
   // What is typed now would be lost.
   form.inert = true
   const outcome = await showLoaderUntil(
@@ -92,6 +101,7 @@ export async function saveStory(owner: Owner): Promise<void> {
       dataType: 'json',
       success(reply) {
         if (!isSaved(reply)) return tellRefusal(reply)
+        unsaved = undefined
         keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
         closeEditor(owner)
         tellSuccess(owner)

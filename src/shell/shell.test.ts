@@ -76,6 +76,21 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
+test('back never returns to a page that it has left', async () => {
+  for (const page of ['home', 'my-account', 'recent-activity', 'home']) {
+    PL.changePage(`#${page}`)
+    await opens(page)
+  }
+  simulate.back()
+  await opens('recent-activity')
+  simulate.back()
+  await opens('home')
+  simulate.back()
+  await delay(100)
+  expect(currentPage()).not.toBe('recent-activity')
+  closeModal()
+})
+
 test('a double tap on a way back leads one page back', async () => {
   for (const page of ['my-account', 'home', 'recent-activity']) {
     PL.changePage(`#${page}`)

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
-import { currentPage, hasJustTurned } from '../core/pages'
+import { currentPage, hasJustTurned, returning } from '../core/pages'
 import { PL, type Room } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
@@ -20,7 +20,11 @@ export function allowActions(rooms: Room[]): void {
 export function listenForTaps(): void {
   document.addEventListener('click', ignoreSecondTap, true)
   document.addEventListener('click', rememberTapped, true)
-  document.addEventListener('click', dispatch)
+  document.addEventListener('click', (event) => {
+    const isWayBack = (event.target as Element).closest('.back')
+    if (isWayBack) returning(() => dispatch(event))
+    else dispatch(event)
+  })
   // What a form sends goes through its button's action.
   document.addEventListener('submit', (event) => event.preventDefault())
 }
