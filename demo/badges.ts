@@ -144,25 +144,39 @@ const prizeIcons = [
   'footprints',
   'flame',
 ]
-const prizeNames = [
-  'Sign up',
-  'Take the challenge',
-  'Update your page',
-  'Give to yourself',
-  'Go social',
-  'Send e-mails',
-  'First donation',
-  'Learn CPR',
-  'Get moving',
-  'Know the signs',
-]
+const prizeNames: Record<string, string[]> = {
+  zevelm: [
+    'Sign up',
+    'Take the challenge',
+    'Update your page',
+    'Give to yourself',
+    'Go social',
+    'Send e-mails',
+    'First donation',
+    'Learn CPR',
+    'Get moving',
+    'Know the signs',
+  ],
+  zevund: [
+    'Sign up',
+    'Take the challenge',
+    'Update your page',
+    'Get the app',
+    'Go social',
+    'Send messages',
+    'First donation',
+    'Three donations',
+    'Learn CPR',
+    'Say no to vaping',
+  ],
+}
 
-function missions() {
+function missions(edition: unknown) {
   const { getMoving } = record()
   const prizes = prizeIds.map((id, at) => ({
     id,
     status: at === 8 ? getMoving : Number(at < 4 && id !== 3),
-    label: prizeNames[at],
+    label: prizeNames[String(edition)]?.[at],
     earned_check_image_url: badgeUrl(prizeIcons[at], 'png'),
     locked_image_url: badgeUrl(prizeIcons[at]),
   }))
@@ -215,13 +229,13 @@ export const badges: DemoRoom = {
         data: { ...summary(params.edition), instant: params.edition === 'zevosk', instant_type: 1 },
       }),
     ),
-    http.get('*/mobiles/:edition/fulfilledBadgesNonPrize', () =>
+    http.get('*/mobiles/:edition/fulfilledBadgesNonPrize', ({ params }) =>
       HttpResponse.json({
         success: true,
         is_coordinator: false,
         event_type: 'lupr',
         data: { instant: true, instant_type: 1 },
-        oot_response: missions(),
+        oot_response: missions(params.edition),
       }),
     ),
     http.get('*/mobiles/:edition/getThankYouGifts', () =>

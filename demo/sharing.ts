@@ -74,9 +74,15 @@ const replies = [
   http.get('*/mobiles/:edition/twitterAuthorized', () =>
     HttpResponse.json({ authorized: account().isLinkedToTwitter }),
   ),
-  http.get('*/mobiles/:edition/twitterAuthorizationUrl', () => {
-    account().isLinkedToTwitter = true
-    return HttpResponse.json({ url: 'https://twitter.com/oauth/authorize?oauth_token=demo' })
+  http.get('*/mobiles/:edition/twitterAuthorizationUrl', ({ params }) => {
+    const callback = `https://loadprod.platform.example/mobiles/${params.edition}/twitterCallback`
+    const url = `https://twitter.com/oauth/authorize?oauth_callback=${encodeURIComponent(callback)}`
+    return HttpResponse.json({ url })
+  }),
+  http.get('*/mobiles/:edition/twitterCallback', ({ request }) => {
+    const verifier = new URL(request.url).searchParams.get('oauth_verifier')
+    account().isLinkedToTwitter = verifier !== 'null'
+    return HttpResponse.json({ success: true })
   }),
   http.post('*/mobiles/:edition/postTweet', () => HttpResponse.json({ success: true })),
   // LinkedIn's consent page, to which this leads, stands in for itself.

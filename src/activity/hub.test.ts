@@ -108,14 +108,14 @@ test('only what was logged by hand can be changed, and only during the activity 
   summary.activity_tracking_list = [walk, { ...walk, id: '' }]
   await visit()
   const controls = () => [all(`${list} .btn`).length, isShown(`${page} [data-action=addActivity]`)]
+  // A server in trouble doesn't end an event.
+  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error(), { once: true }))
+  await PL.loadActivityPeriod()
   expect(controls()).toEqual([2, true])
   isOpen = false
   await PL.loadActivityPeriod()
   expect(controls()).toEqual([0, false])
   expect(isShown('.mobile_get_active_outside_range_banner')).toBe(true)
-  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))
-  await PL.loadActivityPeriod()
-  expect(isShown('.mobile_get_active_outside_range_banner')).toBe(false)
 })
 
 const [date, time, amount] = ['date', 'time', 'amount'].map(

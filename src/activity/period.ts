@@ -3,25 +3,21 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type Outcome, type ServerReply } from '../core/request'
 import { drawActivities } from './my-activity'
 
-/** Asks whether the event's activity period is open; without a clear answer it counts as closed. */
+/** Asks whether the event's activity period is open; without a clear answer the former one holds. */
 export async function loadActivityPeriod(): Promise<Outcome> {
-  let isOpen = false
-  let isClosed = false
   const outcome = await ajaxRequest<ServerReply & { motion_enabled?: boolean | number }>({
     url: address('getMotionActivityStartAndEnd'),
     type: 'GET',
     dataType: 'json',
     silent: true,
     success(reply) {
-      isOpen = Number(reply.motion_enabled) === 1
-      isClosed = !isOpen && !isRefused(reply)
+      if (isRefused(reply)) return
+      PL.motion_inside_range = Number(reply.motion_enabled) === 1
+      PL.isActivityPeriodClosed = !PL.motion_inside_range
     },
   })
   if (outcome === 'not sent' || outcome === 'dropped') return outcome
-  PL.motion_inside_range = isOpen
-  PL.isActivityPeriodClosed = isClosed
-  // A server in trouble is no reason to say that the event has ended.
-  showIf(isClosed, '.mobile_get_active_outside_range_banner')
+  showIf(PL.isActivityPeriodClosed, '.mobile_get_active_outside_range_banner')
   offerByPeriod()
   return outcome
 }

@@ -141,6 +141,7 @@ async function loadLeaderboard(part: Part): Promise<void> {
     drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
     showIf(rows.length > longest(), `#${showAllOf(part)}`)
     if (!part && isOneOf('zevelm', 'zevund')) drawSchool(reply.school_leaderboard)
+    else if (rows.length === 0) hide(cardOf(part))
   })
   if (hasFailed(outcome)) hide(cardOf(part))
 }
