@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
+import { once } from '../core/one-step'
 import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -16,8 +17,12 @@ export async function requestCameraOpenAr(
   }
 }
 
+/** The engine takes a moment, in which a second tap would start the scene anew. */
 export const openScene = (scene: string): Promise<void> =>
-  requestCameraOpenAr('SceneChange', 'SceneChange', scene)
+  once('scene', async () => {
+    await requestCameraOpenAr('SceneChange', 'SceneChange', scene)
+    await new Promise((resolve) => setTimeout(resolve, 500))
+  })
 
 /** The same by the engine's older way in, from which messages come back. */
 export async function launch(scene: string): Promise<void> {

@@ -20,6 +20,12 @@ export async function offerColors(): Promise<void> {
   })
 }
 
+/** Until those of the next flower are there, none is chosen. */
+export function clearColors(): void {
+  draw('#flower_colors', [])
+  describe()
+}
+
 const drawColor = (one: Color, isChosen: boolean): Content =>
   html`<input
     type="radio"

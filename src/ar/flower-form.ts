@@ -5,11 +5,11 @@ import { all, draw, fieldValue, showIf } from '../core/drawing'
 import { check, emptyForm, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { sendChange } from '../core/one-step'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
-import { chosenColor, offerColors } from './flower-colors'
+import { chosenColor, clearColors, offerColors } from './flower-colors'
 import markup from './flower-form.html?raw'
 import { getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
@@ -64,6 +64,7 @@ function openForm(flower: ArFlower | undefined): void {
 function fillForm(flower?: ArFlower): void {
   PL.arFlowerEdit = flower
   emptyForm(flowerForm.id)
+  clearColors()
   setValue(dedication, flower?.dedicated_name)
   setValue(message, flower?.flower_message)
 }
@@ -88,8 +89,15 @@ export async function saveFlower(): Promise<void> {
   if (!(await passes(dedicate, words))) return
 
   const id = PL.arFlowerEdit?.id
+  const isOpen = whileOpen()
+  const leave = () => {
+    if (PL.arFlowerEdit?.id === id) fillForm()
+    // Whoever has gone elsewhere stays there, and finds the flower in the garden.
+    if (isOpen()) PL.changePage('#tellgrove')
+    else getExistingArFlowers()
+  }
   const { user_esid, event_esid } = appCfg
-  await sendChange(id ? 'updateArFlower' : 'createArFlower', {}, leaveToGarden, isTaken, {
+  await sendChange(id ? 'updateArFlower' : 'createArFlower', {}, leave, isTaken, {
     ...(id && { id }),
     color,
     dedicate,
@@ -100,11 +108,6 @@ export async function saveFlower(): Promise<void> {
 }
 
 const isTaken = (reply?: ServerReply | null) => !isRefused(reply)
-
-function leaveToGarden(): void {
-  fillForm()
-  PL.changePage('#tellgrove')
-}
 
 async function passes(dedicate: string, words: string): Promise<boolean> {
   const period = currentPeriod()

@@ -28,6 +28,9 @@ export const gamesPage: Page = {
   id: 'base-games',
   editions: ['zevelm', 'zevund', 'zevosk'],
   markup: markup.replace('{tabs}', tabBar('base_games_selection')),
+  get back() {
+    return isShown('#games_colors') ? backtoBaseGames : undefined
+  },
   beforeShow() {
     PL.filtersLoad()
     getColorTargets()

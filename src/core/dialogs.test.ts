@@ -129,7 +129,10 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
 })
 
 test('the second of two quick Enter keys does not close the box that the first one opens', async () => {
+  // However long the key takes to arrive here.
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000)
   createOLMbox({ title: 'Too low' })
+  clock.mockRestore()
   await userEvent.keyboard('{Enter}')
   expect(boxes()).toBe(1)
 })

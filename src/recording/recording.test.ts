@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { closeModal } from '../core/dialogs'
-import { all, isShown } from '../core/drawing'
+import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
@@ -116,85 +116,55 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
 })
 
-test.each([
-  ['first', true],
-  ['last', false],
-] as const)(
-  'an ended session holds nobody, and loses nothing: the %s answer leaves: %s',
-  async (answer, leaves) => {
-    save(() => HttpResponse.json({ expiredToken: true }))
-    await start()
-    await opens(plainPage)
-    const isFree = PL.finishRecording()
-    await appears('.modal')
-    click(button('first'))
-    await vi.waitUntil(() => shownText('.modal:last-of-type').includes('stays on this device'))
-    all('.modal').at(-1)?.querySelector<HTMLElement>(`.btn:${answer}-child`)?.click()
-    expect(await isFree).toBe(leaves)
-
-    save(() => HttpResponse.json({ status: 'success' }))
-    signedIn({ user_esid: 'somebody else' })
-    await keptActivities.prepare?.()
-    expect(saved).toHaveLength(1)
-    signedIn()
-    for (const _ of [1, 2]) await keptActivities.prepare?.()
-    expect(saved.map(String)).toEqual(Array(leaves ? 2 : 1).fill(String(saved[0])))
-  },
-)
+const stop = async () => {
+  click(`#${currentPage()} .motion_tracking_control_stop_button`)
+  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  click(button('first'))
+}
 
 test.each([
-  ['refused', () => HttpResponse.json({ status: 'failed' })],
-  ['unanswered', () => HttpResponse.error()],
-  ['too late for the session', () => HttpResponse.json({ expiredToken: true })],
-])('a stop that is %s loses nothing: a further one saves it', async (_, reply) => {
+  ['refused', () => HttpResponse.json({ status: 'failed' }), '.modal'],
+  ['unanswered', () => HttpResponse.error(), '.modal'],
+  ['too late for the session', () => HttpResponse.json({ expiredToken: true }), '.session-box'],
+])('an activity whose save is %s is saved once, when its participant is back', async (...given) => {
+  const [, reply, box] = given
   save(reply)
   await start()
   await opens(plainPage)
   await isLocated()
   walk(60)
-  const counted = shownText('#motion_tracking_control_effort_id')
-  const stop = async () => {
-    click(`#${plainPage} .motion_tracking_control_stop_button`)
-    await appears('.modal')
-    click(button('first'))
-  }
-  await stop()
-  await appears('.connection-box, .session-box')
-  expect([currentPage(), shownText('#motion_tracking_control_effort_id')]).toEqual([
-    plainPage,
-    counted,
-  ])
-  closeModal()
-
-  // Elsewhere a start leads back to what is still to be saved.
-  await open('home')
-  PL.triggerTimer()
-  await opens(plainPage)
-  save(() => HttpResponse.json({ status: 'success' }))
   await stop()
   await opens('get-active')
-  expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
+  await appears(box)
+  closeModal()
+  expect(await PL.finishRecording()).toBe(true)
+
+  save(() => HttpResponse.json({ status: 'success' }))
+  signedIn({ user_esid: 'somebody else' })
+  await keptActivities.prepare?.()
+  expect(saved).toHaveLength(1)
+  signedIn()
+  for (const _ of [1, 2]) await keptActivities.prepare?.()
+  expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
-test('a retry and a further stop save one activity', async () => {
-  save(() => HttpResponse.json({ status: 'failed' }))
-  await start()
-  await opens(plainPage)
-  const stop = async () => {
-    click(`#${plainPage} .motion_tracking_control_stop_button`)
-    await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+test('a retry and a visit of home save one activity, of the day on which it ended', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
+  try {
+    save(() => HttpResponse.json({ status: 'failed' }))
+    await start()
+    await opens(plainPage)
+    await stop()
+    await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+    vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
+    saved.length = 0
+    save(() => HttpResponse.json({ status: 'success' }))
     click(button('first'))
+    await keptActivities.prepare?.()
+    expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15'])
+  } finally {
+    vi.useRealTimers()
   }
-  await stop()
-  await appears('.connection-box')
-  saved.length = 0
-  save(() => HttpResponse.json({ status: 'success' }))
-  click(button('first'))
-  await stop()
-  await opens('get-active')
-  // The retry comes a moment after its tap.
-  await new Promise((resolve) => setTimeout(resolve, 2000))
-  expect(saved).toHaveLength(1)
 })
 
 test.each([
@@ -289,28 +259,6 @@ test('a start whose question went with all other boxes can be made again', async
     PL.triggerTimer()
     expect(shownText('.modal__title')).toBe('Treadmill Use')
   })
-})
-
-test('a walk belongs to the day on which it ended, however late it is saved', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
-  try {
-    save(() => HttpResponse.json({ status: 'failed' }))
-    await start()
-    await opens(plainPage)
-    for (const reply of ['failed', 'success']) {
-      save(() => HttpResponse.json({ status: reply }))
-      click(`#${plainPage} .motion_tracking_control_stop_button`)
-      await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
-      click(button('first'))
-      await vi.waitUntil(() => saved.length > 0 && !isShown('.pl-ui-loader'))
-      closeModal()
-      vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
-    }
-    await opens('get-active')
-    expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15', '2027-05-15'])
-  } finally {
-    vi.useRealTimers()
-  }
 })
 
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'

@@ -1,24 +1,21 @@
 import { ask } from '../core/ask'
-import { failureBox } from '../core/connection'
-import { closeModal } from '../core/dialogs'
-import { draw, hide, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { createOLMbox } from '../core/dialogs'
+import { draw, find, hide, show } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
-import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { screen } from '../platform/screen'
 import { endCounting, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
-import { type ActivityRecord, addressFor, keepActivity } from './kept-activities'
+import { type ActivityRecord, keepActivity, saveKept } from './kept-activities'
 import { amountText, metric } from './metric'
-import { setFarthestMilestone, timeRecorded } from './saved-progress'
+import { timeRecorded } from './saved-progress'
 
 /** Milliseconds between two looks at the clock. */
 const incrementTime = 250
 let timer: ReturnType<typeof setInterval> | undefined
 
-/** Something has been recorded that the platform has not got yet. */
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
 export function startRecording(page: string): void {
@@ -28,7 +25,6 @@ export function startRecording(page: string): void {
 }
 
 function startTimer(): void {
-  stoppedOn = undefined
   PL.motionPause = false
   PL.startTime = Date.now()
   clearInterval(timer)
@@ -93,71 +89,50 @@ async function askToStop(): Promise<boolean> {
   return hasFinished === true
 }
 
-/** Saves the recording, if the participant has finished; answers whether none is left. */
-export const stopTimerPrompt = async (): Promise<boolean> => (await askToStop()) && stopTimer()
-
-/** Before the event changes or the session ends: what runs is saved, or the participant stays. */
-export async function finishRecording(): Promise<boolean> {
-  if (!isRecording()) return true
-  return (await askToStop()) && ((await stopTimer()) || leaveUnsaved())
+/** Ends the recording, if the participant has finished. */
+export async function stopTimerPrompt(): Promise<void> {
+  if (await askToStop()) await stopTimer()
 }
 
-/** What can't be saved now must not hold anybody who wants to sign in again. */
-async function leaveUnsaved(): Promise<boolean> {
-  const isSure = await ask({
-    title: text('confirm_text'),
-    message: text('motion_tracking_control_unsaved'),
-    answers: [
-      ['continue_text', true],
-      ['cancel_text', false],
-    ],
-  })
-  if (!isSure) return false
-  closeModal()
+/** Before the event changes or the session ends: answers whether no recording runs any more. */
+export async function finishRecording(): Promise<boolean> {
+  if (isRecording()) await stopTimerPrompt()
+  return !isRecording()
+}
+
+/** What the platform can't take now waits on the device: nobody has to stay for it. */
+async function stopTimer(): Promise<void> {
+  if (!isRecording()) return
+  endRun()
+  motionUpdateTimer()
   keepActivity(activityRecord())
   PL.start_tracking_control_page = undefined
   screen.keepAwake(false)
-  return true
+  const isOpen = whileOpen()
+  await saveRecorded()
+  if (isOpen()) PL.changePage('#get-active')
+  const period = currentPeriod()
+  setTimeout(() => {
+    if (period === currentPeriod()) PL.getRecentNotifications()
+  }, 2000)
 }
 
-let saving: Promise<boolean> | undefined
-/** When the participant finished, however much later the platform takes it. */
-let stoppedOn: Date | undefined
-
-/** A retry and a further stop can meet: together they save one activity. */
-export async function stopTimer(): Promise<boolean> {
-  if (!isRecording()) return true
-  saving ??= save().finally(() => {
-    saving = undefined
+async function saveRecorded(): Promise<void> {
+  const isSaved = await showLoaderUntil(saveKept())
+  if (isSaved || find('.session-box')) return
+  createOLMbox({
+    closesAlone: true,
+    title: text('notice'),
+    message: text('motion_tracking_control_unsaved'),
+    buttons: [
+      { text: text('retry_text'), onclick: saveRecorded },
+      { text: text('close_text'), class: 'ghost' },
+    ],
   })
-  return saving
-}
-
-/** Only what the platform has taken is saved: until then the figures stay, and a further stop sends them. */
-async function save(): Promise<boolean> {
-  endRun()
-  motionUpdateTimer()
-  stoppedOn ??= new Date()
-  let isSaved = false
-  let isExpired = false
-  const outcome = await showLoaderUntil(
-    ajaxRequest<ServerReply>({
-      url: addressFor(activityRecord()),
-      type: 'POST',
-      dataType: 'json',
-      success: (reply) => {
-        isExpired = tellExpiredSession(reply)
-        isSaved = !isExpired && !isRefused(reply)
-      },
-    }),
-  )
-  if (isSaved) leaveRecording()
-  else if (!isExpired && outcome !== 'not sent' && outcome !== 'dropped') failureBox(stopTimer)
-  return isSaved
 }
 
 function activityRecord(): ActivityRecord {
-  const day = stoppedOn ?? new Date()
+  const day = new Date()
   const date = [day.getFullYear(), day.getMonth() + 1, day.getDate()]
   const amount = PL.motionAmountTracked
   return {
@@ -166,15 +141,4 @@ function activityRecord(): ActivityRecord {
     duration: msToHM(PL.motionTimeTracked),
     recorded_activity: 'true',
   }
-}
-
-function leaveRecording(): void {
-  PL.start_tracking_control_page = undefined
-  screen.keepAwake(false)
-  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
-  PL.changePage('#get-active')
-  const period = currentPeriod()
-  setTimeout(() => {
-    if (period === currentPeriod()) PL.getRecentNotifications()
-  }, 2000)
 }

@@ -66,10 +66,10 @@ test.each([
   },
 )
 
-test('without an answer the activity period counts as closed', async () => {
+test('without an answer the activity period stays as it was', async () => {
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))
   PL.motion_inside_range = true
   PL.showTeam(false)
-  await vi.waitUntil(() => !PL.motion_inside_range)
-  expect(sections()).toEqual(main)
+  await vi.waitUntil(() => sections().length === main.length)
+  expect([sections(), PL.motion_inside_range]).toEqual([main, true])
 })
