@@ -16,8 +16,8 @@ import type { StoryEditor } from './story-editor'
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
 const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
 
-/** What was not saved when a session ended: after the next sign-in its writer finds it in the editor. */
-let unsaved: { writer: string; story: string } | undefined
+/** What a session's end kept from being saved: after the next sign-in its writer finds it in the editor. */
+const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
@@ -37,8 +37,7 @@ export async function editStory(owner: Owner): Promise<void> {
   }
   hide(storyBox(owner))
   show(editorBox(owner))
-  const isUnsaved = unsaved?.writer === writerOf(owner)
-  editor.open((isUnsaved ? unsaved?.story : page.content_text) ?? page.content ?? '')
+  editor.open(unsaved.get(writerOf(owner)) ?? page.content_text ?? page.content ?? '')
 }
 
 /** Made when it is first needed; the one for stories with markup is loaded then. */
@@ -70,7 +69,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
-  unsaved = undefined
+  unsaved.delete(writerOf(owner))
   closeEditor(owner)
   focusStory(owner)
 }
@@ -90,7 +89,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   const form = editorBox(owner)
   if (content === undefined || !form) return
 
-  unsaved = { writer: writerOf(owner), story: content }
+  unsaved.set(writerOf(owner), content)
   // What is typed now would be lost.
   form.inert = true
   const outcome = await showLoaderUntil(
@@ -101,7 +100,7 @@ export async function saveStory(owner: Owner): Promise<void> {
       dataType: 'json',
       success(reply) {
         if (!isSaved(reply)) return tellRefusal(reply)
-        unsaved = undefined
+        unsaved.delete(writerOf(owner))
         keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
         closeEditor(owner)
         tellSuccess(owner)
