@@ -27,7 +27,7 @@ let saving: Promise<unknown> = Promise.resolve()
 /** Saves what the participant has recorded in this event; answers whether nothing is left of it. */
 export function saveKept(): Promise<boolean> {
   // One after the other, so that none is saved twice.
-  const saved = saving.then(saveOwn)
+  const saved = saving.then(saveOwn, saveOwn)
   saving = saved
   return saved
 }
