@@ -2,7 +2,6 @@ import { motionArOpenExperience } from './ar-milestones'
 import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
 import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
 import { distance } from './distance'
-import { keptActivities } from './kept-activities'
 import {
   motionTrackingControlChangeBackground,
   motionTrackingMapSwitchIcon,
@@ -10,7 +9,14 @@ import {
   motionTrackingUnlockContent,
   recordPages,
 } from './record-pages'
-import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
+import {
+  finishRecording,
+  isRecording,
+  pauseTimer,
+  playTimer,
+  saveRecorded,
+  stopTimerPrompt,
+} from './session'
 import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
 
@@ -18,7 +24,8 @@ import { recordingState } from './state'
 export const recording = {
   state: recordingState,
   pages: recordPages,
-  cards: { keptActivities },
+  // What could not be saved is, as soon as its participant is back in the event.
+  cards: { keptActivities: { prepare: saveRecorded } },
   operations: { distance, finishRecording, isRecording, triggerTimer },
   actions: {
     motionArOpenExperience,

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { tellExpiredSession } from '../core/expired-session'
-import { type Card, currentPeriod, PL } from '../core/pl'
+import { currentPeriod, PL } from '../core/pl'
 import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { setFarthestMilestone } from './saved-progress'
@@ -12,43 +12,57 @@ type Kept = { user_esid?: string; event_esid?: string; record: ActivityRecord }
 
 const key = 'keptActivities'
 const kept = (): Kept[] => getLocalStorageObj(key) ?? []
+const textOf = ({ user_esid, event_esid, record }: Kept) =>
+  JSON.stringify({ user_esid, event_esid, record })
+
+function own(record: ActivityRecord): Kept {
+  const { user_esid, event_esid } = appCfg
+  return { user_esid, event_esid, record }
+}
 
 /** Until the platform has taken it, an activity waits on the device, whoever uses that meanwhile. */
 export function keepActivity(record: ActivityRecord): void {
-  const { user_esid, event_esid } = appCfg
-  setLocalStorageObj(key, [...kept(), { user_esid, event_esid, record }])
+  setLocalStorageObj(key, `[${[...kept(), own(record)].map(textOf)}]`)
 }
 
-/** What could not be saved is, as soon as its participant is back in the event. */
-export const keptActivities: Card = { prepare: saveKept }
+export const isKept = (record: ActivityRecord): boolean =>
+  kept()
+    .map(textOf)
+    .includes(textOf(own(record)))
 
-let saving: Promise<unknown> = Promise.resolve()
+export const forgetActivity = (record: ActivityRecord): void => forget(own(record))
 
-/** Saves what the participant has recorded in this event; answers whether nothing is left of it. */
-export function saveKept(): Promise<boolean> {
-  // One after the other, so that none is saved twice.
-  const saved = saving.then(saveOwn, saveOwn)
-  saving = saved
-  return saved
+/** One of them, should there be several of the same. */
+function forget(activity: Kept): void {
+  const all = kept().map(textOf)
+  const at = all.indexOf(textOf(activity))
+  setLocalStorageObj(key, `[${all.filter((_, place) => place !== at)}]`)
 }
 
-async function saveOwn(): Promise<boolean> {
+let saving: Promise<void> = Promise.resolve()
+
+/** Saves what the participant has recorded in this event: one after the other, so that none is saved twice. */
+export function saveKept(): Promise<void> {
+  saving = saving.then(saveOwn, saveOwn)
+  return saving
+}
+
+async function saveOwn(): Promise<void> {
   const { user_esid, event_esid } = appCfg
   const period = currentPeriod()
-  const own = kept().filter((one) => one.user_esid === user_esid && one.event_esid === event_esid)
-  let left = own.length
-  for (const activity of own) {
-    if (period !== currentPeriod()) return false
-    if (!(await isTaken(activity.record))) continue
-    forget(activity)
-    left--
-  }
-  if (left < own.length && period === currentPeriod()) {
+  const waiting = kept().filter(
+    (one) => one.user_esid === user_esid && one.event_esid === event_esid,
+  )
+  for (const activity of waiting) {
+    const isSaved = await isTaken(activity.record)
+    if (isSaved) forget(activity)
+    // What is left waits until its participant is back.
+    if (period !== currentPeriod()) return
+    if (!isSaved) continue
     // Nothing of it is left to be continued.
     if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
     PL.getMotionActivityData()
   }
-  return left === 0
 }
 
 async function isTaken(record: ActivityRecord): Promise<boolean> {
@@ -66,9 +80,4 @@ async function isTaken(record: ActivityRecord): Promise<boolean> {
     },
   })
   return isSaved
-}
-
-function forget(activity: Kept): void {
-  const [saved, ...others] = [activity, ...kept()].map((one) => JSON.stringify(one))
-  setLocalStorageObj(key, `[${others.filter((one) => one !== saved)}]`)
 }

@@ -5,11 +5,10 @@ import { appears, click, open, opens, shownText, signedIn } from '../../tests/op
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { PL, resetEvent } from '../core/pl'
+import { cards, PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
-import { keptActivities } from './kept-activities'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
@@ -122,33 +121,74 @@ const stop = async () => {
   click(button('first'))
 }
 
+const visitHome = () => cards().keptActivities.prepare?.()
+
 test.each([
-  ['refused', () => HttpResponse.json({ status: 'failed' }), '.modal'],
-  ['unanswered', () => HttpResponse.error(), '.modal'],
-  ['too late for the session', () => HttpResponse.json({ expiredToken: true }), '.session-box'],
-])('an activity whose save is %s is saved once, when its participant is back', async (...given) => {
-  const [, reply, box] = given
+  ['refused', () => HttpResponse.json({ status: 'failed' })],
+  ['unanswered', () => HttpResponse.error()],
+  ['too late for the session', () => HttpResponse.json({ expiredToken: true })],
+])('a stop that is %s loses nothing: a further one saves it', async (_, reply) => {
   save(reply)
   await start()
   await opens(plainPage)
   await isLocated()
   walk(60)
+  const counted = shownText('#motion_tracking_control_effort_id')
+  await stop()
+  await vi.waitUntil(() => /stays on this device|relogin/.test(shownText('.modal__message')))
+  expect([currentPage(), shownText('#motion_tracking_control_effort_id')]).toEqual([
+    plainPage,
+    counted,
+  ])
+  closeModal()
+
+  // Elsewhere a start leads back to what is still to be saved.
+  await open('my-account')
+  PL.triggerTimer()
+  await opens(plainPage)
+  save(() => HttpResponse.json({ status: 'success' }))
   await stop()
   await opens('get-active')
-  await appears(box)
+  expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
+})
+
+test('what could not be saved holds nobody, and waits for its participant alone', async () => {
+  save(() => HttpResponse.json({ expiredToken: true }))
+  await start()
+  await opens(plainPage)
+  await stop()
+  await appears('.session-box')
   closeModal()
   expect(await PL.finishRecording()).toBe(true)
 
   save(() => HttpResponse.json({ status: 'success' }))
+  resetEvent()
   signedIn({ user_esid: 'somebody else' })
-  await keptActivities.prepare?.()
+  await visitHome()
   expect(saved).toHaveLength(1)
   signedIn()
-  for (const _ of [1, 2]) await keptActivities.prepare?.()
+  for (const _ of [1, 2]) await visitHome()
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
-test('a retry and a visit of home save one activity, of the day on which it ended', async () => {
+test('whoever goes on after a failed stop has one activity in the end', async () => {
+  save(() => HttpResponse.json({ status: 'failed' }))
+  await start()
+  await opens(plainPage)
+  await stop()
+  await appears('.modal')
+  closeModal()
+  click(`#${plainPage} .motion_tracking_control_play_button`)
+  save(() => HttpResponse.json({ status: 'success' }))
+  saved.length = 0
+  await visitHome()
+  expect([saved.length, PL.isRecording()]).toEqual([0, true])
+  await stop()
+  await opens('get-active')
+  expect(saved).toHaveLength(1)
+})
+
+test('a retry, a further stop and a visit of home save one activity, of the day on which it ended', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
   try {
     save(() => HttpResponse.json({ status: 'failed' }))
@@ -160,7 +200,9 @@ test('a retry and a visit of home save one activity, of the day on which it ende
     saved.length = 0
     save(() => HttpResponse.json({ status: 'success' }))
     click(button('first'))
-    await keptActivities.prepare?.()
+    await stop()
+    await visitHome()
+    await opens('get-active')
     expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15'])
   } finally {
     vi.useRealTimers()

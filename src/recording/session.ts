@@ -8,7 +8,13 @@ import { text } from '../core/text'
 import { screen } from '../platform/screen'
 import { endCounting, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
-import { type ActivityRecord, keepActivity, saveKept } from './kept-activities'
+import {
+  type ActivityRecord,
+  forgetActivity,
+  isKept,
+  keepActivity,
+  saveKept,
+} from './kept-activities'
 import { amountText, metric } from './metric'
 import { timeRecorded } from './saved-progress'
 
@@ -19,12 +25,16 @@ let timer: ReturnType<typeof setInterval> | undefined
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
 export function startRecording(page: string): void {
+  stopped = undefined
   PL.start_tracking_control_page = page
   startTimer()
   PL.changePage(page)
 }
 
 function startTimer(): void {
+  // Whoever goes on has more to save later.
+  if (stopped) forgetActivity(stopped)
+  stopped = undefined
   PL.motionPause = false
   PL.startTime = Date.now()
   clearInterval(timer)
@@ -94,41 +104,65 @@ export async function stopTimerPrompt(): Promise<void> {
   if (await askToStop()) await stopTimer()
 }
 
-/** Before the event changes or the session ends: answers whether no recording runs any more. */
+/**
+ * Before the event changes or the session ends: answers whether nothing runs any more. What has been
+ * stopped holds nobody.
+ */
 export async function finishRecording(): Promise<boolean> {
-  if (isRecording()) await stopTimerPrompt()
-  return !isRecording()
+  if (isRecording() && !stopped) await stopTimerPrompt()
+  const isFree = !isRecording() || stopped !== undefined
+  if (isFree) screen.keepAwake(false)
+  return isFree
 }
 
-/** What the platform can't take now waits on the device: nobody has to stay for it. */
+/** What a stop has sent to wait on the device, until the platform has taken it. */
+let stopped: ActivityRecord | undefined
+
+/** Whatever happens to its save: the figures stay, and a further stop sends them again. */
 async function stopTimer(): Promise<void> {
   if (!isRecording()) return
   endRun()
   motionUpdateTimer()
-  keepActivity(activityRecord())
-  PL.start_tracking_control_page = undefined
-  screen.keepAwake(false)
-  const isOpen = whileOpen()
-  await saveRecorded()
-  if (isOpen()) PL.changePage('#get-active')
-  const period = currentPeriod()
-  setTimeout(() => {
-    if (period === currentPeriod()) PL.getRecentNotifications()
-  }, 2000)
+  if (!stopped) {
+    stopped = activityRecord()
+    keepActivity(stopped)
+  }
+  await saveStopped()
 }
 
-async function saveRecorded(): Promise<void> {
-  const isSaved = await showLoaderUntil(saveKept())
+async function saveStopped(): Promise<void> {
+  const isOpen = whileOpen()
+  const isSaved = await showLoaderUntil(saveRecorded())
+  if (isSaved && isOpen()) return PL.changePage('#get-active')
   if (isSaved || find('.session-box')) return
   createOLMbox({
     closesAlone: true,
     title: text('notice'),
     message: text('motion_tracking_control_unsaved'),
     buttons: [
-      { text: text('retry_text'), onclick: saveRecorded },
-      { text: text('close_text'), class: 'ghost' },
+      { text: text('retry_text'), onclick: saveStopped },
+      {
+        text: text('continue_text'),
+        class: 'ghost',
+        onclick: () => PL.changePage('#get-active'),
+      },
     ],
   })
+}
+
+/** Each visit of home tries once more. A recording that has been saved is over. */
+export async function saveRecorded(): Promise<boolean> {
+  await saveKept()
+  if (!stopped) return true
+  if (isKept(stopped)) return false
+  stopped = undefined
+  PL.start_tracking_control_page = undefined
+  screen.keepAwake(false)
+  const period = currentPeriod()
+  setTimeout(() => {
+    if (period === currentPeriod()) PL.getRecentNotifications()
+  }, 2000)
+  return true
 }
 
 function activityRecord(): ActivityRecord {
