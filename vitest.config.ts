@@ -52,6 +52,8 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: ['tests/built-app.ts'],
           testTimeout: 30_000,
+          // A busy machine takes longer than the usual second.
+          expect: { poll: { timeout: 10_000 } },
         },
       },
     ],

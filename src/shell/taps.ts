@@ -33,7 +33,7 @@ export function listenForTaps(): void {
 export function bindMultiFuncs(): void {}
 
 function ignoreSecondTap(event: MouseEvent): void {
-  const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsSuccessor(event)
+  const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsOpposite(event)
   if (!isSecond) return
   event.stopImmediatePropagation()
   event.preventDefault()
@@ -41,21 +41,24 @@ function ignoreSecondTap(event: MouseEvent): void {
 
 let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
 
-/** Under the finger another control has taken the place of the one that was tapped, as undo does. */
-function meetsSuccessor(event: MouseEvent): boolean {
+/** Under the finger stands what takes the first tap back, as undo does where there was a button. */
+function meetsOpposite(event: MouseEvent): boolean {
   const control = (event.target as Element).closest<HTMLElement>('[data-action]')
   const before = former
   former = { event, control }
   if (!before?.control || !control || event.detail === 0) return false
-  if (before.control.isConnected || does(control) === does(before.control)) return false
   const { clientX, clientY, timeStamp } = before.event
-  const distance = Math.hypot(event.clientX - clientX, event.clientY - clientY)
-  // Two quick taps on neighbours are both meant, unless the second takes the first one back.
-  const reach = subject(control) === subject(before.control) ? 80 : 30
-  return distance < reach && event.timeStamp - timeStamp < 800
+  return (
+    !before.control.isConnected &&
+    subject(control) === subject(before.control) &&
+    does(control) !== does(before.control) &&
+    event.timeStamp - timeStamp < 800 &&
+    Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
+  )
 }
 
 const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
+/** The same without its last argument, where that is "yes" or "no". */
 const subject = (control: HTMLElement) => does(control).replace(/,(true|false)]$/, '')
 
 /** The focus returns here when the dialog that the tap opens is closed. */
