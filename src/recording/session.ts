@@ -110,9 +110,9 @@ export async function stopTimerPrompt(): Promise<void> {
  */
 export async function finishRecording(): Promise<boolean> {
   if (isRecording() && !stopped) await stopTimerPrompt()
-  const isFree = !isRecording() || stopped !== undefined
-  if (isFree) screen.keepAwake(false)
-  return isFree
+  if (!isRecording()) return true
+  if (stopped) screen.keepAwake(false)
+  return stopped !== undefined
 }
 
 /** What a stop has sent to wait on the device, until the platform has taken it. */
