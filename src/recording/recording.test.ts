@@ -171,6 +171,16 @@ test('what could not be saved holds nobody, and waits for its participant alone'
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
+test('what is being saved does not go on', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  await stop()
+  click(`#${plainPage} .motion_tracking_control_play_button`)
+  await opens('get-active')
+  expect([saved.length, PL.isRecording(), PL.motionPause]).toEqual([1, false, true])
+})
+
 test('whoever goes on after a failed stop has one activity in the end', async () => {
   save(() => HttpResponse.json({ status: 'failed' }))
   await start()

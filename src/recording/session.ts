@@ -1,5 +1,5 @@
 import { ask } from '../core/ask'
-import { createOLMbox } from '../core/dialogs'
+import { createOLMbox, displayMsg } from '../core/dialogs'
 import { draw, find, hide, show } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
@@ -75,8 +75,9 @@ export function pauseTimer(): void {
   endRun()
 }
 
+/** What is just being saved can't go on: it would count twice. */
 export function playTimer(): void {
-  startTimer()
+  if (!isSaving) startTimer()
 }
 
 const inStopBox = 'complete activity lightbox'
@@ -109,17 +110,19 @@ export async function stopTimerPrompt(): Promise<void> {
  * stopped holds nobody.
  */
 export async function finishRecording(): Promise<boolean> {
-  if (isRecording() && !stopped) await stopTimerPrompt()
   if (!isRecording()) return true
-  if (stopped) screen.keepAwake(false)
-  return stopped !== undefined
+  if (!stopped && (await askToStop())) await stopTimer({ isLeaving: true })
+  if (isRecording() && !stopped) return false
+  screen.keepAwake(false)
+  return true
 }
 
 /** What a stop has sent to wait on the device, until the platform has taken it. */
 let stopped: ActivityRecord | undefined
+let isSaving = false
 
 /** Whatever happens to its save: the figures stay, and a further stop sends them again. */
-async function stopTimer(): Promise<void> {
+async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   if (!isRecording()) return
   endRun()
   motionUpdateTimer()
@@ -127,32 +130,33 @@ async function stopTimer(): Promise<void> {
     stopped = activityRecord()
     keepActivity(stopped)
   }
-  await saveStopped()
-}
-
-async function saveStopped(): Promise<void> {
   const isOpen = whileOpen()
   const isSaved = await showLoaderUntil(saveRecorded())
-  if (isSaved && isOpen()) return PL.changePage('#get-active')
-  if (isSaved || find('.session-box')) return
+  if (!isSaved) tellUnsaved(isLeaving || find('.session-box') !== undefined)
+  else if (isOpen() && !isLeaving) PL.changePage('#get-active')
+}
+
+/** Whoever stays can try again at once. */
+function tellUnsaved(isLeaving: boolean): void {
+  const message = text('motion_tracking_control_unsaved')
+  if (isLeaving) return displayMsg(message, text('notice'), text('ok_text'))
+  const goOn = () => PL.changePage('#get-active')
   createOLMbox({
     closesAlone: true,
     title: text('notice'),
-    message: text('motion_tracking_control_unsaved'),
+    message,
     buttons: [
-      { text: text('retry_text'), onclick: saveStopped },
-      {
-        text: text('continue_text'),
-        class: 'ghost',
-        onclick: () => PL.changePage('#get-active'),
-      },
+      { text: text('retry_text'), onclick: stopTimer },
+      { text: text('continue_text'), class: 'ghost', onclick: goOn },
     ],
   })
 }
 
 /** Each visit of home tries once more. A recording that has been saved is over. */
 export async function saveRecorded(): Promise<boolean> {
+  isSaving = true
   await saveKept()
+  isSaving = false
   if (!stopped) return true
   if (isKept(stopped)) return false
   stopped = undefined
