@@ -134,7 +134,7 @@ function summary(): ActivityData {
     activity_type: kind,
     activity_badge_count: 3,
     general_workout: 'workout',
-    activity_tracking_list: list,
+    activity_tracking_list: list.toSorted((a, b) => Date.parse(b.date) - Date.parse(a.date)),
     start_date: { date: `${start_date} 00:00:00` },
     end_date: { date: `${end_date} 23:59:59` },
     motion_challenge_levels: [

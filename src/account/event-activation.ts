@@ -79,7 +79,6 @@ async function enterEvent(
   if (period !== currentPeriod()) return
   leadToTeam()
   PL.readFile()
-  PL.loadPageNews()
   if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
   PL.hideLoader()

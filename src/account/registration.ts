@@ -177,7 +177,9 @@ async function register(
       showBox('register_user_success_title', text('register_user_success_message'), () => {
         if (!isVolunteer) then.onAccepted()
       })
-      if (isVolunteer && isOpen()) PL.changePage('#volunteer-event-day-options')
+      if (!isVolunteer) return
+      PL.syncParticipants()
+      if (isOpen()) PL.changePage('#volunteer-event-day-options')
     },
     error: then.onFailed,
   })

@@ -32,7 +32,16 @@ export async function displayMotionAndroidOrApple(): Promise<void> {
   // The phone's own data decide where it has them.
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
-  else if (sources.some(({ name }) => isOffered(name))) enableDisableMotionUI(isAccountLinked())
+  else if (sources.some(({ name }) => isOffered(name))) {
+    if (areLinksKnown()) enableDisableMotionUI(isAccountLinked())
+  }
   // This phone has nothing to link: the activity page still shows the others, and what is logged.
   else displayMotionAuthedOrNotAuthed(true)
 }
+
+/** Nobody is invited to link what may be linked already. */
+const areLinksKnown = () =>
+  isAccountLinked() ||
+  (['strava', 'garmin', 'fitbit'] as const).every(
+    (name) => !PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name),
+  )

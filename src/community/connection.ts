@@ -8,7 +8,8 @@ import type { CommunityChannelSet } from './state'
 /** Whom the participant is at the chat service, and which forums there are. */
 export async function loadCommunityChannels(): Promise<void> {
   if (PL.communityChannels) return
-  await loadQuietly<{ data: CommunityChannelSet }>('getCommunityChannels', ({ data }) => {
+  await loadQuietly<{ data?: CommunityChannelSet }>('getCommunityChannels', ({ data }) => {
+    if (!data?.user) return
     PL.communityChannels = data
     PL.community_allow_private_messages = data.user.allow_private_messages === true
     if (data.valid_recipients) PL.communityValidRecipients = data.valid_recipients

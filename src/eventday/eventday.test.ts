@@ -156,6 +156,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
     )
   tap('1', 300, 400)
   tap('1', 340, 400)
+  tap('1', 340, 400)
   tap('2', 340, 450)
   for (const user of ['1', '2']) {
     expect(shownText(`[data-user="${user}"]`)).toContain('Checked In')

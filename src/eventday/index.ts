@@ -15,7 +15,7 @@ import {
   selfCheckin,
 } from './self-check-in'
 import { eventdayState } from './state'
-import { sendCheckins } from './sync'
+import { sendCheckins, syncParticipants } from './sync'
 import { stopTracking, trackParticipantGetData, trackParticipantSendData } from './tracking'
 import {
   exitParticipantTracking,
@@ -53,6 +53,7 @@ export const eventday = {
     readFile,
     sendCheckins,
     stopTracking,
+    syncParticipants,
     trackParticipantGetData,
     trackParticipantSendData,
   },

@@ -1,3 +1,4 @@
+import { PL } from '../core/pl'
 import {
   createOLMboxSocialChannels,
   prepareSocialChannels,
@@ -61,7 +62,12 @@ import { openTwitterLink, openTwitterPopupLinkChoices, shareTwitter } from './tw
 export const sharing = {
   state: sharingState,
   pages: [messages, socialChannels, eventNews, viewGallery],
-  cards: { socialChannels: { prepare: prepareSocialChannels }, socialGallery },
+  cards: {
+    // My Account offers the news once it is known that there are some.
+    eventNews: { prepare: () => PL.showNewsFeed ?? loadPageNews() },
+    socialChannels: { prepare: prepareSocialChannels },
+    socialGallery,
+  },
   operations: {
     ...messageTabs,
     askForSocialChannels,

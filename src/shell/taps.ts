@@ -32,6 +32,7 @@ export function listenForTaps(): void {
 /** Taps are found by class, also on elements drawn later: there is nothing left to bind. */
 export function bindMultiFuncs(): void {}
 
+/** However often somebody taps in haste, one tap is meant. */
 function ignoreSecondTap(event: MouseEvent): void {
   const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsOpposite(event)
   if (!isSecond) return
@@ -48,13 +49,15 @@ function meetsOpposite(event: MouseEvent): boolean {
   former = { event, control }
   if (!before?.control || !control || event.detail === 0) return false
   const { clientX, clientY, timeStamp } = before.event
-  return (
+  const isOpposite =
     !before.control.isConnected &&
     subject(control) === subject(before.control) &&
     does(control) !== does(before.control) &&
     event.timeStamp - timeStamp < 800 &&
     Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
-  )
+  // A third tap is measured by what the first one has done.
+  if (isOpposite) former.control = before.control
+  return isOpposite
 }
 
 const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
