@@ -77,6 +77,9 @@ export function leaveFlowerForm(): void {
 
 /** Plants the flower, or changes it, once moderation has nothing against its words. */
 export async function saveFlower(): Promise<void> {
+  // Another flower may be open by the time that the answers are there.
+  const id = PL.arFlowerEdit?.id
+  const isOpen = whileOpen()
   const dedicate = fieldValue(dedication)
   const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
   const isComplete = check([
@@ -88,8 +91,6 @@ export async function saveFlower(): Promise<void> {
   if (!color) return failureBox(offerColors)
   if (!(await passes(dedicate, words))) return
 
-  const id = PL.arFlowerEdit?.id
-  const isOpen = whileOpen()
   const leave = () => {
     if (PL.arFlowerEdit?.id === id) fillForm()
     // Whoever has gone elsewhere stays there, and finds the flower in the garden.

@@ -82,6 +82,22 @@ test('a flower is planted once its words have passed, and a refused one keeps it
   expect(fieldValue('#dedicate_flower_value')).toBe('')
 })
 
+test('a change whose words are still being read goes to its own flower', async () => {
+  flower_data = [flower(1, 'Rose'), flower(2, 'Leo')]
+  await open('edit-flowers')
+  await vi.waitUntil(() => dedications().length === 2)
+  const edit = (at: number) => all('#my_flowers button')[at].click()
+  edit(0)
+  await opens('plant-flower')
+  await write('Rose Torres', 'Hello')
+  click('#plant-flower .back')
+  await opens('edit-flowers')
+  edit(1)
+  await vi.waitUntil(() => sentTo('updateArFlower').length === 1)
+  expect(sentTo('updateArFlower')[0]).toMatchObject({ id: '1', dedicate: 'Rose Torres' })
+  expect(fieldValue('#dedicate_flower_value')).toBe('Leo')
+})
+
 test('without colors a flower is not planted in silence, and they can be asked for again', async () => {
   const answers = [{ success: false }, { success: false }]
   worker.use(
