@@ -10,7 +10,7 @@ import greeting from './greeting.html?raw'
 import { getUserInfo } from './participant'
 import { below, columns } from './places'
 import { offerByRole } from './role-controls'
-import { clearAllHomePageTopCard, topCards } from './top-cards'
+import { clearAllHomePageTopCard, room, topCards } from './top-cards'
 
 export const home: Page = {
   id: 'home',
@@ -18,7 +18,7 @@ export const home: Page = {
     const [first, second] = columns.map((names) => names.map(place).join(''))
     return `${greeting}
       <div class="columns">
-        <div>${topPlaces()}${first}</div>
+        <div>${room}${topPlaces()}${first}</div>
         <div>${second}</div>
       </div>
       ${below.map(place).join('')}`
