@@ -6,23 +6,23 @@ import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { arEngine } from '../platform/ar-engine'
 
-/** Opens a scene, named by the text that the engine's object gets. */
-export async function requestCameraOpenAr(
+/**
+ * Opens a scene, named by the text that the engine's object gets. The engine takes a moment, in which a
+ * second tap would start it anew.
+ */
+export const requestCameraOpenAr = (
   gameObject: string,
   method: string,
   scene: string,
-): Promise<void> {
-  if (await mayUse('camera')) {
-    tellUnless(await arEngine.openWithMessage(gameObject, method, scene))
-  }
-}
-
-/** The engine takes a moment, in which a second tap would start the scene anew. */
-export const openScene = (scene: string): Promise<void> =>
+): Promise<void> =>
   once('scene', async () => {
-    await requestCameraOpenAr('SceneChange', 'SceneChange', scene)
+    if (!(await mayUse('camera'))) return
+    tellUnless(await arEngine.openWithMessage(gameObject, method, scene))
     await new Promise((resolve) => setTimeout(resolve, 500))
   })
+
+export const openScene = (scene: string): Promise<void> =>
+  requestCameraOpenAr('SceneChange', 'SceneChange', scene)
 
 /** The same by the engine's older way in, from which messages come back. */
 export async function launch(scene: string): Promise<void> {
