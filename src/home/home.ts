@@ -4,6 +4,7 @@ import { showIf } from '../core/drawing'
 import { type Page, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
+import { keepColumnsEven } from './columns'
 import { getEventInfo } from './event-info'
 import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
@@ -77,6 +78,7 @@ function offerOtherEvents(): void {
 }
 
 function homePageShow(): void {
+  keepColumnsEven()
   indexPageSyncCall()
   PL.addToGroup()
   setDonationMessage()
