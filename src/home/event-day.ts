@@ -52,9 +52,10 @@ export const eventDayMessage: Card = {
 export async function displayEventDayHomePage(): Promise<void> {
   if (isShown('.home_page_motion_div')) return
   const period = currentPeriod()
-  const asked = message ?? loadMessage()
-  message = undefined
-  const reply = await asked
+  message ??= loadMessage()
+  const reply = await message
+  // What did not arrive is asked for again the next time.
+  if (!reply) message = undefined
   if (!reply || period !== currentPeriod()) return
   const wasDue = PL.show_event_day
   PL.show_event_day = reply.success === true && reply.display_event_day_message === true

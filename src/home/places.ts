@@ -18,9 +18,9 @@ export const columns = [
     'runLeaderboards',
     'recording',
     'leaderboards',
+    'schoolLeaderboards',
   ],
   [
-    'schoolLeaderboards',
     'rallyboundLeaderboards',
     'facebookFundraiser',
     'achievements',

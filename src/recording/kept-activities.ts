@@ -12,8 +12,6 @@ type Kept = { user_esid?: string; event_esid?: string; record: ActivityRecord }
 
 const key = 'keptActivities'
 const kept = (): Kept[] => getLocalStorageObj(key) ?? []
-const textOf = ({ user_esid, event_esid, record }: Kept) =>
-  JSON.stringify({ user_esid, event_esid, record })
 
 function own(record: ActivityRecord): Kept {
   const { user_esid, event_esid } = appCfg
@@ -22,21 +20,26 @@ function own(record: ActivityRecord): Kept {
 
 /** Until the platform has taken it, an activity waits on the device, whoever uses that meanwhile. */
 export function keepActivity(record: ActivityRecord): void {
-  setLocalStorageObj(key, `[${[...kept(), own(record)].map(textOf)}]`)
+  setLocalStorageObj(key, [...kept(), own(record)])
 }
 
-export const isKept = (record: ActivityRecord): boolean =>
-  kept()
-    .map(textOf)
-    .includes(textOf(own(record)))
+/** Where it stands among those that wait, if it does. */
+function placeOf(activity: Kept): number {
+  const wanted = JSON.stringify(activity)
+  return kept().findIndex((one) => JSON.stringify(one) === wanted)
+}
+
+export const isKept = (record: ActivityRecord): boolean => placeOf(own(record)) >= 0
 
 export const forgetActivity = (record: ActivityRecord): void => forget(own(record))
 
 /** One of them, should there be several of the same. */
 function forget(activity: Kept): void {
-  const all = kept().map(textOf)
-  const at = all.indexOf(textOf(activity))
-  setLocalStorageObj(key, `[${all.filter((_, place) => place !== at)}]`)
+  const place = placeOf(activity)
+  setLocalStorageObj(
+    key,
+    kept().filter((_, at) => at !== place),
+  )
 }
 
 let saving: Promise<void> = Promise.resolve()

@@ -77,7 +77,7 @@ export function pauseTimer(): void {
 
 /** What is just being saved can't go on: it would count twice. */
 export function playTimer(): void {
-  if (!isSaving) startTimer()
+  if (!stopped || savesUnderWay === 0) startTimer()
 }
 
 const inStopBox = 'complete activity lightbox'
@@ -119,7 +119,7 @@ export async function finishRecording(): Promise<boolean> {
 
 /** What a stop has sent to wait on the device, until the platform has taken it. */
 let stopped: ActivityRecord | undefined
-let isSaving = false
+let savesUnderWay = 0
 
 /** Whatever happens to its save: the figures stay, and a further stop sends them again. */
 async function stopTimer({ isLeaving = false } = {}): Promise<void> {
@@ -154,9 +154,8 @@ function tellUnsaved(isLeaving: boolean): void {
 
 /** Each visit of home tries once more. A recording that has been saved is over. */
 export async function saveRecorded(): Promise<boolean> {
-  isSaving = true
-  await saveKept()
-  isSaving = false
+  savesUnderWay++
+  await saveKept().finally(() => savesUnderWay--)
   if (!stopped) return true
   if (isKept(stopped)) return false
   stopped = undefined
