@@ -2,7 +2,7 @@ import { ask } from '../core/ask'
 import { createOLMbox, displayMsg } from '../core/dialogs'
 import { draw, find, hide, show } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
-import { whileOpen } from '../core/pages'
+import { currentPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
 import { screen } from '../platform/screen'
@@ -130,10 +130,8 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
     stopped = activityRecord()
     keepActivity(stopped)
   }
-  const isOpen = whileOpen()
   const isSaved = await showLoaderUntil(saveRecorded())
   if (!isSaved) tellUnsaved(isLeaving || find('.session-box') !== undefined)
-  else if (isOpen() && !isLeaving) PL.changePage('#get-active')
 }
 
 /** Whoever stays can try again at once. */
@@ -159,6 +157,8 @@ export async function saveRecorded(): Promise<boolean> {
   if (!stopped) return true
   if (isKept(stopped)) return false
   stopped = undefined
+  // Nothing is left to do on its page, whoever has saved it.
+  if (`#${currentPage()}` === PL.start_tracking_control_page) PL.changePage('#get-active')
   PL.start_tracking_control_page = undefined
   screen.keepAwake(false)
   const period = currentPeriod()
