@@ -82,9 +82,11 @@ const first: Record<string, { goal: number; linked: Source[]; list: Entry[] }> =
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
   '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },
   '3301-4410201': { goal: 5000, linked: ['Strava'], list: entries(400, 'Strava', 24, 1) },
-  // Both are today, and greet only those whose activity counts.
+  // These are today, and greet only those whose activity counts.
   '4107-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4108-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
+  '4111-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
+  '4112-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4101-4410401': { goal: 600, linked: ['Garmin'], list: entries(12, 'Garmin', 40, 1) },
 }
 

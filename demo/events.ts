@@ -191,8 +191,8 @@ export const kimsEvents: DemoEvent[] = [
   ofKim('4108', 'prynebi', 'Winter Lights Walk', [snowflake, '#1f5fbf'], 210, today),
   ofKim('4109', 'nuv', 'Lamplight Walk', [lamp, '#7a5a00'], 140),
   ofKim('4110', 'sopril', 'Kindness Weeks', [hand, '#0b6b52'], 90),
-  ofKim('4111', 'gestal', 'Anniversary Walk', [star, '#a3195b'], 110),
-  ofKim('4112', 'vog', 'Garden City Ride', [bike, '#3c6e13'], 240),
+  ofKim('4111', 'gestal', 'Anniversary Walk', [star, '#a3195b'], 110, today),
+  ofKim('4112', 'vog', 'Garden City Ride', [bike, '#3c6e13'], 240, today),
   ofKim('4113', 'pavilu', 'Million Steps Walk', [footprints, '#0b5f8a'], 75),
   // Three plain editions whose fundraising back ends let an app do less.
   {

@@ -8,15 +8,17 @@ type Color = { id: string | number; color: string; hex_color: string; descriptio
 export const chosenColor = (): string | undefined =>
   find<HTMLInputElement>('#flower_colors :checked')?.value
 
-/** Offers the colours; the one of the flower being changed is chosen, else the first. */
+/** Offers the colours: what was chosen stays, else it is that of the flower being changed, else the first. */
 export async function offerColors(): Promise<void> {
   await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
     const { color_id, color_name } = PL.arFlowerEdit ?? {}
-    const own = colors.find(
-      ({ id, color }) => String(id) === String(color_id) && color === color_name,
-    )
-    describe(own ?? colors[0])
-    return colors.map((color, at) => drawColor(color, own ? color === own : at === 0))
+    const chosen = chosenColor()
+    const own =
+      colors.find(({ id }) => String(id) === chosen) ??
+      colors.find(({ id, color }) => String(id) === String(color_id) && color === color_name) ??
+      colors[0]
+    describe(own)
+    return colors.map((color) => drawColor(color, color === own))
   })
 }
 

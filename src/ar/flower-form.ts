@@ -86,8 +86,9 @@ export async function saveFlower(): Promise<void> {
     { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
     { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
   ])
-  const color = chosenColor()
   if (!isComplete) return
+  if (!chosenColor()) await offerColors()
+  const color = chosenColor()
   if (!color) return failureBox(offerColors)
   if (!(await passes(dedicate, words))) return
 

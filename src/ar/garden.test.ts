@@ -113,10 +113,27 @@ test('without colors a flower is not planted in silence, and they can be asked f
   click('#flower_save_button')
   await appears('.connection-box')
   closeModal()
-  click('#flower_colors .empty .btn')
-  await vi.waitUntil(() => answers.length === 0)
+  expect(answers).toHaveLength(0)
   click('#flower_colors .empty .btn')
   await appears('#flower_colors input')
+})
+
+test('a color chosen before the fresh ones are there stays chosen', async () => {
+  await open('plant-flower')
+  await appears('#flower_colors input')
+  const colors = () => all('#flower_colors input')
+  const [, second] = colors()
+  let answer = () => {}
+  const isDue = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(http.get('*/getArFlowerColors', () => isDue))
+  await open('tellgrove')
+  await open('plant-flower')
+  second.click()
+  answer()
+  await vi.waitUntil(() => !second.isConnected)
+  expect(colors().map((one) => one.matches(':checked'))).toEqual([false, true, false, false])
 })
 
 test('the list follows the platform, and opens the flower that it names', async () => {

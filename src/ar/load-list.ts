@@ -1,6 +1,7 @@
 import { type Content, draw, find } from '../core/drawing'
+import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
-import { failureNotice } from '../core/notice'
+import { failureNotice, loadingNotice } from '../core/notice'
 import { isRefused, type ServerReply } from '../core/request'
 
 /** Draws what the platform sends into its place; when nothing comes, what stood there stays. */
@@ -9,13 +10,15 @@ export async function loadList<Reply extends object>(
   place: string,
   contentOf: (reply: Reply) => Content,
 ): Promise<void> {
+  const isListed = find(place)?.querySelector(':scope > :not(.empty, .pl-ui-loader)')
+  if (!isListed) draw(place, loadingNotice())
   let isDrawn = false
   const outcome = await loadQuietly<Reply & ServerReply>(endpoint, (reply) => {
-    if (isRefused(reply)) return
+    if (isRefused(reply)) return void tellExpiredSession(reply)
     draw(place, contentOf(reply))
     isDrawn = true
   })
-  if (!isDrawn && outcome !== 'dropped' && !find(place)?.childElementCount) {
+  if (!isDrawn && outcome !== 'dropped' && !isListed) {
     draw(
       place,
       failureNotice(() => loadList(endpoint, place, contentOf)),

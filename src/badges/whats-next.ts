@@ -37,11 +37,14 @@ export function collapseWhatsNext(): void {
 
 const section = '.last_earned_badge_section'
 
+/** On the day of the event some editions greet in this card: the badge waits. */
+const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
+
 export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day } = data
   const isDue = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
-  PL.show_whats_next = Boolean(isDue) && !data.badges_closed
-  if (!PL.show_whats_next) return
+  PL.show_whats_next = isEventDay() || (Boolean(isDue) && !data.badges_closed)
+  if (!PL.show_whats_next || isEventDay()) return
 
   keepForRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
@@ -60,6 +63,7 @@ export function drawLastEarned(data: LastEarned): void {
 
 /** Badges may be there before the participant's name. */
 function drawGreeting(): void {
+  if (isEventDay()) return
   const greeting = badgeSummary()?.data?.last_earned_header ?? ''
   draw(
     `${section}_title`,

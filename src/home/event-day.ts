@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, html, isShown, nothing } from '../core/drawing'
+import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
+import picture from './event-day.svg'
 
 type EventDayMessage = ServerReply & {
   display_event_day_message?: boolean
@@ -25,10 +26,15 @@ export const eventDay: Card = {
   needsParticipant: true,
 }
 
+/** These editions greet in the card of the last badge: a sponsor's message goes before it. */
+const greetsLater = () => appCfg.app_name.startsWith('vog')
+const marker = 'last_earned_badge_event_day'
+const lastBadge = '.last_earned_badge_section'
+
 /** The message may be there before the participant's name. */
 function drawGreeting(): void {
   const greeting = PL.eventDayGreeting.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName)
-  draw('#home_page_event_day_card_title', greeting)
+  draw(`#home_page_event_day_card_title, .${marker} ${lastBadge}_title`, greeting)
 }
 
 let message: Promise<EventDayMessage | undefined> | undefined
@@ -58,10 +64,12 @@ export async function displayEventDayHomePage(): Promise<void> {
   if (!reply) message = undefined
   if (!reply || period !== currentPeriod()) return
   const wasDue = PL.show_event_day
-  PL.show_event_day = reply.success === true && reply.display_event_day_message === true
-  if (PL.show_event_day) greet(reply)
+  const isDue = reply.success === true && reply.display_event_day_message === true
+  PL.show_event_day = isDue && !greetsLater()
+  find('#home_page_badges_whats_next')?.classList.toggle(marker, isDue && greetsLater())
+  if (isDue) greet(reply)
   // Without a message the choice is left to those who know what else is due.
-  if (PL.show_event_day || wasDue) PL.determineHomePageTopCard()
+  if (isDue || wasDue) PL.determineHomePageTopCard()
 }
 
 /** In these editions the day always starts with a recording; the others say whether it can. */
@@ -70,18 +78,29 @@ const alwaysRecords = () =>
 
 function greet(message: EventDayMessage): void {
   const hasOwnWords = appCfg.app_name === 'prynulo'
-  draw('.home_page_event_day', hasOwnWords ? drawWalkDay() : drawMessage(message))
+  if (greetsLater()) greetForBadge(message)
+  else draw('.home_page_event_day', hasOwnWords ? drawWalkDay() : drawMessage(message))
   PL.eventDayGreeting = hasOwnWords
     ? plain('home_prynulo_page_event_day_card_title')
     : (message.event_day_title ?? '')
   drawGreeting()
 }
 
+function greetForBadge({ event_day_description }: EventDayMessage): void {
+  PL.show_whats_next = true
+  draw(`${lastBadge}_img`, html`<img src=${picture} alt="" />`)
+  draw(`${lastBadge}_description`, event_day_description ?? '')
+  draw(`${lastBadge}_button`, startButton())
+}
+
 function drawMessage(message: EventDayMessage): Content {
-  const { event_day_description, event_day_banner_badge: banner } = message
+  const { event_day_description, event_day_banner_badge } = message
+  // In these editions a picture stands for the greeting.
+  const isPictured = ['gestal', 'marvok'].includes(appCfg.app_name)
+  const banner = isPictured ? picture : event_day_banner_badge
   return html`
     ${banner ? html`<img class="cover" src=${banner} alt="" />` : nothing}
-    <h2 id="home_page_event_day_card_title"></h2>
+    ${isPictured ? nothing : html`<h2 id="home_page_event_day_card_title"></h2>`}
     <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
     ${followMe(message)}
     ${message.allow_tracking || alwaysRecords() ? startButton() : nothing}`
@@ -101,10 +120,12 @@ const drawWalkDay = (): Content => html`
     </button>
     ${startButton()}`
 
-const startButton =
-  () => html`<button class="btn" data-action="startTracking" data-args='["home_page_event_day_card"]'>
-  <i class="icon-play"></i>${text('home_page_event_day_card_start_tracking')}
-</button>`
+function startButton(): Content {
+  const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
+  return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
+    <i class="icon-play"></i>${text('home_page_event_day_card_start_tracking')}
+  </button>`
+}
 
 /** What somebody can pass on, so that others see where they are on the course. */
 function followMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {

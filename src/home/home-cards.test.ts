@@ -5,8 +5,8 @@ import { appears, click, open, opens, shownText, signedIn } from '../../tests/op
 import { recordRequests } from '../../tests/requests'
 import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { all, find, isShown } from '../core/drawing'
-import { PL, resetEvent } from '../core/pl'
+import { all, find, hide, isShown } from '../core/drawing'
+import { cards, PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
 
@@ -134,6 +134,44 @@ test('on the day itself those whose activity counts are greeted at the top', asy
   await vi.waitUntil(() => isShown('#home_page_event_day_card'))
   PL.changePage('#home')
   await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')
+})
+
+test('some editions greet where the last badge stands, which comes back with the next day', async () => {
+  useEdition('vog')
+  let isToday = true
+  worker.use(
+    http.get('*/displayEventDayMessage', () =>
+      HttpResponse.json({
+        success: true,
+        display_event_day_message: isToday,
+        event_day_title: 'Ride on!',
+      }),
+    ),
+    http.get('*/fulfilledBadges', () =>
+      HttpResponse.json({
+        success: true,
+        data: {
+          available: [{ badge_image_url: 'data:,' }],
+          last_earned_enabled: true,
+          last_earned_header: 'A badge!',
+        },
+      }),
+    ),
+  )
+  const greeting = () => shownText('#whats_next_background .last_earned_badge_section_title')
+  await openHome()
+  const visit = async () => {
+    hide('.home_page_motion_div')
+    cards().eventDayMessage.prepare?.()
+    await PL.displayEventDayHomePage()
+    await PL.getBadges()
+  }
+  await visit()
+  expect([PL.show_event_day, greeting()]).toEqual([false, 'Ride on!'])
+  isToday = false
+  await visit()
+  expect(greeting()).toBe('A badge!')
+  useEdition('halden')
 })
 
 test('joining a group ticks the step that asked for it', async () => {

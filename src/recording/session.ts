@@ -40,6 +40,7 @@ function startTimer(): void {
   clearInterval(timer)
   timer = setInterval(motionUpdateTimer, incrementTime)
   startCounting()
+  screen.keepAwake(true)
   if (PL.participant_tracking_enabled) PL.trackParticipantGetData()
   showControls()
 }
@@ -112,9 +113,7 @@ export async function stopTimerPrompt(): Promise<void> {
 export async function finishRecording(): Promise<boolean> {
   if (!isRecording()) return true
   if (!stopped && (await askToStop())) await stopTimer({ isLeaving: true })
-  if (isRecording() && !stopped) return false
-  screen.keepAwake(false)
-  return true
+  return !isRecording() || stopped !== undefined
 }
 
 /** What a stop has sent to wait on the device, until the platform has taken it. */
@@ -131,6 +130,7 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
     keepActivity(stopped)
   }
   const isSaved = await showLoaderUntil(saveRecorded())
+  screen.keepAwake(false)
   if (!isSaved) tellUnsaved(isLeaving || find('.session-box') !== undefined)
 }
 
@@ -160,7 +160,6 @@ export async function saveRecorded(): Promise<boolean> {
   // Nothing is left to do on its page, whoever has saved it.
   if (`#${currentPage()}` === PL.start_tracking_control_page) PL.changePage('#get-active')
   PL.start_tracking_control_page = undefined
-  screen.keepAwake(false)
   const period = currentPeriod()
   setTimeout(() => {
     if (period === currentPeriod()) PL.getRecentNotifications()

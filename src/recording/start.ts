@@ -19,7 +19,7 @@ import { isRecording, startRecording } from './session'
 
 /** Where a start comes from, by a part of the name of its place. */
 const origins: [place: string, category: string, action: string][] = [
-  ['home_page_event_day_card', 'mobile home', 'event day tile'],
+  ['last_earned_badge_section', 'mobile home', 'event day tile'],
   ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
   ['visible', 'mobile get active', 'record button'],
 ]
@@ -32,13 +32,18 @@ export function startTracking(place: string): Promise<void> {
 
 let isStarting = false
 
-/** A tap on a start button. A recording that still runs, or is not saved yet, opens again. */
-export async function triggerTimer(place = ''): Promise<void> {
+/**
+ * Starts from a place, or once more from the last one. A recording that still runs, or is not saved
+ * yet, opens again.
+ */
+export async function triggerTimer(place?: string): Promise<void> {
   if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '')
   if (isStarting) return
   isStarting = true
-  const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
-  PL.gaMotionStartOrigin = { category, action }
+  if (place !== undefined) {
+    const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
+    PL.gaMotionStartOrigin = { category, action }
+  }
   const period = currentPeriod()
   const page = await prepare().finally(() => {
     isStarting = false
