@@ -13,8 +13,12 @@ export type LocationAccess = {
 
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
 
-type LocationAccessPlugin = { read(): Promise<LocationAccess> }
-/** Tells "always" from "while in use", which the position's own plugin can't. */
+type LocationAccessPlugin = {
+  read(): Promise<LocationAccess>
+  /** Asks the participant, for "always" where the device has that. */
+  ask(): Promise<void>
+}
+/** Knows "always" from "while in use", which the position's own plugin can't. */
 const locationAccess = registerPlugin<LocationAccessPlugin>('LocationAccess')
 
 export const position = {
@@ -61,6 +65,10 @@ export const position = {
       return (await import('./browser-side')).standIn.locationAccess
     }
     return locationAccess.read().catch(readPermission)
+  },
+  async askForAccess(): Promise<LocationAccess> {
+    await locationAccess.ask().catch(() => position.current({ highAccuracy: true }))
+    return position.access()
   },
 }
 

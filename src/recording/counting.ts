@@ -23,12 +23,10 @@ const roughFixes = 5
 /** Begins a run: the way since the last one does not count. */
 export function startCounting(): void {
   endCounting()
-  const ends: (() => void)[] = []
+  const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
+  // The position also keeps the app awake while the phone is locked: steps count on.
+  const ends = [position.watchInBackground(notice, countPosition)]
   if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
-  if (PL.tracking_type === 'location' || PL.participant_tracking_enabled) {
-    const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
-    ends.push(position.watchInBackground(notice, countPosition))
-  }
   stopCounting = () => {
     for (const end of ends) end()
   }

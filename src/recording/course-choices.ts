@@ -12,6 +12,7 @@ import {
   options,
   reportFromStart,
   takeCourseStep,
+  type Way,
 } from './course-step'
 import { metric } from './metric'
 
@@ -38,12 +39,12 @@ function chosenLength(): number {
 }
 
 /** How far to go: one of the lengths on offer, or any other where the event takes it. */
-export async function chooseLength(offered: MotionCourseLength[]): Promise<number | undefined> {
+export function chooseLength(offered: MotionCourseLength[]): Promise<Way> {
   const isHeart = hasHeartMap()
   const fixed = isHeart ? [] : offered.filter(({ length }) => Number(length) > 0)
   const label = PL.motion_map_custom_amount_label
-  let length: number | undefined
-  const step = {
+  return takeCourseStep({
+    ...(isHeart ? heartLength() : plainLength()),
     choices: html`
       ${options(
         lengths,
@@ -58,18 +59,17 @@ export async function chooseLength(offered: MotionCourseLength[]): Promise<numbe
         html`<label>${label}<input id=${typedField} inputmode="decimal" maxlength="50" /></label>`
       }`,
     take() {
-      length = chosenLength()
+      const length = chosenLength()
       if (!(length > 0)) {
         tellMissingLength()
         return false
       }
+      PL.selectedDistance = length
       if (isHeart) PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${typedField}`))
       else reportFromStart('distance next button')
       return true
     },
-  }
-  const isTaken = await takeCourseStep({ ...step, ...(isHeart ? heartLength() : plainLength()) })
-  return isTaken ? length : undefined
+  })
 }
 
 type Words = Omit<CourseStep, 'choices' | 'take'>
@@ -95,7 +95,7 @@ const tellMissingLength = () =>
   )
 
 /** Who the participant is on the course: before it starts, or on the way. */
-export function chooseMarker(isOnTheWay = false): Promise<boolean> {
+export function chooseMarker(isOnTheWay = false): Promise<Way> {
   const markers = PL.motion_map_markers
   const before = markers.findIndex(({ id }) => id === PL.motion_map_selected_marker_id)
   const group = 'motion_map_marker'
@@ -105,15 +105,13 @@ export function chooseMarker(isOnTheWay = false): Promise<boolean> {
   return takeCourseStep({
     title: `${part}_header`,
     message: [text(`${part}_description_1`), text(`${part}_description_2`)],
+    hasWayBack: !isOnTheWay,
     choices: options(
       group,
       markers.map(({ non_selected_filename: picture, name: label }) => ({ picture, label })),
       before,
     ),
-    confirm:
-      isOnTheWay || !hasHeartMap()
-        ? 'motion_tracking_control_switch_icon_modal_confirm'
-        : toHeartMapTheme(),
+    confirm: isOnTheWay ? 'motion_tracking_control_switch_icon_modal_confirm' : toHeartMapTheme(),
     take() {
       const marker = markers[Number(chosenOption(group))]
       PL.motion_map_selected_marker_id = marker.id
@@ -124,13 +122,14 @@ export function chooseMarker(isOnTheWay = false): Promise<boolean> {
 }
 
 /** Where the course lies: before it starts, or on the way. */
-export function chooseBackground(isOnTheWay = false): Promise<boolean> {
+export function chooseBackground(isOnTheWay = false): Promise<Way> {
   const isHeart = hasHeartMap()
   const backgrounds = PL.motion_map_backgrounds
   const before = backgrounds.findIndex(({ name }) => name === PL.selected_map_background_name)
   const group = 'motion_map_background'
   return takeCourseStep({
     ...(isHeart ? heartTheme(isOnTheWay) : plainBackground()),
+    hasWayBack: isHeart && !isOnTheWay,
     choices: options(
       group,
       backgrounds.map(({ thumbnail_filename: picture, name: label }) => ({

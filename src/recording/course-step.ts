@@ -15,12 +15,22 @@ export type CourseStep = {
   take(): boolean
   /** What analytics call the step, where they count who leaves it. */
   counted?: 'distance' | 'background'
+  hasWayBack?: boolean
 }
 
-/** A step of the course's set-up; answers whether the participant went through with it. */
-export function takeCourseStep(step: CourseStep): Promise<boolean> {
+/** Where a step leads: to the next one, to the one before, or nowhere when it was left. */
+export type Way = 'on' | 'back' | undefined
+
+export function takeCourseStep(step: CourseStep): Promise<Way> {
   return new Promise((resolve) => {
-    let isTaken = false
+    let way: Way
+    const back = {
+      text: text('motion_tracking_non_lightbox_markers_back'),
+      class: 'ghost',
+      onclick() {
+        way = 'back'
+      },
+    }
     const reportExit = (way: string) => step.counted && reportFromStart(`${step.counted} ${way}`)
     createOLMbox({
       className: 'course-step',
@@ -29,13 +39,15 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
         <button
           class="btn take"
           @click=${({ currentTarget }: Event) => {
-            isTaken = step.take()
+            if (!step.take()) return
+            way = 'on'
             const box = (currentTarget as Element).closest('.modal')
             // As a tap beside the box: its close control would count as leaving.
-            if (isTaken) (box?.previousElementSibling as HTMLElement | null)?.click()
+            ;(box?.previousElementSibling as HTMLElement | null)?.click()
           }}
         >${text(step.confirm)}</button>`,
       buttons: [
+        ...(step.hasWayBack ? [back] : []),
         {
           text: text('motion_tracking_control_map_length_cancel_button'),
           class: 'ghost',
@@ -44,7 +56,8 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
       ],
       closeGaEvent: () => reportExit('close lightbox'),
       closesAlone: true,
-      gone: () => resolve(isTaken),
+      // The box closes before its button acts.
+      gone: () => queueMicrotask(() => resolve(way)),
     })
   })
 }

@@ -16,6 +16,7 @@ import {
   chooseMarker,
   hasHeartMap,
 } from './course-choices'
+import type { Way } from './course-step'
 import { amountText } from './metric'
 
 /** One picture of the way. */
@@ -75,8 +76,7 @@ export async function chooseCoursePage(): Promise<string | undefined> {
   PL.motion_map_current_milestone = 0
   if (PL.motion_maps.length === 0) return '#motion-tracking-control'
 
-  const isSetUp = await setUp(course.motion_map_lengths_data ?? [])
-  if (!isSetUp) return
+  if (!(await setUp(course.motion_map_lengths_data ?? []))) return
   scale()
   motionMapChangeCheck(0)
   return page
@@ -85,12 +85,21 @@ export async function chooseCoursePage(): Promise<string | undefined> {
 /** Asks for what the event lets people choose; answers whether they went through with it. */
 async function setUp(lengths: MotionCourseLength[]): Promise<boolean> {
   PL.motion_map_custom_amount_label = lengths.find(({ length }) => Number(length) < 0)?.name ?? ''
+  // Where nobody is asked for a marker, the first one goes the way.
+  PL.motion_map_selected_marker_id ??= PL.motion_map_markers[0]?.id
+  const steps: (() => Promise<Way>)[] = []
   if (hasHeartMap() || (PL.motion_map_custom_length && lengths.length > 0)) {
-    PL.selectedDistance = await chooseLength(lengths)
-    if (PL.selectedDistance === undefined) return false
+    steps.push(() => chooseLength(lengths))
   }
-  if (asksForMarker() && !(await chooseMarker())) return false
-  return !asksForBackground() || chooseBackground()
+  if (hasHeartMap() && asksForMarker()) steps.push(chooseMarker)
+  if (asksForBackground()) steps.push(chooseBackground)
+  let at = 0
+  while (at < steps.length) {
+    const way = await steps[at]()
+    if (!way) return false
+    at += way === 'on' ? 1 : -1
+  }
+  return true
 }
 
 /** With a chosen length the stages lie at percentages of it. */
@@ -103,7 +112,8 @@ function scale(): void {
 }
 
 const isMine = ({ marker_id }: MotionCourseStage) =>
-  !PL.motion_map_custom_marker || String(marker_id) === String(PL.motion_map_selected_marker_id)
+  !PL.motion_map_custom_marker ||
+  String(marker_id ?? '') === String(PL.motion_map_selected_marker_id ?? '')
 
 /** Moves the picture on, by one stage at most. */
 export function motionMapChangeCheck(amount: number): void {
@@ -142,7 +152,6 @@ export function displayMotionMapCustomCompletionModal(): void {
       <p>${text(`${completion}_subheading_3`)}</p>`,
     buttons: [{ text: text(`${completion}_share`), onclick: share }],
     closeGaEvent: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
-    closesAlone: true,
   })
 }
 
@@ -160,7 +169,10 @@ export function motionTrackingControlMapShare(): void {
   const link = (appCfg.urls.motion_map_share ?? '')
     .replaceAll(':distance', encodeURIComponent(amountText(PL.motionAmountTracked)))
     .replaceAll(':map_percent', encodeURIComponent(percentReached()))
-    .replaceAll(':map', (token) => encodeURIComponent(PL.selected_map_background_name || token))
+    .replaceAll(':map', (token) => {
+      const name = PL.selected_map_background_name
+      return name ? encodeURIComponent(name) : token
+    })
   const channel = ['facebook', 'twitter', 'linkedin', 'snapchat'].find((name) =>
     link.includes(name),
   )

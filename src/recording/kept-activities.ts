@@ -42,21 +42,25 @@ function forget(activity: Kept): void {
   )
 }
 
+/** What the participant has recorded in this event. */
+function waiting(): Kept[] {
+  const { user_esid, event_esid } = appCfg
+  return kept().filter((one) => one.user_esid === user_esid && one.event_esid === event_esid)
+}
+
+export const isAnyKept = (): boolean => waiting().length > 0
+
 let saving: Promise<void> = Promise.resolve()
 
-/** Saves what the participant has recorded in this event: one after the other, so that none is saved twice. */
+/** Saves what waits: one after the other, so that none is saved twice. */
 export function saveKept(): Promise<void> {
   saving = saving.then(saveOwn, saveOwn)
   return saving
 }
 
 async function saveOwn(): Promise<void> {
-  const { user_esid, event_esid } = appCfg
   const period = currentPeriod()
-  const waiting = kept().filter(
-    (one) => one.user_esid === user_esid && one.event_esid === event_esid,
-  )
-  for (const activity of waiting) {
+  for (const activity of waiting()) {
     const isSaved = await isTaken(activity.record)
     if (isSaved) forget(activity)
     // What is left waits until its participant is back.

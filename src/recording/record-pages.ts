@@ -133,12 +133,12 @@ export function motionTrackingUnlockContent(): void {
 
 export const recordPages = [plainPage, mapPage, arPage]
 
-export function motionTrackingControlChangeBackground(): Promise<boolean> {
+export function motionTrackingControlChangeBackground(): Promise<unknown> {
   PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }
   return chooseBackground(true)
 }
 
-export function motionTrackingMapSwitchTheme(): Promise<boolean> {
+export function motionTrackingMapSwitchTheme(): Promise<unknown> {
   PL.gaTrackEvent(mapCategory(), 'recording', 'switch theme')
   return chooseBackground(true)
 }

@@ -268,6 +268,28 @@ test('after a crash the last checkpoint can be taken up', async () => {
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
 })
 
+test('what has been stopped and waits to be saved is not offered to be continued', async () => {
+  PL.motion_prompt_continue_on_crash = true
+  const progress = { farthest_milestone: '2.5', farthest_duration: 600_000 }
+  worker.use(
+    http.get('*/getFarthestMilestone', () => HttpResponse.json({ milestone_data: progress })),
+  )
+  save(() => HttpResponse.error())
+  await start()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  click(button('first'))
+  await opens(plainPage)
+  await stop()
+  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  closeModal()
+  // In another event meanwhile, and back.
+  await start()
+  await opens(plainPage)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  save(() => HttpResponse.json({ status: 'success' }))
+  await visitHome()
+})
+
 test('the course moves on and unlocks its messages, each milestone kept once', async () => {
   PL.motion_custom_map = true
   PL.motion_prompt_continue_on_crash = true

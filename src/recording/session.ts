@@ -1,5 +1,5 @@
 import { ask } from '../core/ask'
-import { createOLMbox, displayMsg } from '../core/dialogs'
+import { createOLMbox } from '../core/dialogs'
 import { draw, find, hide, show } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage } from '../core/pages'
@@ -76,9 +76,10 @@ export function pauseTimer(): void {
   endRun()
 }
 
-/** What is just being saved can't go on: it would count twice. */
-export function playTimer(): void {
-  if (!stopped || savesUnderWay === 0) startTimer()
+/** What is just being saved may be over by the time that this is known: else it would count twice. */
+export async function playTimer(): Promise<void> {
+  while (stopped && saving) await showLoaderUntil(saving)
+  if (isRecording()) startTimer()
 }
 
 const inStopBox = 'complete activity lightbox'
@@ -118,7 +119,7 @@ export async function finishRecording(): Promise<boolean> {
 
 /** What a stop has sent to wait on the device, until the platform has taken it. */
 let stopped: ActivityRecord | undefined
-let savesUnderWay = 0
+let saving: Promise<void> | undefined
 
 /** Whatever happens to its save: the figures stay, and a further stop sends them again. */
 async function stopTimer({ isLeaving = false } = {}): Promise<void> {
@@ -131,29 +132,32 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   }
   const isSaved = await showLoaderUntil(saveRecorded())
   screen.keepAwake(false)
-  if (!isSaved) tellUnsaved(isLeaving || find('.session-box') !== undefined)
-}
-
-/** Whoever stays can try again at once. */
-function tellUnsaved(isLeaving: boolean): void {
-  const message = text('motion_tracking_control_unsaved')
-  if (isLeaving) return displayMsg(message, text('notice'), text('ok_text'))
-  const goOn = () => PL.changePage('#get-active')
+  if (isSaved) return
+  const notice = { title: text('notice'), message: text('motion_tracking_control_unsaved') }
+  // Whoever leaves has read it before they do; whoever stays can try again at once.
+  if (isLeaving) return ask({ ...notice, answers: [['ok_text', undefined]] })
   createOLMbox({
+    ...notice,
     closesAlone: true,
-    title: text('notice'),
-    message,
-    buttons: [
-      { text: text('retry_text'), onclick: stopTimer },
-      { text: text('continue_text'), class: 'ghost', onclick: goOn },
-    ],
+    buttons: find('.session-box')
+      ? [{ text: text('ok_text') }]
+      : [
+          { text: text('retry_text'), onclick: stopTimer },
+          {
+            text: text('home_visit_my_activity'),
+            class: 'ghost',
+            onclick: () => PL.changePage('#get-active'),
+          },
+        ],
   })
 }
 
 /** Each visit of home tries once more. A recording that has been saved is over. */
 export async function saveRecorded(): Promise<boolean> {
-  savesUnderWay++
-  await saveKept().finally(() => savesUnderWay--)
+  const save = saveKept()
+  saving = save
+  await save
+  if (saving === save) saving = undefined
   if (!stopped) return true
   if (isKept(stopped)) return false
   stopped = undefined

@@ -13,6 +13,7 @@ import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage } from './course'
+import { isAnyKept } from './kept-activities'
 import { isOnFoot, metric } from './metric'
 import { setFarthestMilestone } from './saved-progress'
 import { isRecording, startRecording } from './session'
@@ -95,6 +96,11 @@ type SavedProgress = {
 /** The app may have ended during the last recording: its last checkpoint can be taken up. */
 async function offerToContinue(): Promise<boolean> {
   if (!PL.motion_prompt_continue_on_crash) return true
+  // Who has stopped since then has finished: it would count twice.
+  if (isAnyKept()) {
+    setFarthestMilestone(0, 0)
+    return true
+  }
   const { user_esid, event_esid } = appCfg
   let saved: SavedProgress['milestone_data']
   const outcome = await ajaxRequest<SavedProgress>({
@@ -175,8 +181,7 @@ async function askForLocation(): Promise<Awaited<ReturnType<typeof position.acce
     message: text('motion_google_location_permission_prompt', { '[appname]': appCfg.app_title }),
     answers: [['ok_text', true]],
   })
-  await position.current({ highAccuracy: true })
-  return position.access()
+  return position.askForAccess()
 }
 
 async function loadCheckpoints(): Promise<boolean> {

@@ -5,14 +5,14 @@ import { text } from '../core/text'
 const minute = 60_000
 const limit = 24 * 60
 
-/** Signs out after a day without a touch. */
+/** Signs out after a day without a touch, but for a walk that is still being recorded. */
 export function watchForIdleness(): void {
   let idleMinutes = 0
   for (const sign of ['mousemove', 'touchstart', 'scroll']) {
     document.addEventListener(sign, () => (idleMinutes = 0), { capture: true, passive: true })
   }
   setInterval(() => {
-    if (++idleMinutes < limit) return
+    if (++idleMinutes < limit || PL.isRecording()) return
     idleMinutes = 0
     closeModal()
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
