@@ -1,5 +1,4 @@
 import { appCfg } from '../core/config'
-import { show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
@@ -28,7 +27,6 @@ export async function displayMotionAndroidOrApple(): Promise<void> {
     return hideActivity()
   }
   offerSources()
-  show('#achievements_data_selection_table')
   // The phone's own data decide where it has them.
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()

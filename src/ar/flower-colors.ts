@@ -2,19 +2,21 @@ import { type Content, colourStyle, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import './flower-colors.css'
 import { loadList } from './load-list'
+import type { ArFlower } from './state'
 
 type Color = { id: string | number; color: string; hex_color: string; description: string }
 
-export const chosenColor = (): string | undefined =>
-  find<HTMLInputElement>('#flower_colors :checked')?.value
+/** What a flower keeps of its colour. */
+export function chosenColor(): Pick<ArFlower, 'color_id' | 'color_name'> | undefined {
+  const chosen = find<HTMLInputElement>('#flower_colors :checked')
+  return chosen && { color_id: chosen.value, color_name: chosen.ariaLabel ?? '' }
+}
 
 /** Offers the colours: what was chosen stays, else it is that of the flower being changed, else the first. */
 export async function offerColors(): Promise<void> {
   await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
-    const { color_id, color_name } = PL.arFlowerEdit ?? {}
-    const chosen = chosenColor()
+    const { color_id, color_name } = chosenColor() ?? PL.arFlowerEdit ?? {}
     const own =
-      colors.find(({ id }) => String(id) === chosen) ??
       colors.find(({ id, color }) => String(id) === String(color_id) && color === color_name) ??
       colors[0]
     describe(own)

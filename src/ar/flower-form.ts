@@ -78,7 +78,7 @@ export function leaveFlowerForm(): void {
 /** Plants the flower, or changes it, once moderation has nothing against its words. */
 export async function saveFlower(): Promise<void> {
   // Another flower may be open by the time that the answers are there.
-  const id = PL.arFlowerEdit?.id
+  const flower = PL.arFlowerEdit
   const isOpen = whileOpen()
   const dedicate = fieldValue(dedication)
   const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
@@ -93,15 +93,19 @@ export async function saveFlower(): Promise<void> {
   if (!(await passes(dedicate, words))) return
 
   const leave = () => {
-    if (PL.arFlowerEdit?.id === id) fillForm()
+    // The list may not come again.
+    if (flower) {
+      Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
+    }
+    if (PL.arFlowerEdit?.id === flower?.id) fillForm()
     // Whoever has gone elsewhere stays there, and finds the flower in the garden.
     if (isOpen()) PL.changePage('#tellgrove')
     else getExistingArFlowers()
   }
   const { user_esid, event_esid } = appCfg
-  await sendChange(id ? 'updateArFlower' : 'createArFlower', {}, leave, isTaken, {
-    ...(id && { id }),
-    color,
+  await sendChange(flower ? 'updateArFlower' : 'createArFlower', {}, leave, isTaken, {
+    id: flower?.id,
+    color: color.color_id,
     dedicate,
     message: words,
     user_esid,

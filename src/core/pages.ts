@@ -25,6 +25,8 @@ const pages = new Map<string, Page>()
 let current: Page | undefined
 /** The pages that led here, from the first one on. */
 let trail: string[] = []
+/** How far down each of them was when it was left. */
+let leftAt: number[] = []
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
 let turned = 0
@@ -48,6 +50,7 @@ export function addPages(container: Element, added: Page[]): void {
  * The login page stays: it fills its own fields whenever it shows.
  */
 export function resetUI(): void {
+  leftAt = []
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
@@ -70,6 +73,7 @@ export function removeDeadLinks(): void {
 /** Shows the page that the address names, now and whenever it changes. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
+  history.scrollRestoration = 'manual'
   if (!pages.get(location.hash.slice(1))?.isStart) history.replaceState(null, '', '#login')
   window.addEventListener('hashchange', turnPage)
   turnPage()
@@ -176,7 +180,10 @@ function turnPage(): void {
   // Nor into an event of another edition than the one in use.
   if (!isOffered(next)) return openPage('home')
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
-  trail = [...trail.slice(0, history.state.index), next.id]
+  const { index } = history.state
+  const isWayBack = index < trail.length - 1
+  leftAt[trail.length - 1] = scrollY
+  trail = [...trail.slice(0, index), next.id]
 
   const previous = current
   turned = performance.now()
@@ -186,7 +193,7 @@ function turnPage(): void {
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
   show(`#${next.id}`)
-  scrollTo(0, 0)
+  scrollTo(0, isWayBack ? (leftAt[index] ?? 0) : 0)
   find(`#${next.id}`)?.focus({ preventScroll: true })
   run(previous?.hide)
   shown(next.id)

@@ -8,7 +8,13 @@ export function keepColumnsEven(): void {
   for (const column of all('#home .columns > div')) observer.observe(column)
 }
 
-const observer = new ResizeObserver(() => requestAnimationFrame(moveLastCard))
+let settling: ReturnType<typeof setTimeout>
+
+/** Once no card has come or grown for a while, also with a slow server. */
+const observer = new ResizeObserver(() => {
+  clearTimeout(settling)
+  settling = setTimeout(moveLastCard, 4000)
+})
 
 /** Only what lies below the screen moves: nobody sees it go. */
 function moveLastCard(): void {
@@ -18,7 +24,9 @@ function moveLastCard(): void {
   const last = longer?.places.at(-1)
   if (!last || last.top < innerHeight) return
   const difference = endOf(longer.places) - endOf(shorter.places)
-  if (last.bottom - last.top < difference * 0.9) shorter.column.append(last.place)
+  if (last.bottom - last.top >= difference * 0.9) return
+  shorter.column.append(last.place)
+  moveLastCard()
 }
 
 type Place = { place: Element; top: number; bottom: number }
