@@ -65,15 +65,22 @@ const checkpoints = (edition: unknown) => [
 function lengths(edition: unknown) {
   const [short, long] = demo.event.id === '2702' ? [200, 6000] : [0.1, 3]
   const say = (words: Words) => inLanguageOf(edition, words)
+  const unit = demo.event.id === '2702' ? say({ en: 'steps', fr: 'pas' }) : 'mi'
   return [
     {
       id: 1,
-      name: say({ en: `Once along the pier (${short})`, fr: `Le long du quai (${short})` }),
+      name: say({
+        en: `Once along the pier (${short} ${unit})`,
+        fr: `Le long du quai (${short} ${unit})`,
+      }),
       length: short,
     },
     {
       id: 2,
-      name: say({ en: `Around the harbour (${long})`, fr: `Le tour du port (${long})` }),
+      name: say({
+        en: `Around the harbour (${long} ${unit})`,
+        fr: `Le tour du port (${long} ${unit})`,
+      }),
       length: long,
     },
     { id: 3, name: say({ en: 'Another distance', fr: 'Une autre distance' }), length: -1 },

@@ -29,6 +29,14 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await own.getByText('$2,500').waitFor()
   await own.getByText('49% of your goal').waitFor()
 
+  await page.evaluate(() => scrollTo(0, 300))
+  await page.getByRole('link', { name: 'Messages' }).click()
+  await page.waitForURL('**#base-messages')
+  expect(await page.evaluate(() => scrollY)).toBe(0)
+  await page.goBack()
+  await page.waitForURL('**#home')
+  expect(await page.evaluate(() => scrollY)).toBe(300)
+
   await page.locator('#mobile_home_header_switch_events').click()
   await page.getByRole('button', { name: 'Valley Ride' }).click()
   await page.locator('#topnavbar_event_name_text', { hasText: 'Valley Ride' }).waitFor()

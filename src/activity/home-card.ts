@@ -101,7 +101,8 @@ const markup = `
     </dl>
     <button id="my_activity_start_tracking" class="btn hidden" data-action="startTracking"
       data-args='["home_page_motion_tracking"]'>
-      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span></button>
+      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span>
+      <span class="motion_tracking_control_time"></span></button>
   </section>`
 
 /** How far the participant, their team, their company and everybody have come. */

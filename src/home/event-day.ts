@@ -123,7 +123,8 @@ const drawWalkDay = (): Content => html`
 function startButton(): Content {
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
-    <i class="icon-play"></i>${text('home_page_event_day_card_start_tracking')}
+    <i class="icon-play"></i><span>${text('home_page_event_day_card_start_tracking')}</span>
+    <span class="motion_tracking_control_time"></span>
   </button>`
 }
 

@@ -268,7 +268,7 @@ test('after a crash the last checkpoint can be taken up', async () => {
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
 })
 
-test('what has been stopped and waits to be saved is not offered to be continued', async () => {
+test('behind a walk that waits to be saved a new one starts from nothing', async () => {
   PL.motion_prompt_continue_on_crash = true
   const progress = { farthest_milestone: '2.5', farthest_duration: 600_000 }
   worker.use(
@@ -281,9 +281,9 @@ test('what has been stopped and waits to be saved is not offered to be continued
   await opens(plainPage)
   await stop()
   await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
-  closeModal()
-  // In another event meanwhile, and back.
-  await start()
+  click(button('second'))
+  await opens('get-active')
+  PL.triggerTimer()
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
   save(() => HttpResponse.json({ status: 'success' }))

@@ -146,7 +146,7 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
           {
             text: text('home_visit_my_activity'),
             class: 'ghost',
-            onclick: () => PL.changePage('#get-active'),
+            onclick: endRecording,
           },
         ],
   })
@@ -160,15 +160,20 @@ export async function saveRecorded(): Promise<boolean> {
   if (saving === save) saving = undefined
   if (!stopped) return true
   if (isKept(stopped)) return false
-  stopped = undefined
-  // Nothing is left to do on its page, whoever has saved it.
-  if (`#${currentPage()}` === PL.start_tracking_control_page) PL.changePage('#get-active')
-  PL.start_tracking_control_page = undefined
+  endRecording()
   const period = currentPeriod()
   setTimeout(() => {
     if (period === currentPeriod()) PL.getRecentNotifications()
   }, 2000)
   return true
+}
+
+/** Nothing is left to do on its page: what is not saved yet waits on the device. */
+function endRecording(): void {
+  if (`#${currentPage()}` === PL.start_tracking_control_page) PL.changePage('#get-active')
+  PL.start_tracking_control_page = undefined
+  stopped = undefined
+  draw('.btn > .motion_tracking_control_time', '')
 }
 
 function activityRecord(): ActivityRecord {

@@ -85,7 +85,7 @@ function resetCounters(): void {
   PL.tracking_type = metric() === 'steps' ? 'pedometer' : 'location'
   forgetFixes()
   showAmount()
-  draw('.motion_tracking_control_time', '00:00:00')
+  draw('.gauge .motion_tracking_control_time', '00:00:00')
   showIf(metric() !== 'duration', '.motion_tracking_control_amount')
 }
 
