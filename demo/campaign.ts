@@ -20,6 +20,7 @@ export const campaign: DemoRoom = {
     kylop: {
       ...coloring,
       ...mosaic,
+      virtual_world_picture: picture('ride'),
       personal_graphic_picture: picture('course'),
       personal_graphic: link('graphic'),
     },

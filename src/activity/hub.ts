@@ -86,6 +86,7 @@ export const hub: Page = {
     markSection('Active')
     PL.gaTrackEvent('mobile nav', 'bar', 'activity')
     hide('#mobile_get_active_badge_details')
+    PL.saveRecorded()
     askWhatShows()
     loadGetActivePageData()
     PL.loadInitialCommunity()

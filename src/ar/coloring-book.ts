@@ -1,4 +1,5 @@
 import { type Content, html } from '../core/drawing'
+import { once, onTap } from '../core/one-step'
 import { PL } from '../core/pl'
 import { openScene } from './engine'
 import { sendSuccessfulScan } from './engine-messages'
@@ -26,14 +27,15 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
     zevColoringBookScan(scene_name)
   }
   return html`<li>
-    <button aria-label="${name} Coloring Book" @click=${openSheet}>
+    <button aria-label="${name} Coloring Book" @click=${onTap(openSheet)}>
       <img src=${image_url} alt="" />${name}
     </button>
     <button class="btn small" aria-label="Scan ${name}" @click=${scan}>Scan</button>
   </li>`
 }
 
-export function zevColoringBookScan(scene: string): Promise<void> {
-  sendSuccessfulScan(scene, scene, true)
-  return openScene(scene)
-}
+export const zevColoringBookScan = (scene: string): Promise<void> =>
+  once('coloring scan', () => {
+    sendSuccessfulScan(scene, scene, true)
+    return openScene(scene)
+  })

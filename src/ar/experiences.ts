@@ -1,19 +1,21 @@
 import { appCfg } from '../core/config'
+import { once } from '../core/one-step'
 import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
 import { openScene } from './engine'
 
 /** Opens a scene while a voice tells about it; the voice goes on when the scene closes. */
-export async function openARExperience(scene: string, audio?: string | null): Promise<void> {
-  if (!(await mayUse('camera'))) return
-  if (audio) {
-    PL.arAudioMessage?.pause()
-    PL.arAudioMessage = new Audio(audio)
-    // Without its voice the scene is still worth seeing.
-    PL.arAudioMessage.play().catch(() => undefined)
-  }
-  await openScene(scene)
-}
+export const openARExperience = (scene: string, audio?: string | null): Promise<void> =>
+  once('experience', async () => {
+    if (!(await mayUse('camera'))) return
+    if (audio) {
+      PL.arAudioMessage?.pause()
+      PL.arAudioMessage = new Audio(audio)
+      // Without its voice the scene is still worth seeing.
+      PL.arAudioMessage.play().catch(() => undefined)
+    }
+    await openScene(scene)
+  })
 
 /** Brings the coloured sheet of the edition to life. */
 export const scanColoringSheet = (): Promise<void> =>

@@ -9,6 +9,7 @@ const heroes = ['kylbra']
 export const virtualWorld: Card = {
   editions: run,
   markup: invitation({
+    picture: 'virtual_world_picture',
     heading: 'home_page_virtual_world_title',
     description: 'home_page_virtual_world_description',
     controls: [

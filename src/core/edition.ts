@@ -9,6 +9,13 @@ export function showLogo(address: string): void {
   }
 }
 
+/** One that did not arrive is asked for again. */
+export function reloadLogo(): void {
+  for (const image of all('.main__logo') as HTMLImageElement[]) {
+    if (image.src && image.complete && image.naturalWidth === 0) image.src = `${image.src}`
+  }
+}
+
 /** Goes on as another edition, without the links of the one before; its logo lies at the platform. */
 export function switchEdition(app_name: string): void {
   useEdition(app_name)

@@ -1,5 +1,6 @@
 import { appCfg } from './config'
 import { checkWifiConnection, isOnline } from './connection'
+import { reloadLogo } from './edition'
 import { followDevicesLanguage } from './language'
 import { showLoaderUntil } from './loader'
 import { currentPage, reopenPage } from './pages'
@@ -10,6 +11,8 @@ import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './set
 let settling: Promise<void> | undefined
 /** The edition whose settings are in place. */
 let settledFor = ''
+/** The one whose settings did not arrive. */
+let missingFor = ''
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
 export async function loadEdition(): Promise<void> {
@@ -30,6 +33,14 @@ export async function editionSettled(): Promise<void> {
   if (settledFor !== appCfg.app_name) await loadEdition()
 }
 
+/** What an earlier failure has left out of the edition comes with the next visit of home. */
+export async function completeEdition(): Promise<void> {
+  reloadLogo()
+  if (missingFor !== appCfg.app_name) return
+  await editionSettled()
+  if (settledFor === appCfg.app_name && currentPage() === 'home') reopenPage()
+}
+
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
 export async function retryPage(): Promise<void> {
   const page = currentPage()
@@ -39,6 +50,7 @@ export async function retryPage(): Promise<void> {
 
 async function settle(): Promise<void> {
   const settings = await loadSettings()
+  missingFor = settings ? '' : appCfg.app_name
   if (settings && (await followDevicesLanguage(settings))) await loadSettings()
 }
 

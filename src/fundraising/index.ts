@@ -13,6 +13,7 @@ import {
 } from './goals'
 import {
   leaderboards,
+  offerLeaderboards,
   reportLeaderboard,
   schoolTabTaps,
   showAllRankings,
@@ -40,6 +41,7 @@ export const fundraising = {
     getTeamDonations,
     GoalChangeKeyPress: isAmountKey,
     GoalChangeKeyUp,
+    offerLeaderboards,
     openPersonalDonationFormUrl,
     teamGoalChangeKeyPress: isAmountKey,
     teamGoalChangeKeyUp,

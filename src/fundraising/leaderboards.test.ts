@@ -84,7 +84,11 @@ test.each([
 
 test('in a run the board and the place on it go with the progress that shows', async () => {
   appCfg.app_name = 'kylop'
-  answer('getFundraisingLeaderboard', { participant_rank: 7, total_participants: 30 })
+  answer('getFundraisingLeaderboard', {
+    participant_rank: 7,
+    total_participants: 30,
+    fundraising_leaderboard: [{ rank: 1 }],
+  })
   await load()
   expect(shownText('#fundraising_progress_kylmar_my_rankings')).toBe('Current Rank - 7 of 30')
   click('#mobile_fundraising_basic_data_selection_team_progress')

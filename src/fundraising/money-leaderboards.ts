@@ -32,6 +32,8 @@ type Board = {
 /** These keep boards of their own. */
 const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
 const isOneOf = (...editions: string[]) => editions.includes(appCfg.app_name)
+/** These show one board at a time: that of the progress beside it. */
+const turnsBoards = () => isOneOf('kylop', 'kylopsa', 'kylzo')
 
 /** The boards by the part of their ids, texts and replies that tells them apart. */
 const boards: Record<Part, Board> = {
@@ -42,7 +44,7 @@ const boards: Record<Part, Board> = {
     whose: 'my',
     count: 'total_participants',
     rank: 'participant_rank',
-    isOffered: hasBoards,
+    isOffered: () => hasBoards() && !(turnsBoards() && PL.isTeamInView),
   },
   team_: {
     endpoint: 'getFundraisingTeamLeaderboard',
@@ -51,8 +53,7 @@ const boards: Record<Part, Board> = {
     whose: 'team',
     count: 'total_teams',
     rank: 'team_rank',
-    // There it comes with the team's progress.
-    isOffered: () => hasBoards() && !isOneOf('kylop', 'kylopsa', 'kylzo'),
+    isOffered: () => hasBoards() && (!turnsBoards() || PL.isTeamInView),
   },
   company_: {
     endpoint: 'getFundraisingCompanyLeaderboard',
@@ -131,19 +132,30 @@ export const leaderboards: Card = {
 type Reply = Record<string, LeaderboardRow[] | number | undefined>
 
 async function loadLeaderboard(part: Part): Promise<void> {
-  const { endpoint, kept, isOffered } = boards[part]
-  // Its heading is there at once, so that nothing below moves when the reply comes.
-  showIf(isOffered(), cardOf(part))
+  const { endpoint, kept } = boards[part]
+  offerLeaderboards()
   const outcome = await loadQuietly<Reply>(endpoint, (reply) => {
     const rows = (reply[`fundraising_${part}leaderboard`] ?? []) as LeaderboardRow[]
     PL[kept] = rows
     drawRank(part, reply)
     drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
     showIf(rows.length > longest(), `#${showAllOf(part)}`)
-    if (!part && isOneOf('zevelm', 'zevund')) drawSchool(reply.school_leaderboard)
-    else if (rows.length === 0) hide(cardOf(part))
+    if (isSchools(part)) drawSchool(reply.school_leaderboard)
+    offerLeaderboards()
   })
-  if (hasFailed(outcome)) hide(cardOf(part))
+  if (!hasFailed(outcome)) return
+  PL[kept] = []
+  hide(cardOf(part))
+}
+
+const isSchools = (part: Part) => !part && isOneOf('zevelm', 'zevund')
+
+/** Their headings are there at once, so that nothing below moves; what was empty stays away. */
+export function offerLeaderboards(): void {
+  for (const part of parts) {
+    const hasRows = isSchools(part) || PL[boards[part].kept]?.length !== 0
+    showIf(hasRows && boards[part].isOffered(), cardOf(part))
+  }
 }
 
 /** The run editions also offer the whole list where it is no longer than what shows. */

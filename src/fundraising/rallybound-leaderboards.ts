@@ -43,7 +43,7 @@ export const rallyboundLeaderboards: Card = {
 
 export async function getLeaderboardsRallybound(): Promise<void> {
   const outcome = await loadQuietly<Reply>('getLeaderboardsRallybound', ({ status, data }) => {
-    if (status !== 'success') return
+    if (status !== 'success') return hide(section)
     const { topFundraisers, topTeams } = data ?? {}
     drawSide('participant', topFundraisers)
     // Where nobody has raised anything, one invitation is enough.

@@ -32,22 +32,19 @@ export const studentLeaderboards: Card = {
 
 export async function getLeaderboards(): Promise<void> {
   const [, nationwide] = await Promise.all([
-    load('getSchoolLeaderBoard', (rows) => {
-      PL.schoolLeaderBoard = rows
+    loadQuietly<Reply>('getSchoolLeaderBoard', ({ status, leaders }) => {
+      if (status !== 'success') return
+      PL.schoolLeaderBoard = leaders.data
       buildSchoolLeaderBoard()
     }),
-    load('getNationwideLeaderBoard', (rows) => {
-      PL.nationWideLeaderBoard = rows
+    loadQuietly<Reply>('getNationwideLeaderBoard', ({ status, leaders }) => {
+      if (status !== 'success') return hide(card)
+      PL.nationWideLeaderBoard = leaders.data
       buildNationWideLeaderBoard()
     }),
   ])
   if (hasFailed(nationwide)) hide(card)
 }
-
-const load = (endpoint: string, keep: (rows: StudentLeaderboardRow[]) => void) =>
-  loadQuietly<Reply>(endpoint, ({ status, leaders }) => {
-    if (status === 'success') keep(leaders.data)
-  })
 
 export function buildSchoolLeaderBoard(): void {
   const heading = 'mobile_home_leaderboards_student_points'

@@ -11,6 +11,8 @@ export type CustomChallenge = {
   color: string
   /** The platform has yet to answer to a tap. */
   isOnItsWay?: boolean
+  /** Its resources are open. */
+  isOpen?: boolean
 }
 
 export type CustomChallengeWeek = {

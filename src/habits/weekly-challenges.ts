@@ -106,11 +106,19 @@ function drawChallenge(challenge: CustomChallenge): Content {
   </li>`
 }
 
-const resources = (challenge: CustomChallenge): Content =>
-  html`<details @toggle=${() => report(challenge, 'additional resources')}>
+/** They stay open when a tick draws the week anew. */
+function resources(challenge: CustomChallenge): Content {
+  const toggle = ({ currentTarget }: Event) => {
+    const { open } = currentTarget as HTMLDetailsElement
+    if (open === Boolean(challenge.isOpen)) return
+    challenge.isOpen = open
+    report(challenge, 'additional resources')
+  }
+  return html`<details ?open=${challenge.isOpen} @toggle=${toggle}>
     <summary><span>${text('weekly_challenges_resources')}</span><i class="icon-chevron-down"></i></summary>
     <div class="prose">${cleaned(challenge.additional_resources)}</div>
   </details>`
+}
 
 const week = (category: string | undefined) => `week ${PL.customChallengesWeek} ${category ?? ''}`
 
@@ -122,6 +130,7 @@ const challenges = () => PL.customChallengesData[PL.customChallengesWeek]?.chall
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
   PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
+  for (const one of challenges()) one.isOpen = false
   const next = PL.customChallengesWeek + step
   if (PL.customChallengesData[next] || (await loadWeek(next))) showWeek(next)
   else failureBox()

@@ -1,10 +1,11 @@
-import { appCfg } from '../core/config'
-import { all } from '../core/drawing'
+import { appCfg, isSchoolEdition } from '../core/config'
+import { all, find } from '../core/drawing'
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */
 export function keepColumnsEven(): void {
   observer.disconnect()
-  if (appCfg.app_mode !== 'tablet') return
+  find('#home .columns')?.classList.toggle('few', isSchoolEdition())
+  if (appCfg.app_mode !== 'tablet' || isSchoolEdition()) return
   for (const column of all('#home .columns > div')) observer.observe(column)
 }
 

@@ -1,6 +1,7 @@
 import './home.css'
 import { isOffered } from '../core/config'
 import { showIf } from '../core/drawing'
+import { completeEdition } from '../core/load-edition'
 import { type Page, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
@@ -78,6 +79,7 @@ function offerOtherEvents(): void {
 }
 
 function homePageShow(): void {
+  completeEdition()
   keepColumnsEven()
   indexPageSyncCall()
   PL.addToGroup()

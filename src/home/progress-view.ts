@@ -1,5 +1,6 @@
 import { appCfg, isKylmarEdition } from '../core/config'
-import { draw, showIf } from '../core/drawing'
+import { draw } from '../core/drawing'
+import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { showTab, tabTaps } from './tabs'
 
@@ -15,8 +16,8 @@ export function viewPersonalProgress(): void {
 }
 
 function view(isTeam: boolean): void {
-  showIf(isTeam, '.home_page_team_leaderboard_card')
-  showIf(!isTeam, '.home_page_leaderboard_card')
+  PL.isTeamInView = isTeam
+  PL.offerLeaderboards()
   if (!isKylmarEdition()) return
   const request = isTeam ? 'request_team_donations' : 'home_ask_for_donations'
   draw('#request_donations_button', text(request))

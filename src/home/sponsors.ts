@@ -70,8 +70,14 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 
 function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
-  const logo = html`<img class=${size ?? ''} src=${image_url} alt=${image_alt_text || name} />`
-  if (url === null || url === undefined) return logo
+  const isPlain = url === null || url === undefined
+  const isSized = !isPlain || groupOf(sponsor) === 'local'
+  const logo = html`<img
+    class=${(isSized && size) || ''}
+    src=${image_url}
+    alt=${image_alt_text || name}
+  />`
+  if (isPlain) return logo
   const content = [logo, invitation(sponsor)]
   const open = () => openSponsorModal(sponsor)
   // Where no box opens, a tap is only counted: that is no button.

@@ -33,5 +33,7 @@ export const homeState = {
     show_volunteer_before_event_day: false,
     show_volunteer_on_event_day: false,
     isOnTeam: false,
+    /** The team's progress was chosen in place of the participant's own. */
+    isTeamInView: false,
   }),
 }

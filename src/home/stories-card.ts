@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { currentPage, reopenPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { ajaxRequest, type ServerReply } from '../core/request'
 import { cleaned, text, textOf } from '../core/text'
@@ -15,7 +16,7 @@ export const stories: Card = {
 }
 
 async function loadStories(): Promise<void> {
-  let current: Story[] = []
+  let current: Story[] | undefined
   const outcome = await ajaxRequest<ServerReply<Story[]>>({
     url: `${appCfg.server_url}/getStories?ajaxRequest=1`,
     type: 'GET',
@@ -26,9 +27,12 @@ async function loadStories(): Promise<void> {
     },
   })
   if (outcome === 'dropped') return
+  showIf(Boolean(current?.length), card)
+  if (!current) return
   PL.stories = current
-  showIf(PL.stories.length > 0, card)
-  if (PL.stories.length > 0) drawCard(PL.stories[0])
+  if (current.length > 0) drawCard(current[0])
+  // Its cards name the stories by their places.
+  if (currentPage() === 'stories') reopenPage()
 }
 
 /** An unreadable date is no date on which a story may show. */

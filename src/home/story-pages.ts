@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
-import type { Page } from '../core/pages'
+import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { cleaned, text, textOf } from '../core/text'
@@ -89,8 +89,9 @@ export function openStory(at: number | string): void {
       </div>`,
   )
   countView(story)
-  PL.changePage('#story')
+  if (currentPage() !== 'story') return PL.changePage('#story')
   scrollTo(0, 0)
+  find('#story')?.focus({ preventScroll: true })
 }
 
 export function openNextStory(at: number): void {

@@ -26,7 +26,7 @@ export const recording = {
   pages: recordPages,
   // What could not be saved is, as soon as its participant is back in the event.
   cards: { keptActivities: { prepare: saveRecorded } },
-  operations: { distance, finishRecording, isRecording, triggerTimer },
+  operations: { distance, finishRecording, isRecording, saveRecorded, triggerTimer },
   actions: {
     motionArOpenExperience,
     motionTrackingControlChangeBackground,
