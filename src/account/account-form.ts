@@ -4,7 +4,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { emptyForm } from '../core/forms'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRecord, type ServerReply } from '../core/request'
+import { address, fetchReply, isRecord, type ServerReply } from '../core/request'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 export type AccountRecord = {
@@ -34,17 +34,10 @@ export async function loadAccountRecord(
   draw(`#${page} .record-notice`, loadingNotice())
   rest(page, true)
 
-  let record: AccountRecord | undefined
-  const outcome = await ajaxRequest<AccountRecord & ServerReply>({
-    url: address('getUserInfo', { event_esid: appCfg.event_esid }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      if (isRecord(reply)) record = reply
-      else tellExpiredSession(reply)
-    },
-  })
+  const url = address('getUserInfo', { event_esid: appCfg.event_esid })
+  const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, { silent: true })
+  const record = reply && isRecord(reply) ? reply : undefined
+  if (!record) tellExpiredSession(reply)
   if (visit !== latestVisit || outcome === 'dropped') return
 
   rest(page, false)

@@ -1,12 +1,11 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused } from '../core/request'
+import { address, fetchReply, isRefused } from '../core/request'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -26,12 +25,10 @@ let version = 0
 export async function getPushNotificationTypes(): Promise<void> {
   const asked = ++version
   showInPlaceOfList(loadingNotice())
-  let types: PushNotificationType[] | undefined
-  const outcome = await loadQuietly('getPushNotificationTypes', (reply) => {
-    if (Array.isArray(reply)) types = reply
-  })
+  const url = address('getPushNotificationTypes')
+  const { reply: types, outcome } = await fetchReply<PushNotificationType[]>(url, { silent: true })
   if (asked !== version || outcome === 'dropped') return
-  if (!types) return showInPlaceOfList(failureNotice(getPushNotificationTypes))
+  if (!Array.isArray(types)) return showInPlaceOfList(failureNotice(getPushNotificationTypes))
   PL.hasPushNotificationTypes = types.length > 0
   showIf(PL.hasPushNotificationTypes && !appCfg.checkAdmin, '#my_account_push_notifications_row')
   displayPushNotificationList(types)
@@ -80,17 +77,12 @@ async function change(toggle: HTMLInputElement): Promise<void> {
 
 export async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
   version++
-  let isSaved = false
-  await ajaxRequest({
-    url: address('savePushNotification'),
+  const { reply, outcome } = await fetchReply(address('savePushNotification'), {
     type: 'POST',
     data: { push_notification_id: id, enabled },
     dataType: 'json',
-    success(reply) {
-      isSaved = !isRefused(reply)
-      if (!isSaved) tellRefusal(reply)
-    },
     error: () => failureBox(),
   })
-  return isSaved
+  if (isRefused(reply)) tellRefusal(reply)
+  return outcome === 'success' && !isRefused(reply)
 }

@@ -5,7 +5,7 @@ import { emptyForm, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
+import { address, fetchReply, type ServerReply, withValues } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import type { TextKey } from '../strings'
@@ -62,19 +62,13 @@ const eventsNear = (place: Record<string, unknown>) =>
 /** Answers whether the platform did. */
 async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<boolean> {
   const page = currentPage()
-  let events: RegistrationEvent[] | undefined
-  const finding = ajaxRequest<ServerReply<RegistrationEvent[]>>({
-    url,
-    type: 'GET',
-    dataType: 'json',
-    success({ data }) {
-      events = data ?? []
-    },
-  })
-  await showLoaderUntil(finding)
+  const { reply, outcome } = await showLoaderUntil(
+    fetchReply<ServerReply<RegistrationEvent[]>>(url),
+  )
   // Whoever has gone on meanwhile stays where they are.
   if (currentPage() !== page) return true
 
+  const events = outcome === 'success' ? (reply?.data ?? []) : undefined
   const message = events?.length === 0 ? nothingFound : undefined
   showMessage(events ? message : 'time_out')
   loadRegistrationEventsPage(events, events && zip)

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues } from '../core/request'
+import { address, ajaxRequest, type FormValues, fetchReply } from '../core/request'
 import { type HealthKind, health, type Workout } from '../platform/health'
 
 /** A week of the participant's health data, or less when it reaches the present. */
@@ -34,18 +34,12 @@ async function sendWindows(): Promise<void> {
 
 /** Nothing where the platform needs no data, or does not answer. */
 async function beginDate(): Promise<Date | undefined> {
-  let named: string | null | undefined
-  await ajaxRequest<{ startDate?: string | null }>({
-    url: address('getAppleHealthBeginDate'),
-    type: 'GET',
-    dataType: 'json',
+  const url = address('getAppleHealthBeginDate')
+  const { reply } = await fetchReply<{ startDate?: string | null }>(url, {
     silent: true,
-    success({ startDate }) {
-      named = startDate
-    },
     error: () => failureBox(),
   })
-  const date = new Date(named?.replace(' ', 'T') ?? Number.NaN)
+  const date = new Date(reply?.startDate?.replace(' ', 'T') ?? Number.NaN)
   if (Number.isNaN(date.getTime())) return undefined
   // Workouts alone don't move the platform's date.
   const saved = PL.motion_workouts_only ? PL.workoutsSavedUntil : undefined

@@ -5,27 +5,19 @@ import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, ajaxRequest, fetchReply, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
 import { enableDisableMotionUI } from './display'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
-  let page: string | undefined
-  await showLoaderUntil(
-    ajaxRequest<ServerReply & { url?: string }>({
-      url: address('getGarminUrl', { user_esid: appCfg.user_esid }),
-      type: 'GET',
-      dataType: 'json',
-      success(reply) {
-        if (reply.success === true && reply.url) page = reply.url
-        else tellRefusal(reply)
-      },
-      error: () => failureBox(),
-    }),
+  const url = address('getGarminUrl', { user_esid: appCfg.user_esid })
+  const { reply, outcome } = await showLoaderUntil(
+    fetchReply<ServerReply & { url?: string }>(url, { error: () => failureBox() }),
   )
-  if (page) await watchLinking(page)
+  if (reply?.success === true && reply.url) await watchLinking(reply.url)
+  else if (outcome === 'success') tellRefusal(reply)
 }
 
 async function watchLinking(page: string): Promise<void> {

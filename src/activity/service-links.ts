@@ -7,9 +7,9 @@ import { currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import {
   address,
-  ajaxRequest,
   exchange,
   type FormValues,
+  fetchReply,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -143,18 +143,14 @@ async function link(service: Service, code: string): Promise<void> {
 
 /** What the platform did not take counts as failed, and the participant hears of it. */
 async function tellPlatform(service: Service, data: FormValues): Promise<Outcome | 'refused'> {
-  let isTaken = true
-  const outcome = await ajaxRequest<ServerReply | null>({
-    url: address(service.calls.change),
+  const { reply, outcome } = await fetchReply(address(service.calls.change), {
     type: 'POST',
     data,
-    success(reply) {
-      isTaken = !isRefused(reply)
-      if (!isTaken) tellRefusal(reply)
-    },
     error: () => failureBox(),
   })
-  return isTaken ? outcome : 'refused'
+  if (!isRefused(reply)) return outcome
+  tellRefusal(reply)
+  return 'refused'
 }
 
 function keep({ name }: Service, { access_token = '', refresh_token = '' }: Tokens = {}): void {

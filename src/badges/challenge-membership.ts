@@ -2,7 +2,7 @@ import { failureBox } from '../core/connection'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, hasFailed } from '../core/request'
+import { address, fetchReply, hasFailed } from '../core/request'
 import { type Challenge, type ChallengeKind, challengeIn, panelOf } from './challenge'
 import { showBadgeDetails } from './challenge-details'
 import { getChallenges } from './load-challenges'
@@ -25,18 +25,13 @@ export async function mobileGetActiveLeaveChallenge(id: Id): Promise<void> {
 
 /** Joins or leaves, and fetches how the challenges stand then; answers whether both went well. */
 async function change(endpoint: string, badge_id: Id): Promise<boolean> {
-  let isDone = false
-  const outcome = await ajaxRequest({
-    url: address(endpoint, { badge_id }),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      isDone = reply.status === 'success'
-      if (!isDone) tellRefusal(reply)
-    },
+  const { reply, outcome } = await fetchReply(address(endpoint, { badge_id }), {
     error: () => failureBox(),
   })
-  if (outcome !== 'success' || !isDone) return false
+  if (reply?.status !== 'success') {
+    if (outcome === 'success') tellRefusal(reply)
+    return false
+  }
   const loaded = await getChallenges()
   if (hasFailed(loaded)) failureBox()
   return loaded === 'success'

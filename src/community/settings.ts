@@ -5,7 +5,7 @@ import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, fetchReply, isRefused } from '../core/request'
 import { markSection } from '../core/sections'
 import { bare, text } from '../core/text'
 import { hasPicture } from './message'
@@ -68,18 +68,10 @@ type Values = Partial<Record<Setting, string | number | null>>
 async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
   draw(place, loadingNotice())
-  let values: Values | undefined
-  const outcome = await ajaxRequest<{ data?: Values }>({
-    url: address('getUserCommunitySettings'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success({ data }) {
-      values = data
-    },
-  })
+  const url = address('getUserCommunitySettings')
+  const { reply, outcome } = await fetchReply<{ data?: Values }>(url, { silent: true })
   if (outcome === 'dropped') return
-  draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
+  draw(place, reply?.data ? switches(reply.data) : failureNotice(updateCommunityUserSettings))
 }
 
 const switches = (values: Values) => html`<section class="card">
@@ -108,23 +100,18 @@ async function change(name: Setting): Promise<void> {
     user_id: PL.streamChat?.userID,
   }
   input.disabled = true
-  let answer: ServerReply | undefined
-  const outcome = await ajaxRequest<ServerReply>({
-    url: address('updateUserCommunitySetting'),
+  const { reply, outcome } = await fetchReply(address('updateUserCommunitySetting'), {
     type: 'POST',
     data: { active: Number(isOn), setting: name, ...picture },
-    success(reply) {
-      answer = reply
-    },
   })
   if (outcome === 'dropped') return
   input.disabled = false
-  if (outcome === 'success' && !isRefused(answer)) {
+  if (outcome === 'success' && !isRefused(reply)) {
     if (name === 'community_private_message') PL.community_allow_private_messages = isOn
     return
   }
   input.checked = !isOn
-  if (outcome === 'success') tellRefusal(answer)
+  if (outcome === 'success') tellRefusal(reply)
   else if (outcome !== 'not sent') failureBox()
 }
 

@@ -9,8 +9,8 @@ import { text } from './text'
  * Says that the platform has ended the session, where a reply tells so; answers whether it does.
  * However many replies tell it at once, one box says it.
  */
-export function tellExpiredSession({ expiredToken }: Pick<ServerReply, 'expiredToken'>): boolean {
-  if (!expiredToken || !hasAccounts()) return false
+export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): boolean {
+  if (!reply?.expiredToken || !hasAccounts()) return false
   if (find('.session-box')) return true
   createOLMbox({
     className: 'session-box',

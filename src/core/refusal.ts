@@ -5,6 +5,6 @@ import { text } from './text'
 
 /** Says that the platform has refused a step, in its own words if it sent some, or ended the session. */
 export function tellRefusal(reply?: ServerReply | null): void {
-  if (reply && tellExpiredSession(reply)) return
+  if (tellExpiredSession(reply)) return
   displayMsgTwo(reply?.message || text('time_out'), text('error_text'), text('ok_text'))
 }

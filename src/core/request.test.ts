@@ -6,7 +6,7 @@ import { simulate } from '../platform/simulate'
 import { appCfg, useEdition } from './config'
 import { closeModal } from './dialogs'
 import { resetEvent } from './pl'
-import { address, ajaxRequest, type RequestOptions, type ServerReply } from './request'
+import { address, ajaxRequest, fetchReply, type RequestOptions, type ServerReply } from './request'
 
 const sent: Request[] = []
 
@@ -97,6 +97,13 @@ test('a reply without what was asked for ends as a failure', async () => {
   expect(then.error).toHaveBeenCalledWith('parsererror')
   expect(then.complete).toHaveBeenCalledOnce()
   reported.mockRestore()
+})
+
+test('what is read has to be JSON, what is sent may be answered with nothing', async () => {
+  answer(async () => HttpResponse.text(''))
+  const url = address('someCall')
+  expect(await fetchReply(url)).toEqual({ outcome: 'parsererror' })
+  expect(await fetchReply(url, { type: 'POST' })).toEqual({ outcome: 'success', reply: '' })
 })
 
 test('the end of a call gets the record even where the server calls it a text', async () => {

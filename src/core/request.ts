@@ -105,6 +105,27 @@ export async function ajaxRequest<Reply = ServerReply>(
   return outcome
 }
 
+/**
+ * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome.
+ * What is read is JSON; what is sent may be answered with nothing.
+ */
+export async function fetchReply<Reply = ServerReply>(
+  url: string,
+  options: Omit<Partial<RequestOptions<Reply>>, 'url' | 'success'> = {},
+): Promise<{ outcome: Outcome; reply?: Reply }> {
+  let reply: Reply | undefined
+  const outcome = await ajaxRequest<Reply>({
+    url,
+    type: 'GET',
+    dataType: options.type === 'POST' ? undefined : 'json',
+    ...options,
+    success(received) {
+      reply = received
+    },
+  })
+  return { outcome, reply }
+}
+
 /** A reply without what its caller needs is one that can't be read: the user hears of it. */
 function deliver<Reply>(reply: Reply, options: RequestOptions<Reply>): 'success' | 'parsererror' {
   try {

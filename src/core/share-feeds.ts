@@ -5,7 +5,7 @@ import { replaceString } from './links'
 import { showLoaderUntil } from './loader'
 import { currentPage } from './pages'
 import { PL } from './pl'
-import { address, ajaxRequest, hasFailed, type ServerReply } from './request'
+import { address, fetchReply, hasFailed, type ServerReply } from './request'
 import type { ShareChannel } from './share-buttons'
 import { text } from './text'
 
@@ -88,18 +88,11 @@ export async function loadFeed(
   query: FeedQuery,
   retry: () => unknown,
 ): Promise<FeedContent | undefined> {
-  let feed: FeedContent | undefined
-  const outcome = await showLoaderUntil(
-    ajaxRequest<ServerReply<FeedContent[]>>({
-      url: address('getFeed', query),
-      type: 'GET',
-      dataType: 'json',
-      success(reply) {
-        feed = reply.data?.[0]
-        if (!feed && !tellExpiredSession(reply)) tellMissingFeed()
-      },
-    }),
+  const { reply, outcome } = await showLoaderUntil(
+    fetchReply<ServerReply<FeedContent[]>>(address('getFeed', query)),
   )
+  const feed = reply?.data?.[0]
+  if (outcome === 'success' && !feed && !tellExpiredSession(reply)) tellMissingFeed()
   if (outcome !== 'not sent' && hasFailed(outcome)) tellFailedFeed(retry)
   return feed
 }

@@ -2,7 +2,7 @@ import { type Content, draw, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
+import { address, type FormValues, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
 import { joined } from './report'
@@ -37,24 +37,16 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   async function find(values: FormValues): Promise<void> {
     const current = ++latest
     draw(place, loadingNotice())
-    let found: Hit[] | undefined
-    const outcome = await ajaxRequest<Hit[] | ServerReply>({
-      url: address(search.endpoint, values),
-      type: 'GET',
-      dataType: 'json',
-      silent: true,
-      success(reply) {
-        if (Array.isArray(reply)) found = reply
-        else tellExpiredSession(reply)
-      },
-    })
+    const url = address(search.endpoint, values)
+    const { reply, outcome } = await fetchReply<Hit[] | ServerReply>(url, { silent: true })
+    if (!Array.isArray(reply)) tellExpiredSession(reply)
     if (current !== latest || outcome === 'dropped') return
-    if (!found)
+    if (!Array.isArray(reply))
       return draw(
         place,
         failureNotice(() => find(values)),
       )
-    hits = found
+    hits = reply
     order = undefined
     if (hits.length > 0) return show()
     PL.gaTrackEvent(joined, ...search.report)

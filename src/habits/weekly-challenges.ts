@@ -1,10 +1,9 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, colourStyle, html, nothing, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { type Card, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/request'
 import { cleaned, plain, text } from '../core/text'
 import { redraw } from './redraw'
 import type { CustomChallenge, CustomChallengeWeek } from './state'
@@ -33,17 +32,11 @@ async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined>
   // What arrives after the card has been loaded anew is no longer wanted.
   const weeks = PL.customChallengesData
   const { user_esid, event_esid } = appCfg
-  let loaded: CustomChallengeWeek | undefined
-  await loadQuietly<CustomChallengeWeek & ServerReply>(
-    'getCustomChallengesList',
-    (reply) => {
-      if (isRefused(reply)) return
-      loaded = reply
-      weeks[Number(reply.week)] = reply
-    },
-    { user_esid, event_esid, ...(week !== undefined && { week }) },
-  )
-  return weeks === PL.customChallengesData ? loaded : undefined
+  const url = address('getCustomChallengesList', { user_esid, event_esid, week })
+  const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, { silent: true })
+  if (!reply || isRefused(reply)) return
+  weeks[Number(reply.week)] = reply
+  return weeks === PL.customChallengesData ? reply : undefined
 }
 
 const isThere = (mark: unknown) => Number(mark) === 1
@@ -149,21 +142,11 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   challenge.isOnItsWay = true
   show(completed)
   report(challenge, completed ? 'complete' : 'incomplete')
-  let isSaved = false
-  await ajaxRequest<ServerReply | null>({
-    url: address('completeCustomChallenge', {
-      user_esid,
-      event_esid,
-      challenge_id: id,
-      completed,
-    }),
-    type: 'POST',
-    success(reply) {
-      isSaved = !isRefused(reply)
-      if (!isSaved) tellRefusal(reply)
-    },
-    error: () => failureBox(),
-  })
+  const { reply, outcome } = await fetchReply(
+    address('completeCustomChallenge', { user_esid, event_esid, challenge_id: id, completed }),
+    { type: 'POST', error: () => failureBox() },
+  )
+  if (isRefused(reply)) tellRefusal(reply)
   challenge.isOnItsWay = false
-  if (!isSaved) show(!completed)
+  if (outcome !== 'success' || isRefused(reply)) show(!completed)
 }

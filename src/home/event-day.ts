@@ -1,8 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { type Card, currentPeriod, PL } from '../core/pl'
-import type { ServerReply } from '../core/request'
+import { address, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import picture from './event-day.svg'
 
@@ -37,15 +36,9 @@ function drawGreeting(): void {
   draw(`#home_page_event_day_card_title, .${marker} ${lastBadge}_title`, greeting)
 }
 
-let message: Promise<EventDayMessage | undefined> | undefined
-
-async function loadMessage(): Promise<EventDayMessage | undefined> {
-  let loaded: EventDayMessage | undefined
-  await loadQuietly<EventDayMessage>('displayEventDayMessage', (reply) => {
-    loaded = reply
-  })
-  return loaded
-}
+const loadMessage = () =>
+  fetchReply<EventDayMessage>(address('displayEventDayMessage'), { silent: true })
+let message: ReturnType<typeof loadMessage> | undefined
 
 /** Each visit asks at once: a greeting that comes after the other cards pushes them down. */
 export const eventDayMessage: Card = {
@@ -59,7 +52,7 @@ export async function displayEventDayHomePage(): Promise<void> {
   if (isShown('.home_page_motion_div')) return
   const period = currentPeriod()
   message ??= loadMessage()
-  const reply = await message
+  const { reply } = await message
   // What did not arrive is asked for again the next time.
   if (!reply) message = undefined
   if (!reply || period !== currentPeriod()) return

@@ -1,8 +1,8 @@
 import { closeModal, displayMsg, showModal } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
 import {
-  ajaxRequest,
   type FormValues,
+  fetchReply,
   hasFailed,
   type Outcome,
   type ServerReply,
@@ -15,20 +15,8 @@ type PhotoReply = ServerReply & { flagged?: boolean | number }
 export type Answer = { outcome: Outcome; reply?: PhotoReply }
 
 /** Sends a picture, or its name, to the platform; nobody but the caller hears how it ended. */
-export async function postPhoto(url: string, data?: FormValues): Promise<Answer> {
-  let reply: PhotoReply | undefined
-  const outcome = await ajaxRequest<PhotoReply>({
-    url,
-    type: 'POST',
-    data,
-    dataType: 'json',
-    silent: true,
-    success: (answer) => {
-      reply = answer
-    },
-  })
-  return { outcome, reply }
-}
+export const postPhoto = (url: string, data?: FormValues): Promise<Answer> =>
+  fetchReply<PhotoReply>(url, { type: 'POST', data, dataType: 'json', silent: true })
 
 /** A step that got lost on its way, and was neither refused nor kept back, is tried once more. */
 export async function twice(step: () => Promise<Answer>): Promise<Answer> {
@@ -39,7 +27,7 @@ export async function twice(step: () => Promise<Answer>): Promise<Answer> {
 
 /** Says why a picture did not arrive; nobody waits for an answer that was dropped. */
 export function tellFailure({ outcome, reply }: Answer, goOn?: () => void): void {
-  if (outcome === 'dropped' || (reply && tellExpiredSession(reply))) return
+  if (outcome === 'dropped' || tellExpiredSession(reply)) return
   if (outcome === 'not sent') {
     return displayMsg(text('time_out'), text('connection_error'), text('ok_text'), goOn)
   }

@@ -2,7 +2,7 @@ import { failureBox } from '../core/connection'
 import { type Content, draw, find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
+import { address, fetchReply, type ServerReply, succeeded } from '../core/request'
 import { cleaned } from '../core/text'
 
 /** A scene that can be opened once somebody has come so far. */
@@ -17,19 +17,9 @@ type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: stri
 
 /** Loads the scenes to unlock; without any a plain recording starts. */
 export async function chooseArPage(): Promise<string | undefined> {
-  let reply: ArReply | undefined
-  const outcome = await showLoaderUntil(
-    ajaxRequest<ArReply>({
-      url: address('getMotionAR'),
-      type: 'GET',
-      dataType: 'json',
-      success: (received) => {
-        reply = received
-      },
-    }),
-  )
+  const { reply, outcome } = await showLoaderUntil(fetchReply<ArReply>(address('getMotionAR')))
   if (!reply || !succeeded(reply)) {
-    if (outcome === 'success' || (hasFailed(outcome) && outcome !== 'not sent')) failureBox()
+    if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
     return
   }
   PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))

@@ -5,7 +5,7 @@ import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type ServerReply, succeeded } from '../core/request'
+import { address, fetchReply, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { asset, mapCategory } from './assets'
 import {
@@ -55,19 +55,11 @@ const page = '#motion-tracking-control-map'
 
 /** Loads the course and lets the participant set it up; an event without one records plainly. */
 export async function chooseCoursePage(): Promise<string | undefined> {
-  let course: (ServerReply & Partial<MotionCourse>) | undefined
-  const outcome = await showLoaderUntil(
-    ajaxRequest<ServerReply & Partial<MotionCourse>>({
-      url: address('getMotionMaps'),
-      type: 'GET',
-      dataType: 'json',
-      success: (reply) => {
-        course = reply
-      },
-    }),
+  const { reply: course, outcome } = await showLoaderUntil(
+    fetchReply<ServerReply & Partial<MotionCourse>>(address('getMotionMaps')),
   )
   if (!course || !succeeded(course)) {
-    if (outcome === 'success' || (hasFailed(outcome) && outcome !== 'not sent')) failureBox()
+    if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
     return
   }
   PL.motion_maps = course.data ?? []

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellExpiredSession } from '../core/expired-session'
 import { currentPeriod, PL } from '../core/pl'
-import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { fetchReply, isRefused } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { setFarthestMilestone } from './saved-progress'
 
@@ -73,18 +73,14 @@ async function saveOwn(): Promise<void> {
 }
 
 async function isTaken(record: ActivityRecord): Promise<boolean> {
-  let isSaved = false
-  await ajaxRequest<ServerReply>({
-    url: `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`,
+  const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
+  const { reply, outcome } = await fetchReply(url, {
     type: 'POST',
     dataType: 'json',
     silent: true,
     // Also when the participant has left the event meanwhile: else it would be saved once more.
     belongsToEdition: true,
-    success(reply) {
-      isSaved = !isRefused(reply)
-      if (!isSaved) tellExpiredSession(reply)
-    },
   })
-  return isSaved
+  tellExpiredSession(reply)
+  return outcome === 'success' && !isRefused(reply)
 }

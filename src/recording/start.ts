@@ -5,7 +5,7 @@ import { displayMsg } from '../core/dialogs'
 import { draw, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed } from '../core/request'
+import { address, fetchReply, hasFailed } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import { screen } from '../platform/screen'
@@ -102,16 +102,11 @@ async function offerToContinue(): Promise<boolean> {
     return true
   }
   const { user_esid, event_esid } = appCfg
-  let saved: SavedProgress['milestone_data']
-  const outcome = await ajaxRequest<SavedProgress>({
-    url: address('getFarthestMilestone', { user_esid, event_esid }),
-    type: 'GET',
-    dataType: 'json',
-    success: ({ milestone_data }) => {
-      saved = milestone_data
-    },
-  })
+  const { reply, outcome } = await fetchReply<SavedProgress>(
+    address('getFarthestMilestone', { user_esid, event_esid }),
+  )
   if (outcome === 'not sent') return false
+  const saved = reply?.milestone_data
   const [milestone, duration] = [saved?.farthest_milestone, saved?.farthest_duration].map(Number)
   if (!(milestone > 0 && duration > 0)) return true
 
@@ -185,21 +180,13 @@ async function askForLocation(): Promise<Awaited<ReturnType<typeof position.acce
 }
 
 async function loadCheckpoints(): Promise<boolean> {
-  let checkpoints: MotionCheckpoint[] = []
-  const outcome = await showLoaderUntil(
-    ajaxRequest<MotionCheckpoint[]>({
-      url: address('getMotionAudio'),
-      type: 'GET',
-      dataType: 'json',
-      success: (reply) => {
-        if (Array.isArray(reply)) checkpoints = reply
-      },
-    }),
+  const { reply, outcome } = await showLoaderUntil(
+    fetchReply<MotionCheckpoint[]>(address('getMotionAudio')),
   )
   if (hasFailed(outcome)) {
     if (outcome !== 'not sent') failStart()
     return false
   }
-  loadMotionCheckpoints(checkpoints)
+  loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
   return outcome === 'success'
 }

@@ -3,7 +3,7 @@ import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
-import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
+import { address, ajaxRequest, fetchReply, type ServerReply, withValues } from '../core/request'
 import { whileWanted } from '../core/share-feeds'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
@@ -15,19 +15,10 @@ import { tellUnsent } from './outcome'
 async function askPlatform<Reply extends ServerReply>(
   endpoint: string,
 ): Promise<Reply | undefined> {
-  let answer: Reply | undefined
-  await showLoaderUntil(
-    ajaxRequest<Reply>({
-      url: address(endpoint),
-      type: 'GET',
-      dataType: 'json',
-      success(reply) {
-        if (!tellExpiredSession(reply)) answer = reply
-      },
-      error: () => failureBox(),
-    }),
+  const { reply } = await showLoaderUntil(
+    fetchReply<Reply>(address(endpoint), { error: () => failureBox() }),
   )
-  return answer
+  return tellExpiredSession(reply) ? undefined : reply
 }
 
 type Authorization = ServerReply & { authorized?: boolean }

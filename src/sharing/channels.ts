@@ -2,7 +2,7 @@ import { failureBox } from '../core/connection'
 import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, isRefused, type Outcome } from '../core/request'
+import { address, fetchReply, hasFailed, isRefused, type Outcome } from '../core/request'
 import {
   redrawShareButtons,
   type ShareChannel,
@@ -58,18 +58,14 @@ export function keepSocialChannels(isOn: (channel: ShareChannel) => boolean): Pr
 async function sendSocialChannels(): Promise<void> {
   if (!PL.currentSocialChannels) return
   const known = PL.currentSocialChannels
-  let isSettled = false
-  const outcome = await ajaxRequest({
-    url: address('setUserSocialChannels'),
+  const { reply, outcome } = await fetchReply(address('setUserSocialChannels'), {
     type: 'POST',
     data: Object.fromEntries(channels.map((channel) => [channel, known[channel]])),
-    success(reply) {
-      isSettled = !isRefused(reply) || tellExpiredSession(reply)
-    },
     // The list of messages is loaded anew with the new choice.
     complete() {
       PL.donationsPagePreloaded = false
     },
   })
+  const isSettled = outcome === 'success' && (!isRefused(reply) || tellExpiredSession(reply))
   if (!isSettled && outcome !== 'dropped') failureBox(sendSocialChannels)
 }

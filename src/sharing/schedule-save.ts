@@ -6,8 +6,8 @@ import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import {
   address,
-  ajaxRequest,
   type FormValues,
+  fetchReply,
   hasFailed,
   isRefused,
   type ServerReply,
@@ -59,17 +59,9 @@ async function save(posts: string[], networks: FormValues): Promise<void> {
 }
 
 async function send(endpoint: string, data: FormValues): Promise<ServerReply | undefined> {
-  let answer: ServerReply | undefined
-  const outcome = await ajaxRequest({
-    url: address(endpoint),
-    type: 'POST',
-    data,
-    success(reply) {
-      answer = Object(reply)
-    },
-  })
+  const { reply, outcome } = await fetchReply(address(endpoint), { type: 'POST', data })
   if (hasFailed(outcome)) failureBox(setScheduledChoices)
-  return answer
+  return outcome === 'success' ? Object(reply) : undefined
 }
 
 function tellUnsaved(reply: ServerReply): void {

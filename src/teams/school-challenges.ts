@@ -5,7 +5,7 @@ import { openLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, fetchReply } from '../core/request'
 import { cleaned } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 
@@ -50,16 +50,8 @@ export function setSchoolGoal(): void {
 /** Opens the tool with which the school orders what it needs. */
 export async function onlineOrdering(): Promise<void> {
   report('click', 'manage event')
-  let link: string | undefined
-  const outcome = await showLoaderUntil(
-    ajaxRequest<string>({
-      url: address('ZEVOnlineOrderingToolLink'),
-      type: 'GET',
-      dataType: 'json',
-      success(reply) {
-        link = reply
-      },
-    }),
+  const { reply: link, outcome } = await showLoaderUntil(
+    fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )
   if (/^https?:/i.test(String(link))) openLink(link)
   else if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()

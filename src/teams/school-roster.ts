@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
-import { ajaxRequest, type ServerReply, withValues } from '../core/request'
+import { fetchReply, type ServerReply, withValues } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 export type StudentPrize = {
@@ -37,21 +37,17 @@ export type SchoolSearchCriteria = Record<string, string>
 export async function zevGetTeam(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
-  let roster: SchoolRoster | undefined
   const { team_esid, event_esid } = appCfg
-  await ajaxRequest<Partial<SchoolRoster> & ServerReply>({
-    url: withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid }),
+  const url = withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid })
+  const { reply } = await fetchReply<Partial<SchoolRoster> & ServerReply>(url, {
     type: 'POST',
     data: criteria,
     dataType: 'json',
     silent: true,
-    success(reply) {
-      const { data, coordinator_email } = reply
-      if (Array.isArray(data)) roster = { data, coordinator_email }
-      else tellExpiredSession(reply)
-    },
   })
-  return roster
+  const { data, coordinator_email } = reply ?? {}
+  if (Array.isArray(data)) return { data, coordinator_email }
+  tellExpiredSession(reply)
 }
 
 /** Loads the whole school, and once more those that were searched for. */

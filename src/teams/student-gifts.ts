@@ -95,7 +95,7 @@ async function send(user_esid: string | number, delivered: StudentPrize[]): Prom
     type: 'POST',
     data: { user_esid, gift_ids },
     success(reply) {
-      if (reply && tellExpiredSession(reply)) return
+      if (tellExpiredSession(reply)) return
       if (isRefused(reply)) fail()
       else keepDelivered(user_esid, gift_ids)
     },
