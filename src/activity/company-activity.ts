@@ -2,7 +2,8 @@ import { type Content, draw, drawMissing, hide, html, show, showIf } from '../co
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
-import { type ActivityMetric, activityFigure, motionDurationConverter, totalLabel } from './figures'
+import { type ActivityMetric, motionDurationConverter } from './figures'
+import { drawTotals, groupTotals } from './group-totals'
 
 type Team = { name: string; activity: number; team_captain: string }
 
@@ -18,16 +19,7 @@ const ids = 'mobile_get_active_company_activity'
 
 export const companyActivity = `
   <section class="card hero">
-    <div class="row">
-      <div>
-        <small id="${ids}_total_label"></small>
-        <strong id="${ids}_total_number" class="awaited"></strong>
-      </div>
-      <div>
-        <small langId="${ids}_total_members_label"></small>
-        <strong id="${ids}_total_members_number" class="dim awaited"></strong>
-      </div>
-    </div>
+    ${groupTotals(ids)}
   </section>
   <section class="card">
     <h2 id="${ids}_team_stats_title"></h2>
@@ -53,9 +45,7 @@ export async function getMotionCompany(): Promise<void> {
 function drawCompany(company: CompanyActivity): void {
   const { company_name, total_company_activity, total_activity_metric: metric } = company
   if (total_company_activity === undefined) return
-  draw(`#${ids}_total_label`, totalLabel(metric))
-  draw(`#${ids}_total_number`, activityFigure(total_company_activity, metric))
-  draw(`#${ids}_total_members_number`, company.total_participants)
+  drawTotals(ids, total_company_activity, company.total_participants, metric)
   draw(
     `#${ids}_team_stats_title`,
     text(`${ids}_team_stats_title`, { '<company_name>': company_name }),

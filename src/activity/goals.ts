@@ -1,7 +1,7 @@
-import { isAmountKey } from '../core/amount-field'
+import { isAmountKey, refuseAmount } from '../core/amount-field'
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
+import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -116,7 +116,12 @@ let isSaving = false
 async function updateGoal(goal: Goal): Promise<void> {
   if (isSaving) return
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
-  if (!/^\d+$/.test(amount)) return refuseAmount(goal)
+  if (!/^\d+$/.test(amount)) {
+    if (goal.refusedIn) {
+      PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
+    }
+    return refuseAmount(goal.field)
+  }
   const editor = find(`#${goal.field}`)
   isSaving = true
   const saving = ajaxRequest({
@@ -132,19 +137,6 @@ async function updateGoal(goal: Goal): Promise<void> {
   })
   await showLoaderUntil(saving)
   isSaving = false
-}
-
-/** Lies over the editor, where the amount can be mended. */
-function refuseAmount(goal: Goal): void {
-  if (goal.refusedIn) {
-    PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
-  }
-  displayMsgTwo(
-    text('mobile_home_invalid_amount_prompt'),
-    text('mobile_home_invalid_amount_title'),
-    text('ok_text'),
-    () => focusField(goal),
-  )
 }
 
 function explainRefusal(goal: Goal, reply: ServerReply): void {

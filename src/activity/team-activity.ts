@@ -6,7 +6,8 @@ import { hasPage } from '../core/pages'
 import { operation, PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { plain, text } from '../core/text'
-import { type ActivityMetric, activityFigure, figureWithUnit, totalLabel } from './figures'
+import { type ActivityMetric, figureWithUnit } from './figures'
+import { drawTotals, groupTotals } from './group-totals'
 
 type Member = {
   first_name: string
@@ -30,16 +31,7 @@ const ids = 'mobile_get_active_team_activity'
 
 export const teamActivity = `
   <section class="card hero">
-    <div class="row">
-      <div>
-        <small id="${ids}_total_label"></small>
-        <strong id="${ids}_total_number" class="awaited"></strong>
-      </div>
-      <div>
-        <small langId="${ids}_total_members_label"></small>
-        <strong id="${ids}_total_members_number" class="dim awaited"></strong>
-      </div>
-    </div>
+    ${groupTotals(ids)}
     <button id="${ids}_community_button" class="btn light hidden" data-action="chatWithTeam">
       <i class="icon-messages-square"></i><span langId="${ids}_community_button"></span></button>
   </section>
@@ -57,9 +49,7 @@ export async function getMotionTeam(): Promise<void> {
 function drawTeam(team: TeamActivity): void {
   const { team_name, total_team_activity, total_activity_metric: metric } = team
   if (total_team_activity === undefined) return
-  draw(`#${ids}_total_label`, totalLabel(metric))
-  draw(`#${ids}_total_number`, activityFigure(total_team_activity, metric))
-  draw(`#${ids}_total_members_number`, team.total_team_members)
+  drawTotals(ids, total_team_activity, team.total_team_members, metric)
   showIf(PL.community_enabled && hasPage('base-community'), `#${ids}_community_button`)
   draw(
     `#${ids}_team_member_stats_title`,

@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { appCfg, isKylmarEdition } from '../core/config'
 import { type Content, draw, find, hide, show, showIf } from '../core/drawing'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -71,7 +71,7 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   draw('.custom_view_less_badges_text span', text(look.fewer))
   hide('.custom_view_less_badges_text')
   showIf(available.length >= look.limit, '.custom_view_more_badges_text')
-  const showsShare = /kylop|kylbra|kylzo/.test(appCfg.app_name) && percent_complete !== undefined
+  const showsShare = isKylmarEdition() && percent_complete !== undefined
   draw('#home_kylmar_achievement_badges_percentage', showsShare ? `${percent_complete}%` : '')
   drawInColour(grid)
 }

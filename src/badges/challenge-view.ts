@@ -1,5 +1,7 @@
 import { type Content, html, nothing } from '../core/drawing'
+import { film } from '../core/film'
 import { operation, PL } from '../core/pl'
+import { withValues } from '../core/request'
 import { cleaned, plain, text } from '../core/text'
 import { getTimestamp } from '../core/utilities'
 import type { TextKey } from '../strings'
@@ -185,15 +187,9 @@ function pictureOrFilm(
   url: string,
   description: string | null | undefined,
 ): Content {
-  const fresh = `${url}${url.includes('?') ? '&' : '?'}refresh=${getTimestamp('s')}`
+  const fresh = withValues(url, { refresh: getTimestamp('s') })
   if (!url.endsWith('.mp4'))
     return html`<img class="cover" src=${fresh} alt=${description ?? ''} />`
   const mark = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
-  return html`<video
-    class="cover badge_details_${mark}_lightbox_video"
-    src="${fresh}#t=0.001"
-    controls
-    playsinline
-    preload="metadata"
-  ></video>`
+  return film(fresh, { name: `cover badge_details_${mark}_lightbox_video` })
 }

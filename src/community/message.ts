@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, html, nothing } from '../core/drawing'
+import { film } from '../core/film'
 import { plain, text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
 import type { ChatUser, CommunityPost } from './posts'
@@ -51,9 +52,7 @@ export const attachments = ({ attachments = [] }: CommunityPost): Content =>
   attachments.map(({ type, asset_url }) => {
     const address = asset_url && /^(https?:)?\/\//i.test(asset_url) ? asset_url : undefined
     if (!address) return nothing
-    return type === 'video'
-      ? html`<video src="${address}#t=0.001" controls playsinline preload="metadata"></video>`
-      : html`<img src=${address} alt="" loading="lazy" />`
+    return type === 'video' ? film(address) : html`<img src=${address} alt="" loading="lazy" />`
   })
 
 /** A heart with the number of those who like it; a tap adds one's own. */

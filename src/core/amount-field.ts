@@ -1,6 +1,8 @@
 import { appCfg } from './config'
-import { type Content, html } from './drawing'
+import { displayMsgTwo } from './dialogs'
+import { type Content, find, html } from './drawing'
 import { dollars } from './money'
+import { text } from './text'
 
 type AmountField = { id: string; label: Content; value?: string; keep(amount: string): void }
 
@@ -25,6 +27,15 @@ export function amountField({ id, label, value = '', keep }: AmountField): Conte
     />
   </label>`
 }
+
+/** Lies over the editor, where the amount can be mended. */
+export const refuseAmount = (field: string): void =>
+  displayMsgTwo(
+    text('mobile_home_invalid_amount_prompt'),
+    text('mobile_home_invalid_amount_title'),
+    text('ok_text'),
+    () => find(`#${field}`)?.focus(),
+  )
 
 export function isAmountKey({ key }: KeyboardEvent): boolean {
   return key !== ' ' && key !== '-'

@@ -171,6 +171,9 @@ export const hasSchoolTeam = () => isSchoolEdition() || appCfg.app_name === 'zev
 export const isKylmarEdition = () =>
   ['kylop', 'kylopsa', 'kylbra', 'kylzo'].includes(appCfg.app_name)
 
+/** Of these, the ones with one leaderboard at a time: that of the progress beside it. */
+export const isRunEdition = () => isKylmarEdition() && appCfg.app_name !== 'kylbra'
+
 /** Production or test: decided by the name of the server environment. */
 export function setEnvironment(): void {
   if (appCfg.prodUrls.includes(appCfg.env)) {

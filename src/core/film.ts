@@ -1,6 +1,11 @@
 import { failureBox } from './connection'
 import { closeModal, showModal } from './dialogs'
-import { html } from './drawing'
+import { type Content, html } from './drawing'
+
+/** A film in its place, a moment after its start, so that a picture shows. */
+export const film = (url: string, { name = '', controls = true } = {}): Content =>
+  html`<video class=${name} src="${url}#t=0.001" ?controls=${controls} playsinline
+    preload="metadata"></video>`
 
 /** A film lies over the page until it is closed. */
 export function playFilm(url: string): void {
@@ -8,7 +13,7 @@ export function playFilm(url: string): void {
     closeModal()
     failureBox(() => playFilm(url))
   }
-  const film = html`<video class="film" src=${url} autoplay controls playsinline
+  const player = html`<video class="film" src=${url} autoplay controls playsinline
     @error=${tellFailure}></video>`
-  showModal({ message: film })
+  showModal({ message: player })
 }

@@ -1,7 +1,7 @@
-import { amountField, tidyAmount } from '../core/amount-field'
+import { amountField, refuseAmount, tidyAmount } from '../core/amount-field'
 import { hasSchoolTeam } from '../core/config'
 import { failureBox } from '../core/connection'
-import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
+import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { moneyText } from '../core/money'
@@ -140,7 +140,12 @@ let isSaving = false
 async function saveGoal(goal: Goal): Promise<void> {
   if (isSaving) return
   const typed = PL[goal.typed] ?? ''
-  if (!money.test(typed)) return refuseAmount(goal)
+  if (!money.test(typed)) {
+    if (goal === teamGoal) {
+      PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
+    }
+    return refuseAmount(goal.field)
+  }
   const amount = typed.includes('.') ? typed : `${typed}.00`
   const editor = find(`#${goal.field}`)
   isSaving = true
@@ -165,19 +170,6 @@ async function saveGoal(goal: Goal): Promise<void> {
   })
   isSaving = false
   PL.hideLoader()
-}
-
-/** Lies over the editor, where the amount can be mended. */
-function refuseAmount(goal: Goal): void {
-  if (goal === teamGoal) {
-    PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
-  }
-  displayMsgTwo(
-    text('mobile_home_invalid_amount_prompt'),
-    text('mobile_home_invalid_amount_title'),
-    text('ok_text'),
-    () => focusField(goal),
-  )
 }
 
 /** The figure on home until the reloaded progress is drawn. */

@@ -1,5 +1,5 @@
 import { board, drawBoard, place, readAmount } from '../core/board-table'
-import { appCfg, isKylmarEdition } from '../core/config'
+import { appCfg, isKylmarEdition, isRunEdition, isSchoolEdition } from '../core/config'
 import { closeModal, showModalTwo } from '../core/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
@@ -31,9 +31,6 @@ type Board = {
 
 /** These keep boards of their own. */
 const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
-const isOneOf = (...editions: string[]) => editions.includes(appCfg.app_name)
-/** These show one board at a time: that of the progress beside it. */
-const turnsBoards = () => isOneOf('kylop', 'kylopsa', 'kylzo')
 
 /** The boards by the part of their ids, texts and replies that tells them apart. */
 const boards: Record<Part, Board> = {
@@ -44,7 +41,7 @@ const boards: Record<Part, Board> = {
     whose: 'my',
     count: 'total_participants',
     rank: 'participant_rank',
-    isOffered: () => hasBoards() && !(turnsBoards() && PL.isTeamInView),
+    isOffered: () => hasBoards() && !(isRunEdition() && PL.isTeamInView),
   },
   team_: {
     endpoint: 'getFundraisingTeamLeaderboard',
@@ -53,7 +50,7 @@ const boards: Record<Part, Board> = {
     whose: 'team',
     count: 'total_teams',
     rank: 'team_rank',
-    isOffered: () => hasBoards() && (!turnsBoards() || PL.isTeamInView),
+    isOffered: () => hasBoards() && (!isRunEdition() || PL.isTeamInView),
   },
   company_: {
     endpoint: 'getFundraisingCompanyLeaderboard',
@@ -62,7 +59,7 @@ const boards: Record<Part, Board> = {
     whose: 'company',
     count: 'total_companies',
     rank: 'company_rank',
-    isOffered: () => !isOneOf('kylop', 'kylopsa', 'kylbra', 'kylzo'),
+    isOffered: () => !isKylmarEdition(),
   },
 }
 
@@ -148,7 +145,7 @@ async function loadLeaderboard(part: Part): Promise<void> {
   hide(cardOf(part))
 }
 
-const isSchools = (part: Part) => !part && isOneOf('zevelm', 'zevund')
+const isSchools = (part: Part) => !part && isSchoolEdition()
 
 /** Their headings are there at once, so that nothing below moves; what was empty stays away. */
 export function offerLeaderboards(): void {
@@ -160,7 +157,6 @@ export function offerLeaderboards(): void {
 
 /** The run editions also offer the whole list where it is no longer than what shows. */
 const longest = () => (isRunEdition() ? 9 : 10)
-const isRunEdition = () => /kylop|kylzo/.test(appCfg.app_name)
 
 function drawSchool(rows: Reply[string]): void {
   PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]

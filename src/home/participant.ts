@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { appCfg, hasSchoolTeam } from '../core/config'
 import { draw, nothing } from '../core/drawing'
 import { retryPage } from '../core/load-edition'
 import { type LoadOptions, loadRecord } from '../core/load-record'
@@ -44,7 +44,7 @@ export function getUserInfoCb(participant: ParticipantInfo): void {
 
 /** The team's section of the bottom bar; in the school editions the badges decide about it. */
 function offerTeam({ team }: ParticipantInfo): void {
-  if (['zevosk', 'zevelm', 'zevund'].includes(appCfg.app_name)) return
+  if (hasSchoolTeam()) return
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
   const maySeeTeam = appCfg.team_captain || PL.team_members_team_view
   PL.showTeam(isOnTeam && maySeeTeam && appCfg.app_name !== 'zevabe')

@@ -1,4 +1,4 @@
-import { appCfg, isKylmarEdition } from '../core/config'
+import { isKylmarEdition, isRunEdition } from '../core/config'
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -23,17 +23,14 @@ function view(isTeam: boolean): void {
   draw('#request_donations_button', text(request))
 }
 
-/** In these editions one leaderboard shows: that of the progress beside it. */
-const hasOneBoard = () => ['kylop', 'kylopsa', 'kylzo'].includes(appCfg.app_name)
-
 export const progressTaps = {
   ...tabTaps,
   fundraisingBasicDataSelectionMyProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (hasOneBoard()) viewPersonalProgress()
+    if (isRunEdition()) viewPersonalProgress()
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (hasOneBoard()) viewTeamProgress()
+    if (isRunEdition()) viewTeamProgress()
   },
 }

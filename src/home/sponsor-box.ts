@@ -1,5 +1,6 @@
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
+import { film } from '../core/film'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/text'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
@@ -26,7 +27,7 @@ function pictureOrFilm({
 }: Sponsor): Content {
   if (!url) return nothing
   if (!file?.endsWith('.mp4')) return html`<img src=${url} alt=${description ?? ''} />`
-  return html`<video src="${url}#t=0.001" controls playsinline preload="metadata"></video>`
+  return film(url)
 }
 
 function accept(sponsor: Sponsor): void {

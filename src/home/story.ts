@@ -1,8 +1,9 @@
 import { failureBox } from '../core/connection'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
+import { film } from '../core/film'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { text, textOf } from '../core/text'
 import { getTimestamp } from '../core/utilities'
 
@@ -33,18 +34,11 @@ export function storyMedium(story: Story, controls = false): Content {
   const { image_name, image_url = '', image_alt_text } = story
   if (!given(image_name)) return nothing
   // Stories change their pictures under the same address.
-  const mark = image_url.includes('?') ? '&' : '?'
-  const url = `${image_url}${mark}refresh=${getTimestamp('s')}`
+  const url = withValues(image_url, { refresh: getTimestamp('s') })
   if (!image_name.endsWith('.mp4')) {
     return html`<img class="cover" src=${url} alt=${image_alt_text ?? ''} />`
   }
-  return html`<video
-    class="cover"
-    src="${url}#t=0.001"
-    ?controls=${controls}
-    playsinline
-    preload="metadata"
-  ></video>`
+  return film(url, { name: 'cover', controls })
 }
 
 const likes = ({ heart_count }: Story): Content => [

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html } from '../core/drawing'
+import { film } from '../core/film'
 import { showLoaderUntil } from '../core/loader'
 import { operation, PL } from '../core/pl'
 import { plain } from '../core/text'
@@ -71,14 +72,10 @@ function attachment({ type, asset_url }: CommunityAttachment): Content {
   const medium =
     type === 'image'
       ? html`<img class="community_thumbnail_image" src=${asset_url} alt="" />`
-      : // A moment after the start, so that its first picture shows
-        html`<video
-          class="community_thumbnail_video"
-          src="${asset_url}#t=0.001"
-          preload="metadata"
-          playsinline
-          ?controls=${appCfg.mobileOS === 'ios'}
-        ></video>`
+      : film(asset_url, {
+          name: 'community_thumbnail_video',
+          controls: appCfg.mobileOS === 'ios',
+        })
   return html`<div class="community_media_item">
     ${medium}
     <button

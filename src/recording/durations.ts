@@ -2,7 +2,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** As an activity is saved, in hours and minutes: at least one minute, from half a minute on rounded up. */
 export function msToHM(time: number): string {
-  const minutes = Math.floor((Math.max(Math.floor(time / 1000), 60) + 30) / 60)
+  const minutes = Math.max(Math.round(time / 60_000), 1)
   return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
 }
 

@@ -1,0 +1,26 @@
+import { draw } from '../core/drawing'
+import { type ActivityMetric, activityFigure, totalLabel } from './figures'
+
+/** What a team or company has done together, and how many they are. */
+export const groupTotals = (ids: string): string => `
+  <div class="row">
+    <div>
+      <small id="${ids}_total_label"></small>
+      <strong id="${ids}_total_number" class="awaited"></strong>
+    </div>
+    <div>
+      <small langId="${ids}_total_members_label"></small>
+      <strong id="${ids}_total_members_number" class="dim awaited"></strong>
+    </div>
+  </div>`
+
+export function drawTotals(
+  ids: string,
+  total: number,
+  members: number,
+  metric: ActivityMetric,
+): void {
+  draw(`#${ids}_total_label`, totalLabel(metric))
+  draw(`#${ids}_total_number`, activityFigure(total, metric))
+  draw(`#${ids}_total_members_number`, members)
+}
