@@ -128,7 +128,9 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
 
 function watchForStart(): void {
   const period = currentPeriod()
-  stopWatching = position.watch(({ latitude, longitude }) => {
+  const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
+  // Whoever arrives with the phone in a pocket is told, too.
+  stopWatching = position.watchInBackground(notice, ({ latitude, longitude }) => {
     if (period === currentPeriod()) toggleSelfCheckin(latitude, longitude)
     else stopWatching()
   })
