@@ -31,10 +31,10 @@ const milestones = [
 
 const icons = ['medal', 'star', 'award', 'trophy', 'flame', 'mountain', 'gift', 'heart', 'bike']
 
-/** One badge for each hundred dollars; pictures, and only some with a name. */
+/** One badge for each hundred dollars. */
 const sixty = Array.from({ length: 60 }, (_, at): Badge => {
   const amount = (at + 1) * 100
-  const name = { en: at % 3 === 2 ? '' : `$${amount.toLocaleString('en')} raised` }
+  const name = { en: `$${amount.toLocaleString('en')} raised` }
   return { name, icon: icons[at % icons.length], amount, kind: 'png' }
 })
 

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { playFilm } from '../core/film'
 import { type Card, PL } from '../core/pl'
+import { greetByName } from '../core/placeholders'
 import { address, ajaxRequest } from '../core/request'
 import { cleaned, text } from '../core/text'
 import { foldTile } from '../core/tile-folding'
@@ -64,11 +65,7 @@ export function drawLastEarned(data: LastEarned): void {
 /** Badges may be there before the participant's name. */
 function drawGreeting(): void {
   if (isEventDay()) return
-  const greeting = badgeSummary()?.data?.last_earned_header ?? ''
-  draw(
-    `${section}_title`,
-    greeting.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName),
-  )
+  draw(`${section}_title`, greetByName(badgeSummary()?.data?.last_earned_header ?? ''))
 }
 
 export const greetingOnTop: Card = { prepare: drawGreeting, needsParticipant: true }

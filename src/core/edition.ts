@@ -3,9 +3,12 @@ import { all } from './drawing'
 
 /** The logo of the edition in use stands in the top bar and on the login page. */
 export function showLogo(address: string): void {
-  for (const image of all('.main__logo') as HTMLImageElement[]) {
-    image.src = address
-    image.alt = `${appCfg.app_title} Logo`
+  for (const image of all('.main__logo')) {
+    // The former one would stay until this one has arrived.
+    const fresh = image.cloneNode() as HTMLImageElement
+    fresh.src = address
+    fresh.alt = `${appCfg.app_title} Logo`
+    image.replaceWith(fresh)
   }
 }
 

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { type Card, currentPeriod, PL } from '../core/pl'
+import { greetByName } from '../core/placeholders'
 import { address, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import picture from './event-day.svg'
@@ -32,8 +33,8 @@ const lastBadge = '.last_earned_badge_section'
 
 /** The message may be there before the participant's name. */
 function drawGreeting(): void {
-  const greeting = PL.eventDayGreeting.replace('[FIRSTNAME]', () => PL.getUserInfoFirstName)
-  draw(`#home_page_event_day_card_title, .${marker} ${lastBadge}_title`, greeting)
+  const titles = `#home_page_event_day_card_title, .${marker} ${lastBadge}_title`
+  draw(titles, greetByName(PL.eventDayGreeting))
 }
 
 const loadMessage = () =>

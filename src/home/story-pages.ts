@@ -47,6 +47,8 @@ export const storyPage: Page = {
   markup: `${header('mobile_story_header', 'leaveStory')}
     <article id="mobile_story" class="card"></article>`,
   beforeHide: pauseFilm,
+  // Home leads here too: the device returns there, the arrow to all stories.
+  back: () => history.back(),
 }
 
 function pauseFilm(): void {

@@ -20,7 +20,12 @@ export const viewGallery: Page = {
   beforeShow: loadViewGalleryPageData,
 }
 
-export const socialGallery: Card = { markup: galleryBar, prepare: offerGallery }
+/** It comes with the cards above it, which would push it away. */
+export const socialGallery: Card = {
+  markup: galleryBar,
+  prepare: offerGallery,
+  needsParticipant: true,
+}
 
 const hashtag = () => ({ '<clienthashtag>': PL.socialGalleryHashtag })
 
