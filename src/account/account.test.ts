@@ -216,6 +216,35 @@ test('settings that fail on the login page are asked for again by the sign-in', 
   expect(PL.background_color).not.toBe('of Valley Ride')
 })
 
+test('settings that fail with an event come with its home, which then opens anew only once', async () => {
+  const failsOnce = (edition: string) =>
+    worker.use(
+      http.get(`*/mobiles/${edition}/getMultipleConfig/*`, () => HttpResponse.error(), {
+        once: true,
+      }),
+    )
+  failsOnce('zevora')
+  signIn()
+  await chooseEvent('Valley Ride')
+  await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
+
+  for (const _ of ['with the settings of another edition', 'with those of this one']) {
+    failsOnce('halden')
+    PL.logout()
+    await opens('login')
+    closeModal()
+    signIn()
+    await chooseEvent('Harbour Walk')
+  }
+  requests.sent.length = 0
+  PL.changePage('#my-account')
+  await opens('my-account')
+  PL.changePage('#home')
+  await opens('home')
+  await appears('.event_list_item')
+  expect(sentTo('getEventInfo').length + sentTo('getUserInfo').length).toBeLessThan(3)
+})
+
 test('the linked edition is taken only as an edition code', async () => {
   worker.use(
     http.get('*/setCurrentEvent/*', () =>

@@ -11,7 +11,7 @@ import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './set
 let settling: Promise<void> | undefined
 /** The edition whose settings are in place. */
 let settledFor = ''
-/** The one whose settings did not arrive. */
+/** The one whose settings did not arrive, nor were there before. */
 let missingFor = ''
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
@@ -38,7 +38,9 @@ export async function completeEdition(): Promise<void> {
   reloadLogo()
   if (missingFor !== appCfg.app_name) return
   await editionSettled()
-  if (settledFor === appCfg.app_name && currentPage() === 'home') reopenPage()
+  if (settledFor !== appCfg.app_name) return
+  missingFor = ''
+  if (currentPage() === 'home') reopenPage()
 }
 
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
@@ -50,7 +52,6 @@ export async function retryPage(): Promise<void> {
 
 async function settle(): Promise<void> {
   const settings = await loadSettings()
-  missingFor = settings ? '' : appCfg.app_name
   if (settings && (await followDevicesLanguage(settings))) await loadSettings()
 }
 
@@ -70,5 +71,6 @@ async function loadSettings(): Promise<EventConfigReply | undefined> {
       settings = reply
     },
   })
+  missingFor = settledFor === appCfg.app_name ? '' : appCfg.app_name
   return settings
 }
