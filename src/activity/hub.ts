@@ -61,6 +61,7 @@ export const hub: Page = {
       ${tabBar(bar, 'others', 'long')}
       <div id="mobile_get_active_my_activity_segment" class="segments">
         ${closedNotice}
+        <p class="notice waiting-activity hidden" langId="motion_tracking_control_unsaved"></p>
         <div class="columns"><div>${myActivity}</div><div>${hubBoards}</div></div>
       </div>
       <div id="mobile_get_active_team_activity_segment" class="segments hidden">

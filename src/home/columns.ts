@@ -1,12 +1,25 @@
 import { appCfg, isSchoolEdition } from '../core/config'
 import { all, find } from '../core/drawing'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+
+/** By their names, the cards that stand in another column than by their places. */
+type Moved = Record<string, number>
+const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
+
+const key = () => `movedCards${appCfg.event_esid}`
+const moved = (): Moved => getLocalStorageObj(key()) ?? (isSchoolEdition() ? ofSchools : {})
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */
 export function keepColumnsEven(): void {
   observer.disconnect()
-  find('#home .columns')?.classList.toggle('few', isSchoolEdition())
-  if (appCfg.app_mode !== 'tablet' || isSchoolEdition()) return
-  for (const column of all('#home .columns > div')) observer.observe(column)
+  if (appCfg.app_mode !== 'tablet') return
+  const columns = all('#home .columns > div')
+  // From the start as they stood the last time: nobody sees them go.
+  for (const [name, at] of Object.entries(moved())) {
+    const place = find(`#home [data-card=${name}]`)
+    if (place && place.parentElement !== columns[at]) columns[at].append(place)
+  }
+  for (const column of columns) observer.observe(column)
 }
 
 let settling: ReturnType<typeof setTimeout>
@@ -17,25 +30,28 @@ const observer = new ResizeObserver(() => {
   settling = setTimeout(moveLastCard, 4000)
 })
 
-/** Only what lies below the screen moves: nobody sees it go. */
+/** Only what lies below the screen moves. */
 function moveLastCard(): void {
   const [shorter, longer] = all('#home .columns > div')
-    .map((column) => ({ column, places: [...column.children].flatMap(measure) }))
+    .map((column) => ({ column, places: all(column.children).flatMap(measure) }))
     .sort((one, other) => endOf(one.places) - endOf(other.places))
   const last = longer?.places.at(-1)
   if (!last || last.top < innerHeight) return
   const difference = endOf(longer.places) - endOf(shorter.places)
   if (last.bottom - last.top >= difference * 0.9) return
   shorter.column.append(last.place)
+  const { card } = last.place.dataset
+  const at = shorter.column.previousElementSibling ? 1 : 0
+  if (card) setLocalStorageObj(key(), { ...moved(), [card]: at })
   moveLastCard()
 }
 
-type Place = { place: Element; top: number; bottom: number }
+type Place = { place: HTMLElement; top: number; bottom: number }
 
 const endOf = (places: Place[]): number => places.at(-1)?.bottom ?? 0
 
 /** A place has no box of its own: its cards have. */
-function measure(place: Element): Place[] {
+function measure(place: HTMLElement): Place[] {
   const boxes = [place, ...place.children]
     .map((one) => one.getBoundingClientRect())
     .filter(({ height }) => height > 0)

@@ -1,6 +1,6 @@
 import { ask } from '../core/ask'
 import { createOLMbox } from '../core/dialogs'
-import { draw, find, hide, show } from '../core/drawing'
+import { draw, find, hide, show, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
@@ -11,6 +11,7 @@ import { msToHM, msToHMS } from './durations'
 import {
   type ActivityRecord,
   forgetActivity,
+  isAnyKept,
   isKept,
   keepActivity,
   saveKept,
@@ -158,6 +159,7 @@ export async function saveRecorded(): Promise<boolean> {
   saving = save
   await save
   if (saving === save) saving = undefined
+  showIf(isAnyKept(), '.waiting-activity')
   if (!stopped) return true
   if (isKept(stopped)) return false
   endRecording()
