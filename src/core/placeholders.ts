@@ -1,12 +1,5 @@
 import { langCfg } from '../strings'
 import { appCfg } from './config'
-import { PL } from './pl'
-
-/** A greeting with the participant's name, or without the gap for it while that is not known. */
-export function greetByName(greeting: string): string {
-  const name = PL.getUserInfoFirstName
-  return greeting.replace(name ? '[FIRSTNAME]' : /,?\s*\[FIRSTNAME\]/, () => name)
-}
 
 /** Fills the colon placeholders of a text or link with the values of the edition, session and event. */
 export function fillPlaceholders(

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
+import { greetByName } from '../core/greet-by-name'
 import { type Card, currentPeriod, PL } from '../core/pl'
-import { greetByName } from '../core/placeholders'
 import { address, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import picture from './event-day.svg'
