@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { find, hide, showIf } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { backEnd } from '../core/settings'
 import { tabSet } from '../core/tabs'
@@ -64,10 +64,7 @@ function allowPhoto(selector: string, isAllowed: boolean): void {
   if (photo) photo.disabled = !isAllowed
 }
 
-const canChat = () =>
-  PL.community_enabled &&
-  PL.community_user_banned === 'none' &&
-  operation('accessCommunity') !== undefined
+const canChat = () => PL.community_enabled && PL.community_user_banned === 'none'
 
 type ParticipantsCompany = { company?: { id?: number | string } | null }
 
@@ -86,8 +83,8 @@ function loadCompany(): void {
 /** The posts of the team, unless the terms of the community come first. */
 export function chatWithWholeTeam(): void {
   PL.gaTrackEvent('team page', 'link', 'chat with team')
-  whenNextPageIs('base-community', () => operation('viewTeamPosts')?.())
-  operation('accessCommunity')?.('base')
+  whenNextPageIs('base-community', () => PL.viewTeamPosts())
+  PL.accessCommunity('base')
 }
 
 export function editTeamPageFromTeam(): void {

@@ -4,7 +4,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { once, sendChange } from '../core/one-step'
 import { whenNextPageIs } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { messages } from '../platform/messages'
@@ -116,8 +116,7 @@ const canChatWith = (user_esid: string | number) =>
   PL.community_opt_in &&
   PL.community_allow_private_messages &&
   PL.community_user_banned === 'none' &&
-  PL.community_team.map(String).includes(String(user_esid)) &&
-  operation('accessCommunity') !== undefined
+  PL.community_team.map(String).includes(String(user_esid))
 
 const cheerButton = (member: TeamMemberEntry): Content => html`<button
   class="react"
@@ -188,7 +187,7 @@ export function teamPageChat(user_esid: string): void {
   PL.gaTrackEvent('team page', 'roster', 'chat')
   whenNextPageIs('community-private', () => {
     PL.community_recipients = [`${user_esid}_${appCfg.event_esid}`]
-    operation('communitySendPrivateMessage')?.()
+    PL.communitySendPrivateMessage()
   })
-  operation('accessCommunity')?.('private')
+  PL.accessCommunity('private')
 }
