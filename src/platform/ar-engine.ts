@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 import { emit } from './events'
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 type Message = { gameObject: string; method: string; text: string }
 
@@ -22,21 +22,17 @@ const plugin = registerPlugin<ArEnginePlugin>('ArEngine', {
 /** Scenes in augmented reality. Only what `open` starts answers, by the event "arMessage". */
 export const arEngine = {
   openWithMessage: (gameObject: string, method: string, text: string): Promise<boolean> =>
-    succeeds(
-      handOver('arScene', { text, gameObject, method }, () =>
-        plugin.openWithMessage({ gameObject, method, text }),
-      ),
+    handOver('arScene', { text, gameObject, method }, () =>
+      plugin.openWithMessage({ gameObject, method, text }),
     ),
   open: (scene: string): Promise<boolean> =>
-    succeeds(
-      handOver('arScene', { text: scene }, async () => {
-        await plugin.removeAllListeners()
-        await plugin.addListener('message', ({ text }) => emit('arMessage', text))
-        await plugin.open({ scene })
-      }),
-    ),
+    handOver('arScene', { text: scene }, async () => {
+      await plugin.removeAllListeners()
+      await plugin.addListener('message', ({ text }) => emit('arMessage', text))
+      await plugin.open({ scene })
+    }),
   send: (method: string, parameter: string): Promise<boolean> =>
-    succeeds(handOver('arCall', { method, parameter }, () => plugin.send({ method, parameter }))),
+    handOver('arCall', { method, parameter }, () => plugin.send({ method, parameter })),
   captureScreen: (): Promise<string | undefined> =>
     plugin.captureScreen().then(
       ({ picture }) => picture,

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 export const clipboard = {
   /** Answers whether the text can be pasted now. */
@@ -9,6 +9,6 @@ export const clipboard = {
       await Clipboard.write({ string: text })
     }
     if (!Capacitor.isNativePlatform()) copy().catch(() => {})
-    return succeeds(handOver('clipboard', { text }, copy))
+    return handOver('clipboard', { text }, copy)
   },
 }

@@ -1,4 +1,4 @@
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 export type Email = {
   to?: string[]
@@ -12,10 +12,8 @@ export type Email = {
 export const email = {
   /** Opens the device's composer; answers once that has closed, sent or not. */
   compose: (message: Email): Promise<boolean> =>
-    succeeds(
-      handOver('email', message, async () => {
-        const { EmailComposer } = await import('capacitor-email-composer')
-        await EmailComposer.open(message)
-      }),
-    ),
+    handOver('email', message, async () => {
+      const { EmailComposer } = await import('capacitor-email-composer')
+      await EmailComposer.open(message)
+    }),
 }

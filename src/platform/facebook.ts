@@ -1,5 +1,5 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
-import { handOver, succeeds } from './hand-over'
+import { handOver, handOverOrFail } from './hand-over'
 
 type FacebookPlugin = {
   /** Opens the share dialog; fails when it is cancelled. */
@@ -19,12 +19,10 @@ const browserSide = () => import('./browser-side')
 export const facebook = {
   /** Names the app that Facebook knows; before that nobody is connected. */
   useApp: (appId: string, clientToken: string): Promise<boolean> =>
-    succeeds(
-      handOver('facebookApp', { appId }, async () => {
-        const { SocialLogin } = await socialLogin()
-        await SocialLogin.initialize({ facebook: { appId, clientToken } })
-      }),
-    ),
+    handOver('facebookApp', { appId }, async () => {
+      const { SocialLogin } = await socialLogin()
+      await SocialLogin.initialize({ facebook: { appId, clientToken } })
+    }),
   isConnected: async (): Promise<boolean> => (await facebook.accessToken()) !== undefined,
   /** The token of the session with Facebook, if there is one. */
   async accessToken(): Promise<string | undefined> {
@@ -55,16 +53,16 @@ export const facebook = {
   },
   /** Opens the share dialog; answers whether the participant posted. */
   share: (post: { href: string; quote: string }): Promise<boolean> =>
-    succeeds(handOver('facebook', post, () => plugin.share(post))),
+    handOver('facebook', post, () => plugin.share(post)),
   /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
   postPhoto: (photo: Photo): Promise<boolean> =>
-    succeeds(handOver('facebookPhoto', photo, () => uploadPhoto(photo))),
+    handOver('facebookPhoto', photo, () => uploadPhoto(photo)),
   /** Posts a video from the named source; fails with the text of Facebook's side. */
   postVideo: (source: string): Promise<void> =>
-    handOver('facebookVideo', { source }, () => plugin.postVideo({ source })),
+    handOverOrFail('facebookVideo', { source }, () => plugin.postVideo({ source })),
   /** Tells Facebook what the participant did; a report that fails changes nothing. */
   logEvent: (name: string): void =>
-    void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })).catch(() => {}),
+    void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })),
 }
 
 async function signIn(permissions: string[]): Promise<string | undefined> {

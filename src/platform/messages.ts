@@ -1,6 +1,6 @@
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 const open = async (url: string) => {
   const { completed } = await AppLauncher.openUrl({ url })
@@ -12,12 +12,8 @@ export const messages = {
   sms(text: string, to: string[] = []): Promise<boolean> {
     const separator = Capacitor.getPlatform() === 'ios' ? '&' : '?'
     const address = `sms:${to.join(',')}${separator}body=${encodeURIComponent(text)}`
-    return succeeds(handOver('sms', { text, to }, () => open(address)))
+    return handOver('sms', { text, to }, () => open(address))
   },
   whatsApp: (text: string): Promise<boolean> =>
-    succeeds(
-      handOver('whatsApp', { text }, () =>
-        open(`whatsapp://send?text=${encodeURIComponent(text)}`),
-      ),
-    ),
+    handOver('whatsApp', { text }, () => open(`whatsapp://send?text=${encodeURIComponent(text)}`)),
 }

@@ -1,17 +1,15 @@
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 let latest = 0
 
 export const notifications = {
   /** Shows a notice of the system at once, also while the app is open. */
   show: (title: string, text = ''): Promise<boolean> =>
-    succeeds(
-      handOver('notification', { title, text }, async () => {
-        const { LocalNotifications } = await import('@capacitor/local-notifications')
-        const { display } = await LocalNotifications.requestPermissions()
-        if (display !== 'granted') throw new Error('not permitted')
-        latest += 1
-        await LocalNotifications.schedule({ notifications: [{ id: latest, title, body: text }] })
-      }),
-    ),
+    handOver('notification', { title, text }, async () => {
+      const { LocalNotifications } = await import('@capacitor/local-notifications')
+      const { display } = await LocalNotifications.requestPermissions()
+      if (display !== 'granted') throw new Error('not permitted')
+      latest += 1
+      await LocalNotifications.schedule({ notifications: [{ id: latest, title, body: text }] })
+    }),
 }

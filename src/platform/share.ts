@@ -1,7 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { inBase64 } from './base64'
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 export type Share = {
   text?: string
@@ -18,14 +18,12 @@ const appShare = registerPlugin<AppSharePlugin>('AppShare')
 
 /** Opens the share sheet; answers whether something was shared. */
 export const share = (content: Share): Promise<boolean> =>
-  succeeds(
-    handOver('share', content, async () => {
-      if (content.app) return appShare.share(content)
-      const { Share } = await import('@capacitor/share')
-      const { text, link, picture } = content
-      await Share.share({ text, url: link, files: picture ? [await asFile(picture)] : undefined })
-    }),
-  )
+  handOver('share', content, async () => {
+    if (content.app) return appShare.share(content)
+    const { Share } = await import('@capacitor/share')
+    const { text, link, picture } = content
+    await Share.share({ text, url: link, files: picture ? [await asFile(picture)] : undefined })
+  })
 
 /** The sheet takes files only. */
 async function asFile(picture: string): Promise<string> {

@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { handOver, succeeds } from './hand-over'
+import { handOver, handOverOrFail } from './hand-over'
 
 export type SnapPreview = {
   /** Where the picture or video lies on the device. */
@@ -21,16 +21,14 @@ const plugin = registerPlugin<SnapchatPlugin>('Snapchat')
 export const snapchat = {
   /** Opens Snapchat's preview; fails with the text of Snapchat's side. */
   preview: (request: SnapPreview): Promise<void> =>
-    handOver('snapchat', request, () => plugin.preview(request)),
+    handOverOrFail('snapchat', request, () => plugin.preview(request)),
   /** Answers where the smaller video lies, or nothing when there is none. */
   async shrinkVideo(path: string): Promise<string | undefined> {
     const video = { path, bitRate: 3_324_386 }
     let smaller = path
-    const isDone = await succeeds(
-      handOver('smallerVideo', video, async () => {
-        smaller = (await plugin.shrinkVideo(video)).path
-      }),
-    )
+    const isDone = await handOver('smallerVideo', video, async () => {
+      smaller = (await plugin.shrinkVideo(video)).path
+    })
     return isDone ? smaller : undefined
   },
 }

@@ -1,17 +1,15 @@
 import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
-import { handOver, succeeds } from './hand-over'
+import { handOver } from './hand-over'
 
 export const storeReview = {
   /** Only iOS has a prompt of its own that shows for certain. */
   canPrompt: (): boolean => Capacitor.getPlatform() === 'ios',
   prompt: (): Promise<boolean> =>
-    succeeds(
-      handOver('review', {}, async () => {
-        const { InAppReview } = await import('@capacitor-community/in-app-review')
-        await InAppReview.requestReview()
-      }),
-    ),
+    handOver('review', {}, async () => {
+      const { InAppReview } = await import('@capacitor-community/in-app-review')
+      await InAppReview.requestReview()
+    }),
   /** Opens this app's page in the store, by the id that it has there. */
   openStorePage(id: string): Promise<boolean> {
     const app = encodeURIComponent(id)
@@ -19,6 +17,6 @@ export const storeReview = {
       Capacitor.getPlatform() === 'ios'
         ? `itms-apps://itunes.apple.com/app/id${app}?action=write-review`
         : `market://details?id=${app}`
-    return succeeds(handOver('storePage', { id }, () => AppLauncher.openUrl({ url })))
+    return handOver('storePage', { id }, () => AppLauncher.openUrl({ url }))
   },
 }
