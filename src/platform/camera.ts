@@ -41,30 +41,22 @@ export const camera = {
       const { Camera } = await import('@capacitor/camera')
       return Camera.recordVideo({ includeMetadata: true })
     }),
-  choosePicture: (): Promise<Recording | undefined> =>
-    record('image/*', async () => {
-      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
-      const mediaType = MediaTypeSelection.Photo
-      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
-    }),
-  chooseVideo: (): Promise<Recording | undefined> =>
-    record('video/*', async () => {
-      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
-      const mediaType = MediaTypeSelection.Video
-      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
-    }),
-  choosePictureOrVideo: (): Promise<Recording | undefined> =>
-    record('image/*,video/*', async () => {
-      const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
-      const mediaType = MediaTypeSelection.All
-      return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
-    }),
+  choosePicture: (): Promise<Recording | undefined> => choose('image/*', 'Photo'),
+  chooseVideo: (): Promise<Recording | undefined> => choose('video/*', 'Video'),
+  choosePictureOrVideo: (): Promise<Recording | undefined> => choose('image/*,video/*', 'All'),
 }
 
 /** How the plugin marks a video. */
 const videoType = 1
 
 const browserSide = () => import('./browser-side')
+
+const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
+  record(type, async () => {
+    const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
+    const mediaType = MediaTypeSelection[kind]
+    return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
+  })
 
 async function record(
   type: string,
