@@ -2,7 +2,7 @@ import { type Content, html } from '../core/drawing'
 
 const ordinal = (grade: number) => `${grade}${{ 1: 'st', 2: 'nd', 3: 'rd' }[grade] ?? 'th'}`
 
-const grades: [code: string, name: string][] = [
+export const grades: [code: string, name: string][] = [
   ['PK', 'Pre-School'],
   ['K', 'Kindergarten'],
   ...Array.from({ length: 12 }, (_, at): [string, string] => [String(at + 1), ordinal(at + 1)]),

@@ -3,6 +3,7 @@ import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
 import { fetchReply, type ServerReply, withValues } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { grades } from './grades'
 
 export type StudentPrize = {
   prize_id: number
@@ -61,9 +62,8 @@ export async function reloadSchool(): Promise<boolean> {
 
 export type SortKey = 'lastName' | 'teacherName' | 'grade' | 'amountRaised'
 
-const grades = ['PK', 'K', ...Array.from({ length: 12 }, (_, at) => String(at + 1)), 'C', 'O']
 const grade = ({ grade_code }: StudentEntry) =>
-  grade_code ? grades.indexOf(String(grade_code)) : grades.length
+  grade_code ? grades.findIndex(([code]) => code === String(grade_code)) : grades.length
 
 /** What students are compared by; who has no teacher comes after all who have one. */
 const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
