@@ -8,11 +8,11 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
-import { reportChanges } from './report-changes'
+import { reportChanges, reportSchool } from './report'
 import { studentOf } from './school-roster'
 import { schoolClass } from './student-list'
 
-const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'student list', label)
+const report = (label: string) => reportSchool('student list', label)
 
 const kinds = ['checks', 'cash'] as const
 const field = (kind: (typeof kinds)[number]) => `#offline_donation_${kind}`

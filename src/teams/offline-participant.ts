@@ -11,7 +11,7 @@ import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
 import markup from './offline-participant.html?raw'
-import { reportChanges } from './report-changes'
+import { reportChanges } from './report'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 

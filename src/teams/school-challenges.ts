@@ -8,6 +8,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/request'
 import { cleaned } from '../core/text'
 import { fixProtocol } from '../core/utilities'
+import { reportSchool } from './report'
 
 /** Something that a school can achieve; `text` is markup. */
 type SchoolChallenge = { image_url: string; image_name: string; text: string; goal_link?: boolean }
@@ -17,9 +18,6 @@ type SchoolChallengeSet = {
   all_completed_message?: string
   badges?: SchoolChallenge[]
 }
-
-const report = (action: string, label: string) =>
-  PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
 export async function getSchoolChallenges(): Promise<void> {
   await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
@@ -43,13 +41,13 @@ const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) 
 </div>`
 
 export function setSchoolGoal(): void {
-  report('school achievement', 'set fundraising goal today')
+  reportSchool('school achievement', 'set fundraising goal today')
   PL.editTeamGoal()
 }
 
 /** Opens the tool with which the school orders what it needs. */
 export async function onlineOrdering(): Promise<void> {
-  report('click', 'manage event')
+  reportSchool('click', 'manage event')
   const { reply: link, outcome } = await showLoaderUntil(
     fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )

@@ -4,12 +4,12 @@ import { check, emptyForm } from '../core/forms'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { gradeChoices } from './grades'
-import { reportChanges } from './report-changes'
+import { reportChanges, reportSchool } from './report'
 import markup from './school-filter.html?raw'
 import { scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
-const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'advanced search', label)
+const report = (label: string) => reportSchool('advanced search', label)
 
 /** Finds students by several things at once. */
 export const filterPage: Page = {

@@ -10,14 +10,12 @@ import type { Page } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
+import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, zevGetTeam } from './school-roster'
 import { printTeamContent } from './student-list'
-
-const report = (action: string, label: string) =>
-  PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
 /** Where the coordinator of a school looks after its students. */
 export const schoolPage: Page = {
@@ -86,12 +84,12 @@ export async function searchQMRTeam(): Promise<void> {
 }
 
 export async function showUndeliveredGifts(): Promise<void> {
-  report('click', 'view undelivered gifts icon')
+  reportSchool('click', 'view undelivered gifts icon')
   if ((await search(undelivered)) === 'found') scrollToStudents()
 }
 
 export function showAllStudents(): void {
-  report('search', 'show all')
+  reportSchool('search', 'show all')
   endSearch()
 }
 
@@ -108,13 +106,13 @@ function endSearch(): void {
 }
 
 export function openSchoolFilter(): void {
-  report('search', 'advanced search button')
+  reportSchool('search', 'advanced search button')
   PL.changePage('#teamSearch-page')
 }
 
 /** Writes to the families of all students, whatever is searched for. */
 export function contactSchool(): unknown {
-  report('click', 'contact team')
+  reportSchool('click', 'contact team')
   const { data = [], coordinator_email = '' } = PL.schoolTeam ?? {}
   return PL.openTeamEmailComposer({
     to: [coordinator_email.trim()],
@@ -123,18 +121,18 @@ export function contactSchool(): unknown {
 }
 
 export function addOfflineParticipant(): void {
-  report('click', 'add offline participants')
+  reportSchool('click', 'add offline participants')
   PL.changePage('#addOfflineParticipant-page')
 }
 
 export function openSchoolResources(): void {
-  report('click', 'resources')
+  reportSchool('click', 'resources')
   PL.openChildBrowser(appCfg.urls.resources ?? '', true)
 }
 
 const helpFilm = () => (appCfg.app_name === 'zevosk' ? '' : appCfg.school_help_film)
 
 export function teamPageHelpVideo(): void {
-  report('my school', 'info button')
+  reportSchool('my school', 'info button')
   openLink(helpFilm())
 }

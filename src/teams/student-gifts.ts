@@ -8,6 +8,7 @@ import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
+import { reportSchool } from './report'
 import {
   entriesOf,
   reloadSchool,
@@ -81,7 +82,7 @@ function updateGift(
   label: string,
 ): Promise<void> {
   return once(`gifts ${offline_user_esid}`, () => {
-    PL.gaTrackEvent('mobile\u00a0teams', 'student list', label)
+    reportSchool('student list', label)
     return showLoaderUntil(send(offline_user_esid, delivered))
   })
 }

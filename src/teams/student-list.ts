@@ -3,6 +3,7 @@ import { dollars } from '../core/money'
 import { emptyNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
+import { reportSchool } from './report'
 import {
   chooseSort,
   chosenSort,
@@ -13,7 +14,7 @@ import {
 } from './school-roster'
 import { gifts } from './student-gifts'
 
-const report = (label: string) => PL.gaTrackEvent('mobile\u00a0teams', 'sort student list', label)
+const report = (label: string) => reportSchool('sort student list', label)
 
 /** Draws the students that are searched for, or all, in the order that was chosen. */
 export function printTeamContent(): void {

@@ -1,4 +1,9 @@
 import { find } from '../core/drawing'
+import { PL } from '../core/pl'
+
+/** Analytics count these apart from those with a plain space in their category. */
+export const reportSchool = (action: string, label: string): void =>
+  PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
 /** Tells analytics which fields of a form people fill in, and what they choose. */
 export function reportChanges(
