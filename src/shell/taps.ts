@@ -2,11 +2,12 @@ import { appCfg } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
-import { currentPage, hasJustTurned, returning } from '../core/pages'
+import { currentPage, returning } from '../core/pages'
 import { PL, type Room } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
 import { resetStaticMenuColors } from './bars'
+import { ignoreSecondTap } from './second-taps'
 import { shareTaps } from './share-taps'
 
 const actions: NonNullable<Room['actions']> = {}
@@ -31,38 +32,6 @@ export function listenForTaps(): void {
 
 /** Taps are found by class, also on elements drawn later: there is nothing left to bind. */
 export function bindMultiFuncs(): void {}
-
-/** However often somebody taps in haste, one tap is meant. */
-function ignoreSecondTap(event: MouseEvent): void {
-  const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsOpposite(event)
-  if (!isSecond) return
-  event.stopImmediatePropagation()
-  event.preventDefault()
-}
-
-let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
-
-/** Under the finger stands what takes the first tap back, as undo does where there was a button. */
-function meetsOpposite(event: MouseEvent): boolean {
-  const control = (event.target as Element).closest<HTMLElement>('[data-action]')
-  const before = former
-  former = { event, control }
-  if (!before?.control || !control || event.detail === 0) return false
-  const { clientX, clientY, timeStamp } = before.event
-  const isOpposite =
-    !before.control.isConnected &&
-    subject(control) === subject(before.control) &&
-    does(control) !== does(before.control) &&
-    event.timeStamp - timeStamp < 800 &&
-    Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
-  // A third tap is measured by what the first one has done.
-  if (isOpposite) former.control = before.control
-  return isOpposite
-}
-
-const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
-/** The same without its last argument, where that is "yes" or "no". */
-const subject = (control: HTMLElement) => does(control).replace(/,(true|false)]$/, '')
 
 /** The focus returns here when the dialog that the tap opens is closed. */
 function rememberTapped(event: Event): void {

@@ -1,0 +1,33 @@
+import { hasJustTurned } from '../core/pages'
+
+/** However often somebody taps in haste, one tap is meant. */
+export function ignoreSecondTap(event: MouseEvent): void {
+  const isSecond = (event.detail > 1 && hasJustTurned(event)) || meetsOpposite(event)
+  if (!isSecond) return
+  event.stopImmediatePropagation()
+  event.preventDefault()
+}
+
+let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
+
+/** Under the finger stands what takes the first tap back, as undo does where there was a button. */
+function meetsOpposite(event: MouseEvent): boolean {
+  const control = (event.target as Element).closest<HTMLElement>('[data-action]')
+  const before = former
+  former = { event, control }
+  if (!before?.control || !control || event.detail === 0) return false
+  const { clientX, clientY, timeStamp } = before.event
+  const isOpposite =
+    !before.control.isConnected &&
+    subject(control) === subject(before.control) &&
+    does(control) !== does(before.control) &&
+    event.timeStamp - timeStamp < 800 &&
+    Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
+  // A third tap is measured by what the first one has done.
+  if (isOpposite) former.control = before.control
+  return isOpposite
+}
+
+const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
+/** The same without its last argument, where that is "yes" or "no". */
+const subject = (control: HTMLElement) => does(control).replace(/,(true|false)]$/, '')
