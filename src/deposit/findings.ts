@@ -6,6 +6,7 @@ import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
 import { captureSide } from './capture'
 import { checkCard } from './check-card'
+import { titleWithHelp } from './help'
 import { readPayer } from './payer'
 import { depositReviewDelete } from './removal'
 import { openReview } from './review'
@@ -53,12 +54,7 @@ async function goToReview(): Promise<void> {
 export const errorPage: Page = {
   id: 'check-deposit-error',
   markup: `
-    <div class="head">
-      <h1 langId="mobile_check_deposit_error_title"></h1>
-      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
-          class="icon-circle-help"></i></button>
-    </div>
-    <p class="sub" langId="mobile_check_deposit_error_subtitle"></p>
+    ${titleWithHelp('mobile_check_deposit_error_title', 'mobile_check_deposit_error_subtitle')}
     <div class="columns">
       <div><section id="check_deposit_error_check" class="card hero"></section></div>
       <section id="check_deposit_findings" class="card" tabindex="-1"></section>

@@ -8,6 +8,15 @@ import { cleaned } from '../core/text'
 import { getTimestamp } from '../core/utilities'
 import { report, spaced } from './report'
 
+/** The top of a page where people may need to know more. */
+export const titleWithHelp = (title: string, subtitle: string): string => `
+  <div class="head">
+    <h1 langId="${title}"></h1>
+    <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
+        class="icon-circle-help"></i></button>
+  </div>
+  <p class="sub" langId="${subtitle}"></p>`
+
 /** How to deposit a check, in the charity's own words. */
 export const helpPage: Page = {
   id: 'check-deposit-help',

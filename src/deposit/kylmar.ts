@@ -12,6 +12,7 @@ import { checkCard } from './check-card'
 import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
 import { donorField, notInNames } from './donor-field'
 import { anonymousSwitch } from './donor-form'
+import { titleWithHelp } from './help'
 import { readPayer } from './payer'
 import { checkDepositError, creditTarget, endDeposit } from './session'
 import { showStep, takeStep } from './steps'
@@ -27,12 +28,7 @@ const report = (label: string) =>
 export const kylmarReview: Page = {
   id: 'check-deposit-review-kyl',
   markup: `
-    <div class="head">
-      <h1 langId="mobile_check_deposit_review_title"></h1>
-      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
-          class="icon-circle-help"></i></button>
-    </div>
-    <p class="sub" langId="mobile_check_deposit_review_subtitle"></p>
+    ${titleWithHelp('mobile_check_deposit_review_title', 'mobile_check_deposit_review_subtitle')}
     <div class="columns">
       <div><section id="check_deposit_kyl_check" class="card hero"></section></div>
       <form id="check_deposit_kyl_form" class="card" novalidate></form>

@@ -7,6 +7,7 @@ import { checkCard } from './check-card'
 import { isCompanyCheck } from './donor'
 import { donorForm, onDonorChange } from './donor-form'
 import { checkDepositReviewCheckAllInputs } from './donor-rules'
+import { titleWithHelp } from './help'
 import { joined, report } from './report'
 import { currentCheck } from './session'
 import { isEps, showStep } from './steps'
@@ -15,12 +16,7 @@ import { isEps, showStep } from './steps'
 export const reviewPage: Page = {
   id: 'check-deposit-review',
   markup: `
-    <div class="head">
-      <h1 langId="mobile_check_deposit_review_title"></h1>
-      <button class="icon-button" data-action="showCheckHelp" langLabel="check_deposit_help"><i
-          class="icon-circle-help"></i></button>
-    </div>
-    <p class="sub" langId="mobile_check_deposit_review_subtitle_cr"></p>
+    ${titleWithHelp('mobile_check_deposit_review_title', 'mobile_check_deposit_review_subtitle_cr')}
     <div class="columns">
       <div><section id="check_deposit_review_check" class="card hero"></section></div>
       <form id="check_deposit_review_form" class="card" novalidate></form>
