@@ -4,7 +4,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
-import { joined, report } from './report'
+import { joined, report, reportCheck } from './report'
 import { endDeposit, remainingChecks } from './session'
 import { isEps } from './steps'
 
@@ -68,11 +68,7 @@ export function confirmation(details: string): string {
 }
 
 export function finishDeposit(): void {
-  PL.gaTrackEvent(
-    'mobile fundraise',
-    'enter donations check',
-    'done return to app button check deposit',
-  )
+  reportCheck('done return to app button check deposit')
   endDeposit(true)
 }
 

@@ -14,6 +14,7 @@ import { donorField, notInNames } from './donor-field'
 import { anonymousSwitch } from './donor-form'
 import { titleWithHelp } from './help'
 import { readPayer } from './payer'
+import { reportCheck } from './report'
 import { checkDepositError, creditTarget, endDeposit } from './session'
 import { showStep, takeStep } from './steps'
 
@@ -21,9 +22,6 @@ import { showStep, takeStep } from './steps'
 
 const firstName = '#check_deposit_kyl_first_name'
 const lastName = '#check_deposit_kyl_last_name'
-
-const report = (label: string) =>
-  PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
 
 export const kylmarReview: Page = {
   id: 'check-deposit-review-kyl',
@@ -86,7 +84,7 @@ function drawForm(): void {
         last_name,
       )}
       ${anonymousSwitch('check_deposit_kyl_anonymous', false, (event) =>
-        report(`${event} check deposit`),
+        reportCheck(`${event} check deposit`),
       )}
       <button class="btn" data-action="submitKylmarReview">${text(`${label}submit_new`)}</button>
       <button type="button" class="btn ghost" data-action="cancelKylmarReview">
@@ -97,11 +95,11 @@ function drawForm(): void {
 
 function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
-  if (name) report(`capture edit ${name} check deposit`)
+  if (name) reportCheck(`capture edit ${name} check deposit`)
 }
 
 export function changeKylmarAmount(): void {
-  report('capture edit donor amount check deposit')
+  reportCheck('capture edit donor amount check deposit')
   askForAmount((amount) => {
     PL.shownCheckAmount = amount
     drawCheck()
@@ -111,7 +109,7 @@ export function changeKylmarAmount(): void {
 const acceptedName = /^[A-Za-z0-9\s'‘’-]+$/
 
 export async function submitKylmarReview(): Promise<void> {
-  report('capture donor next button check deposit')
+  reportCheck('capture donor next button check deposit')
   const names = { donorFirstName: fieldValue(firstName), donorLastName: fieldValue(lastName) }
   const rules = [firstName, lastName].flatMap((field) => {
     const name = fieldValue(field)
@@ -143,7 +141,7 @@ export async function submitKylmarReview(): Promise<void> {
     values: { ...PL.kyLCheck, ...creditTarget() },
     message: 'mobile_check_deposit_waiting_message',
     goOn() {
-      report('review submit check deposit')
+      reportCheck('review submit check deposit')
       showStep(kylmarConfirmation.id)
     },
     fail: (reply) => (reply ? checkDepositError(reply, '') : leaveUnanswered()),
@@ -157,7 +155,7 @@ function leaveUnanswered(): void {
 }
 
 export function cancelKylmarReview(): void {
-  report('capture donor cancel button check deposit')
+  reportCheck('capture donor cancel button check deposit')
   endDeposit()
 }
 

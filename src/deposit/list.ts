@@ -6,7 +6,7 @@ import { plain, text, textOf } from '../core/text'
 import { askToCancel } from './cancel'
 import { fullName } from './names'
 import { postCheckDepositArray } from './posting'
-import { joined, report } from './report'
+import { joined, report, reportCheck } from './report'
 import { openReview } from './review'
 import { remainingChecks } from './session'
 import { type DepositCheck, newCheck } from './state'
@@ -95,7 +95,7 @@ export function CheckDepositReviewDepositsDepositAnother(): void {
 
 function reportTwice(staffLabel: string, label: string): void {
   PL.gaTrackEvent(joined, action, staffLabel)
-  PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
+  reportCheck(label)
 }
 
 export function submitDeposits(): Promise<void> {

@@ -1,5 +1,6 @@
 import { PL } from '../core/pl'
 import type { FormValues } from '../core/request'
+import { reportCheck } from './report'
 import { checkDepositError, remainingChecks } from './session'
 import type { DepositCheck } from './state'
 import { showStep, takeStep, vendorCall } from './steps'
@@ -40,7 +41,7 @@ export async function postCheckDepositArray(): Promise<void> {
     goOn() {
       const label =
         checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit'
-      PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
+      reportCheck(label)
       showStep(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation')
     },
     fail: checkDepositError,

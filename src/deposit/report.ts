@@ -10,6 +10,10 @@ type Event = [category: string, action: string, label: string]
 /** A step of a deposit has one name for staff and one for participants; either may be missing. */
 export function report(forStaff: Event | undefined, forParticipant?: string): void {
   if (!appCfg.checkAdmin) {
-    if (forParticipant) PL.gaTrackEvent('mobile fundraise', 'enter donations check', forParticipant)
+    if (forParticipant) reportCheck(forParticipant)
   } else if (forStaff) PL.gaTrackEvent(...forStaff)
 }
+
+/** A step of a deposit, in the category of participants. */
+export const reportCheck = (label: string): void =>
+  PL.gaTrackEvent('mobile fundraise', 'enter donations check', label)
