@@ -1,6 +1,6 @@
 import { closeModal, createOLMboxWarning } from '../core/dialogs'
 import { text } from '../core/text'
-import { report, spaced } from './report'
+import { report, staffSpace } from './report'
 import { endDeposit } from './session'
 
 const action = 'review deposit'
@@ -16,7 +16,7 @@ export function askToCancel(): void {
         onclick() {
           closeModal()
           report(
-            [spaced, action, 'cancel lightbox continue working'],
+            [staffSpace, action, 'cancel lightbox continue working'],
             'review cancel continue check deposit',
           )
         },
@@ -26,7 +26,7 @@ export function askToCancel(): void {
         onclick() {
           closeModal()
           report(
-            [spaced, action, 'cancel lightbox cancel deposit'],
+            [staffSpace, action, 'cancel lightbox cancel deposit'],
             'review cancel confirm check deposit',
           )
           endDeposit()

@@ -4,7 +4,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
-import { joined, report, reportCheck } from './report'
+import { report, reportCheck, staff } from './report'
 import { endDeposit, remainingChecks } from './session'
 import { isEps } from './steps'
 
@@ -40,7 +40,7 @@ export const completePage: Page = {
 }
 
 export function finishStaffDeposit(): void {
-  report([joined, 'deposit complete', 'done button'], 'complete return to app button check deposit')
+  report([staff, 'deposit complete', 'done button'], 'complete return to app button check deposit')
   endDeposit(true)
 }
 

@@ -1,7 +1,7 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { bare, plain } from '../core/text'
 import type { TextKey } from '../strings'
-import { report, spaced } from './report'
+import { report, staffSpace } from './report'
 
 export type DonorField = {
   id: string
@@ -32,7 +32,7 @@ export function donorField(field: DonorField, value = ''): Content {
     input.focus()
     if (name) {
       const event = `capture remove ${name}`
-      report([spaced, 'review donation capture', event], `${event} check deposit`)
+      report([staffSpace, 'review donation capture', event], `${event} check deposit`)
     }
   }
   return html`<label class=${isRequired ? 'required' : nothing}>

@@ -5,7 +5,7 @@ import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
 import { type DonorField, donorField, notInNames } from './donor-field'
 import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
-import { joined, report } from './report'
+import { report, staff } from './report'
 import { currentCheck, remainingChecks } from './session'
 import type { Donor } from './state'
 import { states } from './states'
@@ -103,7 +103,7 @@ export function donorForm(): Content {
     </details>
     ${anonymousSwitch('anonymous_toggle', check.anonymous === 'YES', (event) =>
       report(
-        [joined, action, event.replace('donor', entity)],
+        [staff, action, event.replace('donor', entity)],
         `${event.replace('donor', entity)} check deposit`,
       ),
     )}
@@ -172,5 +172,5 @@ export function onDonorChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return
   const event = `capture edit ${name}`
-  report([joined, action, event], `${event} check deposit`)
+  report([staff, action, event], `${event} check deposit`)
 }

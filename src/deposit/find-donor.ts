@@ -7,13 +7,13 @@ import { text, textOf } from '../core/text'
 import type { TextKey } from '../strings'
 import markup from './find-donor.html?raw'
 import { fullName } from './names'
-import { joined } from './report'
+import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { startStaffDeposit } from './start-deposit'
 import type { DonorSearchHit } from './state'
 import { states } from './states'
 
-const report = (label: string) => PL.gaTrackEvent(joined, 'find donor', label)
+const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({
   table: 'mobile_check_deposit_admin_find_donor_table',
@@ -50,14 +50,14 @@ const { tabBar, tabTaps } = tabSet({
     id: 'check_deposit_find_donor_by_id_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_cons_id',
     panel: '#check_deposit_donor_by_id',
-    report: [joined, 'find donor', 'donor search by cons id'],
+    report: [staff, 'find donor', 'donor search by cons id'],
   },
   checkDepositAdminFindDonorMenuNameClick: {
     bar,
     id: 'check_deposit_find_donor_by_name_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_name',
     panel: '#check_deposit_donor_by_name',
-    report: [joined, 'find donor', 'donor search by name'],
+    report: [staff, 'find donor', 'donor search by name'],
   },
 })
 export const donorTabs = tabTaps

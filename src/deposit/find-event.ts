@@ -6,13 +6,13 @@ import { PL } from '../core/pl'
 import { text, textOf } from '../core/text'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
-import { joined, spaced } from './report'
+import { staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 import { goOnWithCredit } from './staff-start'
 import { type DonationFormHit, type EventSearchHit, noCredit } from './state'
 
-const report = (label: string, category = joined) => PL.gaTrackEvent(category, 'home', label)
+const report = (label: string, category = staff) => PL.gaTrackEvent(category, 'home', label)
 
 const events = staffSearch<EventSearchHit>({
   table: 'mobile_check_deposit_admin_find_event_table_1',
@@ -29,7 +29,7 @@ const events = staffSearch<EventSearchHit>({
   ],
   chooseLabel: 'staff_select_event',
   choose(event) {
-    report('event action arrow', spaced)
+    report('event action arrow', staffSpace)
     PL.checkEvent = event
     displayTeamPartPage()
   },
@@ -48,7 +48,7 @@ const donationForms = staffSearch<DonationFormHit>({
   ],
   chooseLabel: 'staff_select_form',
   choose(form) {
-    report('event action arrow', spaced)
+    report('event action arrow', staffSpace)
     PL.checkDonationForm = form
     goOnWithCredit()
   },

@@ -5,13 +5,13 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/text'
 import { fullName } from './names'
-import { joined } from './report'
+import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 import { goOnWithCredit } from './staff-start'
 import type { ParticipantSearchHit, TeamSearchHit } from './state'
 
-const report = (label: string) => PL.gaTrackEvent(joined, 'donation credit', label)
+const report = (label: string) => PL.gaTrackEvent(staff, 'donation credit', label)
 
 const participants = staffSearch<ParticipantSearchHit>({
   table: 'mobile_check_deposit_admin_find_participant_part_table',

@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { exchange } from '../core/request'
 import { cleaned } from '../core/text'
 import { getTimestamp } from '../core/utilities'
-import { report, spaced } from './report'
+import { report, staffSpace } from './report'
 
 /** The top of a page where people may need to know more. */
 export const titleWithHelp = (title: string, subtitle: string): string => `
@@ -57,11 +57,11 @@ async function read(page: string): Promise<string | undefined> {
 /** How analytics name the help of each page, for staff and for participants. */
 const reports: Record<string, Parameters<typeof report>> = {
   'check-deposit-scan': [
-    [spaced, 'enter donations check', 'check deposit help icon'],
+    [staffSpace, 'enter donations check', 'check deposit help icon'],
     'scan deposit help',
   ],
   'check-deposit-review': [
-    [spaced, 'review donation capture', 'capture help icon'],
+    [staffSpace, 'review donation capture', 'capture help icon'],
     'capture deposit help',
   ],
   'check-deposit-review-kyl': [

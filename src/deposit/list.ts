@@ -6,7 +6,7 @@ import { plain, text, textOf } from '../core/text'
 import { askToCancel } from './cancel'
 import { fullName } from './names'
 import { postCheckDepositArray } from './posting'
-import { joined, report, reportCheck } from './report'
+import { report, reportCheck, staff } from './report'
 import { openReview } from './review'
 import { remainingChecks } from './session'
 import { type DepositCheck, newCheck } from './state'
@@ -94,16 +94,16 @@ export function CheckDepositReviewDepositsDepositAnother(): void {
 }
 
 function reportTwice(staffLabel: string, label: string): void {
-  PL.gaTrackEvent(joined, action, staffLabel)
+  PL.gaTrackEvent(staff, action, staffLabel)
   reportCheck(label)
 }
 
 export function submitDeposits(): Promise<void> {
-  PL.gaTrackEvent(joined, action, 'submit check deposit button')
+  PL.gaTrackEvent(staff, action, 'submit check deposit button')
   return postCheckDepositArray()
 }
 
 export function cancelDeposits(): void {
-  report([joined, action, 'cancel check deposit button'], 'review cancel check deposit')
+  report([staff, action, 'cancel check deposit button'], 'review cancel check deposit')
   askToCancel()
 }

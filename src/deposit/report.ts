@@ -1,17 +1,16 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 
-/** Analytics count the two spellings of staff's category apart. */
-export const joined = 'admin\u00a0check'
-export const spaced = 'admin check'
+/** The category of staff; analytics count its two spellings apart. */
+export const staff = 'admin\u00a0check'
+export const staffSpace = 'admin check'
 
 type Event = [category: string, action: string, label: string]
 
-/** A step of a deposit has one name for staff and one for participants; either may be missing. */
-export function report(forStaff: Event | undefined, forParticipant?: string): void {
-  if (!appCfg.checkAdmin) {
-    if (forParticipant) reportCheck(forParticipant)
-  } else if (forStaff) PL.gaTrackEvent(...forStaff)
+/** A step of a deposit has one name for staff and one for participants, which may be missing. */
+export function report(forStaff: Event, forParticipant?: string): void {
+  if (appCfg.checkAdmin) PL.gaTrackEvent(...forStaff)
+  else if (forParticipant) reportCheck(forParticipant)
 }
 
 /** A step of a deposit, in the category of participants. */

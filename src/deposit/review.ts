@@ -8,7 +8,7 @@ import { isCompanyCheck } from './donor'
 import { donorForm, onDonorChange } from './donor-form'
 import { checkDepositReviewCheckAllInputs } from './donor-rules'
 import { titleWithHelp } from './help'
-import { joined, report } from './report'
+import { report, staff } from './report'
 import { currentCheck } from './session'
 import { isEps, showStep } from './steps'
 
@@ -54,7 +54,7 @@ export function changeReviewedAmount(): void {
   const isCompany = isCompanyCheck()
   report(
     [
-      joined,
+      staff,
       'review donation capture',
       `capture edit ${isCompany ? 'company ' : ''}donation amount`,
     ],

@@ -8,7 +8,7 @@ import { acceptsAmount, withoutSigns } from './amounts'
 import { captureSide } from './capture'
 import { processCheckDepositCurrentInformation } from './findings'
 import { openKylmarReview } from './kylmar'
-import { joined, report, spaced } from './report'
+import { report, staff, staffSpace } from './report'
 import markup from './scan.html?raw'
 import { endDeposit, tellVendorRefusal } from './session'
 import { type DepositItemReply, newCheck } from './state'
@@ -43,7 +43,7 @@ const amount = () =>
 
 function reportAmountTap(): void {
   const label = 'scan enter amount check deposit'
-  report([spaced, action, label], label)
+  report([staffSpace, action, label], label)
 }
 
 /** What is there already, and whether that is enough to go on. */
@@ -68,13 +68,13 @@ function showScanned(): void {
 }
 
 export async function checkDepositScanFront(): Promise<void> {
-  report([spaced, action, 'scan front check deposit'], 'scan front check deposit')
+  report([staffSpace, action, 'scan front check deposit'], 'scan front check deposit')
   await captureSide('checkFront')
   showScanned()
 }
 
 export async function checkDepositScanBack(): Promise<void> {
-  report([spaced, action, 'scan back check deposit'], 'scan back check deposit')
+  report([staffSpace, action, 'scan back check deposit'], 'scan back check deposit')
   await captureSide('checkBack')
   showScanned()
 }
@@ -82,18 +82,18 @@ export async function checkDepositScanBack(): Promise<void> {
 export function chooseDonorEntity(isCompany: boolean): void {
   PL.isCompanyCheck = isCompany
   showScanned()
-  if (isCompany) report([joined, action, 'scan company check deposit'], 'capture credit my team')
+  if (isCompany) report([staff, action, 'scan company check deposit'], 'capture credit my team')
   else {
-    report([joined, action, 'scan individual check deposit'], 'capture credit my participant page')
+    report([staff, action, 'scan individual check deposit'], 'capture credit my participant page')
   }
 }
 
 export async function CheckDepositScanNext(): Promise<void> {
   if (!PL.checkFront || !PL.checkBack) return
-  report([joined, action, 'scan next button check deposit'], 'scan next button check deposit')
+  report([staff, action, 'scan next button check deposit'], 'scan next button check deposit')
   const CheckAmount = withoutSigns(PL.initialCheckAmount)
   if (!acceptsAmount(CheckAmount, 'mobile_check_deposit_scan_invalid_amount_prompt')) {
-    return report([joined, action, 'enter amount error'])
+    return report([staff, action, 'enter amount error'])
   }
   if (isKylmarEdition()) return openKylmarReview(CheckAmount)
 
@@ -125,17 +125,20 @@ function recordCheck(reply: DepositItemReply): void {
 const canLeaveForSearch = () => PL.adminCheck && !PL.enterAnotherCheckButton
 
 export function leaveScanForSearch(): void {
-  report([spaced, action, 'scan back button check deposit'], 'scan back button check deposit')
+  report([staffSpace, action, 'scan back button check deposit'], 'scan back button check deposit')
   turnBack()
 }
 
 /** Gives up this check, and with the first one the whole deposit. */
 export function cancelScan(): void {
   if (PL.enterAnotherCheckButton) {
-    PL.gaTrackEvent(spaced, action, 'scan cancel button review deposits')
+    PL.gaTrackEvent(staffSpace, action, 'scan cancel button review deposits')
     Object.assign(PL, newCheck())
     return showStep('check-deposit-review-deposits')
   }
-  report([spaced, action, 'scan cancel button returns home'], 'scan cancel button check deposit')
+  report(
+    [staffSpace, action, 'scan cancel button returns home'],
+    'scan cancel button check deposit',
+  )
   endDeposit()
 }

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { address, type FormValues, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
-import { joined } from './report'
+import { staff } from './report'
 
 type Column<Hit> = { label: TextKey; value(hit: Hit): string | null | undefined }
 
@@ -49,7 +49,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     hits = reply
     order = undefined
     if (hits.length > 0) return show()
-    PL.gaTrackEvent(joined, ...search.report)
+    PL.gaTrackEvent(staff, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
   }
 

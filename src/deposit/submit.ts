@@ -4,7 +4,7 @@ import { isCompanyCheck } from './donor'
 import { donorRules, unfoldProblems } from './donor-rules'
 import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
 import { depositReviewDelete } from './removal'
-import { joined, report, spaced } from './report'
+import { report, staff, staffSpace } from './report'
 import { postCheckDeposit } from './save'
 import { currentCheck, endDeposit } from './session'
 import { isEps } from './steps'
@@ -14,17 +14,17 @@ const entity = () => (isCompanyCheck() ? 'company' : 'donor')
 
 export function submitReview(): Promise<void> {
   if (PL.comingFromEditClickCheckReviewDeposits) {
-    report([joined, action, 'capture save changes button'])
+    report([staff, action, 'capture save changes button'])
   } else {
     const event = `capture ${entity()} next button`
-    report([joined, action, event], `${event} check deposit`)
+    report([staff, action, event], `${event} check deposit`)
   }
   PL.enterAnotherCheckButton = false
   return DepositReviewSubmit()
 }
 
 export function submitReviewForAnother(): Promise<void> {
-  report([joined, action, `capture ${entity()} enter another check button`])
+  report([staff, action, `capture ${entity()} enter another check button`])
   PL.enterAnotherCheckButton = true
   return DepositReviewSubmit()
 }
@@ -51,18 +51,18 @@ function reportProblem([{ message }]: { message: string }[]): void {
     [/invalid_email/, 'invalid email error'],
   ]
   const problem = problems.find(([pattern]) => pattern.test(message))
-  if (problem) report([spaced, action, problem[1]])
+  if (problem) report([staffSpace, action, problem[1]])
 }
 
 export function deleteReviewedCheck(): Promise<void> {
-  report([joined, action, 'capture delete check button'])
+  report([staff, action, 'capture delete check button'])
   return depositReviewDelete()
 }
 
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
   report(
-    [joined, action, isCompanyCheck() ? `${event} check deposit` : event],
+    [staff, action, isCompanyCheck() ? `${event} check deposit` : event],
     `${event} check deposit`,
   )
   endDeposit()
