@@ -8,7 +8,7 @@ import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
 import { report, staff } from './report'
 import { currentCheck, remainingChecks } from './session'
 import type { Donor } from './state'
-import { states } from './states'
+import { states } from './us-states'
 
 const action = 'review donation capture'
 

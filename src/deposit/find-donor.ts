@@ -9,9 +9,9 @@ import markup from './find-donor.html?raw'
 import { fullName } from './names'
 import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
-import { startStaffDeposit } from './start-deposit'
+import { InitializeDeposit } from './session'
 import type { DonorSearchHit } from './state'
-import { states } from './states'
+import { states } from './us-states'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
 
@@ -79,7 +79,17 @@ export const findDonorPage: Page = {
   },
 }
 
-export const displayFindDonorPage = (): void => PL.changePage(`#${findDonorPage.id}`)
+/** Once it is clear whom the checks are for: some events want their donor looked up first. */
+export function goOnWithCredit(): void {
+  if (PL.admin_check_donor_search_enabled) PL.changePage(`#${findDonorPage.id}`)
+  else startStaffDeposit()
+}
+
+function startStaffDeposit(donor?: DonorSearchHit): Promise<void> {
+  PL.checkConsts = donor
+  PL.adminCheck = true
+  return InitializeDeposit()
+}
 
 /** What has been chosen so far. */
 function drawCredit(): void {

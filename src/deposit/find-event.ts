@@ -4,12 +4,12 @@ import { check } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/text'
+import { goOnWithCredit } from './find-donor'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
 import { staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import { goOnWithCredit } from './staff-start'
 import { type DonationFormHit, type EventSearchHit, noCredit } from './state'
 
 const report = (label: string, category = staff) => PL.gaTrackEvent(category, 'home', label)

@@ -4,11 +4,11 @@ import { check, type Rule } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/text'
+import { goOnWithCredit } from './find-donor'
 import { fullName } from './names'
 import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import { goOnWithCredit } from './staff-start'
 import type { ParticipantSearchHit, TeamSearchHit } from './state'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'donation credit', label)
