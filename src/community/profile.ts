@@ -4,7 +4,7 @@ import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whenNextPageIs } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
@@ -50,7 +50,7 @@ export const profilePage: Page = {
     markSection('Community')
     drawProfile()
   },
-  beforeHide: () => operation('pauseLightBoxVideos')?.(),
+  beforeHide: () => PL.pauseLightBoxVideos(),
 }
 
 export async function viewCommunityProfile(user_id: string): Promise<void> {

@@ -3,7 +3,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { currentPeriod, operation, PL } from '../core/pl'
+import { currentPeriod, PL } from '../core/pl'
 import { hasFailed, type Outcome } from '../core/request'
 import { markSection } from '../core/sections'
 import { backEnd } from '../core/settings'
@@ -43,7 +43,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
-    operation('refreshScheduleChoices')?.()
+    PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },
 }

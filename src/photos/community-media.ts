@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html } from '../core/drawing'
 import { film } from '../core/film'
 import { showLoaderUntil } from '../core/loader'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { plain } from '../core/text'
 import { camera, type Recording } from '../platform/camera'
 import { moderate } from './community-photo'
@@ -81,7 +81,7 @@ function attachment({ type, asset_url }: CommunityAttachment): Content {
     <button
       class="remove_community_media"
       aria-label=${plain('photo_remove')}
-      @click=${() => operation('removeCommunityImage')?.(asset_url)}
+      @click=${() => PL.removeCommunityImage(asset_url)}
     ><i class="icon-x"></i></button>
   </div>`
 }

@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { address, succeeded } from '../core/request'
 import { type Answer, postPhoto, tellFailure } from './outcome'
 import { objectName, store } from './storage'
@@ -29,7 +29,7 @@ export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => voi
   }
   PL.communityPhoto = answer.url
   if (page) await showLoaderUntil(tellCommunity(answer.url))
-  else enterCommunity()
+  else PL.accessCommunity('base')
 }
 
 async function publish(photo: string): Promise<Answer & { url?: string }> {
@@ -54,5 +54,3 @@ async function tellCommunity(image: string): Promise<void> {
   const answer = await postPhoto(address('updateUserCommunityImage'), { user_id: id, name, image })
   if (!answer.reply) tellFailure(answer)
 }
-
-const enterCommunity = (): unknown => operation('accessCommunity')?.('base')
