@@ -1,16 +1,15 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
-import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
-import { operation, PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed } from '../core/request'
+import { PL } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { signOut } from '../core/sign-out'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import markup from './my-account.html?raw'
+import { findRewardCentre, hasRewardCentre, visitRewardCentre } from './reward-centre'
 import { enterParticipantMode, enterStaffMode } from './staff-mode'
 
 export const myAccount: Page = {
@@ -22,7 +21,7 @@ export const myAccount: Page = {
     // Staff have no bar of sections that would lead back to their search.
     showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
-    rewardCentreSearch = findRewardCentre()
+    findRewardCentre()
     PL.getPushNotificationTypes()
     PL.collapseMyEvents()
   },
@@ -38,11 +37,9 @@ type Row = {
   label: TextKey
   icon: string
   isOffered?: () => boolean
-  /** What a tap opens: a page, an entry of the link set, an operation. Without it the row stays away. */
+  /** A tap opens a page or an entry of the link set, without which the row stays away, or it acts. */
   page?: string
   link?: string
-  operation?: string
-  values?: () => unknown[]
   tap?: () => unknown
   /** The analytics label, where it is not the row's name; none where the tap is not reported. */
   event?: string | null
@@ -149,21 +146,19 @@ const rows: Row[] = [
     label: 'mobile_my_account_event_questions',
     icon: 'mail',
     isOffered: () => isParticipant() && Boolean(PL.eventQuestionsEmail),
-    operation: 'openTeamEmailComposer',
-    values: () => [
-      {
+    tap: () =>
+      PL.openTeamEmailComposer({
         to: [PL.eventQuestionsEmail],
         subject: PL.eventQuestionsSubject,
         message: PL.eventQuestionsBody,
-      },
-    ],
+      }),
   },
   {
     name: 'disconnect_strava',
     label: 'mobile_my_account_disconnect_strava',
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_strava_connected,
-    operation: 'disconnectStrava',
+    tap: () => confirmDisconnect('strava', PL.disconnectStrava),
     event: null,
   },
   {
@@ -171,7 +166,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_disconnect_fitbit',
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_fitbit_connected,
-    operation: 'disconnectFitbit',
+    tap: () => confirmDisconnect('fitbit', PL.disconnectFitbit),
     event: null,
   },
   {
@@ -179,7 +174,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_disconnect_garmin',
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_garmin_connected,
-    operation: 'disconnectGarmin',
+    tap: () => confirmDisconnect('garmin', PL.disconnectGarmin),
     event: null,
   },
   {
@@ -214,8 +209,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_community_settings',
     icon: 'messages-square',
     isOffered: () => isParticipant() && PL.community_enabled && PL.community_opt_in,
-    operation: 'accessCommunity',
-    values: () => ['settings'],
+    tap: () => PL.accessCommunity('settings'),
   },
   {
     name: 'need_help',
@@ -260,10 +254,9 @@ function drawRow(row: Row): Content {
   </button>`
 }
 
-function leadsSomewhere({ page, link, operation: name }: Row): boolean {
+function leadsSomewhere({ page, link }: Row): boolean {
   if (page) return hasPage(page)
-  if (link) return Boolean(appCfg.urls[link])
-  return !name || operation(name) !== undefined
+  return !link || Boolean(appCfg.urls[link])
 }
 
 /** A tap on a row; it rests until its work is done. */
@@ -271,10 +264,8 @@ export function openAccountRow(name: string): unknown {
   const row = rows.find((one) => one.name === name)
   if (!row) return
   report(row)
-  if (name.startsWith('disconnect')) return confirmDisconnect(row)
   if (row.page) return PL.changePage(`#${row.page}`)
   if (row.link) return openUrl(appCfg.urls[row.link] ?? '', false, true)
-  if (row.operation) return operation(row.operation)?.(...(row.values?.() ?? []))
   return row.tap?.()
 }
 
@@ -284,8 +275,12 @@ function report(row: Row): void {
   else if (event) PL.gaTrackEvent(category, 'my account', event)
 }
 
-function confirmDisconnect({ name, operation: disconnect = '' }: Row): void {
-  const part = (which: string) => text(`mobile_my_account_${name}_${which}` as TextKey)
+function confirmDisconnect(
+  service: 'strava' | 'fitbit' | 'garmin',
+  disconnect: () => unknown,
+): void {
+  const part = (which: 'title' | 'message' | 'confirm' | 'cancel') =>
+    text(`mobile_my_account_disconnect_${service}_${which}`)
   createOLMbox({
     title: part('title'),
     message: part('message'),
@@ -294,35 +289,10 @@ function confirmDisconnect({ name, operation: disconnect = '' }: Row): void {
         text: part('confirm'),
         onclick() {
           closeModal()
-          operation(disconnect)?.()
+          disconnect()
         },
       },
       { text: part('cancel'), onclick: closeModal },
     ],
   })
-}
-
-const hasRewardCentre = () => PL.sunrove_reward_center_link_info?.config?.trim() === 'true'
-let rewardCentreSearch: Promise<void> | undefined
-
-async function findRewardCentre(): Promise<void> {
-  if (!hasRewardCentre()) return
-  const outcome = await ajaxRequest<string>({
-    url: address('SRRewardsCenterLink'),
-    type: 'GET',
-    dataType: 'html',
-    silent: true,
-    success(link) {
-      PL.rewardsCenterUrl = link.trim()
-    },
-  })
-  if (outcome === 'dropped') return
-  if (hasFailed(outcome)) PL.rewardsCenterUrl = undefined
-  showIf(Boolean(PL.rewardsCenterUrl), '#my_account_reward_center_row')
-}
-
-async function visitRewardCentre(): Promise<void> {
-  await rewardCentreSearch
-  if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
-  else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl, false, true)
 }

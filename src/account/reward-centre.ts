@@ -1,0 +1,36 @@
+import { showIf } from '../core/drawing'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
+import { openUrl } from '../core/links'
+import { PL } from '../core/pl'
+import { address, ajaxRequest, hasFailed } from '../core/request'
+
+export const hasRewardCentre = (): boolean =>
+  PL.sunrove_reward_center_link_info?.config?.trim() === 'true'
+
+let search: Promise<void> | undefined
+
+/** Shows the centre's row once the platform has told where it leads. */
+export function findRewardCentre(): void {
+  search = hasRewardCentre() ? askForAddress() : undefined
+}
+
+async function askForAddress(): Promise<void> {
+  const outcome = await ajaxRequest<string>({
+    url: address('SRRewardsCenterLink'),
+    type: 'GET',
+    dataType: 'html',
+    silent: true,
+    success(link) {
+      PL.rewardsCenterUrl = link.trim()
+    },
+  })
+  if (outcome === 'dropped') return
+  if (hasFailed(outcome)) PL.rewardsCenterUrl = undefined
+  showIf(Boolean(PL.rewardsCenterUrl), '#my_account_reward_center_row')
+}
+
+export async function visitRewardCentre(): Promise<void> {
+  await search
+  if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
+  else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl, false, true)
+}
