@@ -1,11 +1,9 @@
-import { failureBox } from '../core/connection'
 import { draw, fieldValue, showIf } from '../core/drawing'
 import { check, emptyForm } from '../core/forms'
-import { showLoaderUntil } from '../core/loader'
+import { requestOrTell } from '../core/one-step'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import { accessCommunity } from './status'
@@ -75,16 +73,9 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     { field: messageField, isBroken: !message, message: 'community_banned_required_message_field' },
   ])
   if (!isComplete) return
-  const sending = ajaxRequest<ServerReply>({
-    url: address('sendCommunityBannedMessage'),
-    type: 'POST',
-    data: { text: message, email },
-    success(reply) {
-      if (isRefused(reply)) return tellRefusal(reply)
-      PL.community_user_banned = 'submitted'
-      showBan()
-    },
-    error: () => failureBox(),
+  const url = address('sendCommunityBannedMessage')
+  await requestOrTell({ url, type: 'POST', data: { text: message, email } }, () => {
+    PL.community_user_banned = 'submitted'
+    showBan()
   })
-  await showLoaderUntil(sending)
 }

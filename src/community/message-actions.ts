@@ -1,10 +1,8 @@
 import { ask } from '../core/ask'
-import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs'
-import { showLoaderUntil } from '../core/loader'
+import { requestOrTell } from '../core/one-step'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { attempt } from './chat-step'
@@ -92,21 +90,15 @@ async function deleteCommunityPostOption(id: string, place: Place): Promise<void
 }
 
 async function deleteCommunityPost(message: string, place: Place): Promise<void> {
-  const deleting = ajaxRequest<ServerReply>({
-    url: address('deleteCommunityMessage', { message }),
-    type: 'GET',
-    async success(reply) {
-      if (isRefused(reply)) return tellRefusal(reply)
-      await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
-      tell(
-        'community_message_delete_title',
-        'community_message_delete_details',
-        baseCommunityAllForumsClick,
-      )
-    },
-    error: () => failureBox(),
+  const url = address('deleteCommunityMessage', { message })
+  await requestOrTell({ url, type: 'GET' }, async () => {
+    await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
+    tell(
+      'community_message_delete_title',
+      'community_message_delete_details',
+      baseCommunityAllForumsClick,
+    )
   })
-  await showLoaderUntil(deleting)
 }
 
 /** A supervisor looks at the message; until then it stays. */
@@ -146,22 +138,15 @@ type BlockReply = ServerReply & {
 }
 
 async function blockUser(blocked_user: string): Promise<void> {
-  const blocking = ajaxRequest<BlockReply>({
-    url: address('addCommunityBlockedUser', { blocked_user }),
-    type: 'POST',
-    dataType: 'json',
-    success(reply) {
-      if (isRefused(reply)) return tellRefusal(reply)
-      PL.community_blocked_users = reply.blocked_users ?? PL.community_blocked_users
-      PL.community_team = reply.community_team ?? PL.community_team
-      baseCommunityPrivateClick()
-      displayMsg(
-        text('community_block_user_success_message'),
-        ' ',
-        text('community_block_user_success_close'),
-      )
-    },
-    error: () => failureBox(),
+  const url = address('addCommunityBlockedUser', { blocked_user })
+  await requestOrTell({ url, type: 'POST', dataType: 'json' }, (reply: BlockReply) => {
+    PL.community_blocked_users = reply.blocked_users ?? PL.community_blocked_users
+    PL.community_team = reply.community_team ?? PL.community_team
+    baseCommunityPrivateClick()
+    displayMsg(
+      text('community_block_user_success_message'),
+      ' ',
+      text('community_block_user_success_close'),
+    )
   })
-  await showLoaderUntil(blocking)
 }

@@ -1,12 +1,10 @@
 import { loadSVGBadgeWithColor } from '../core/badge-picture'
-import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
-import { showLoaderUntil } from '../core/loader'
+import { requestOrTell } from '../core/one-step'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
 import { fixProtocol } from '../core/utilities'
@@ -55,26 +53,18 @@ export const profilePage: Page = {
 
 export async function viewCommunityProfile(user_id: string): Promise<void> {
   type Reply = ServerReply & { profile_enabled?: unknown; user: CommunityProfile }
-  const asking = ajaxRequest<Reply>({
-    url: address('getCommunityProfileDetails', { user_id }),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      if (isRefused(reply)) return tellRefusal(reply)
-      const { profile_enabled, user } = reply
-      if (!profile_enabled) {
-        return displayMsg(
-          text('community_profile_not_enabled'),
-          text('community_profile_not_enabled_title'),
-          text('close_text'),
-        )
-      }
-      PL.community_profile_user = user
-      accessCommunity('profile')
-    },
-    error: () => failureBox(),
+  const url = address('getCommunityProfileDetails', { user_id })
+  await requestOrTell({ url, type: 'GET', dataType: 'json' }, (reply: Reply) => {
+    if (!reply.profile_enabled) {
+      return displayMsg(
+        text('community_profile_not_enabled'),
+        text('community_profile_not_enabled_title'),
+        text('close_text'),
+      )
+    }
+    PL.community_profile_user = reply.user
+    accessCommunity('profile')
   })
-  await showLoaderUntil(asking)
 }
 
 function drawProfile(): void {

@@ -2,11 +2,10 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
-import { showLoaderUntil } from '../core/loader'
+import { requestOrTell } from '../core/one-step'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused } from '../core/request'
+import { address } from '../core/request'
 import { markSection } from '../core/sections'
 import { cleaned, escaped, text } from '../core/text'
 import { loadCommunityPolicy } from '../strings'
@@ -73,21 +72,17 @@ export async function showCommunityPrivacyPolicy(): Promise<void> {
 export async function agreeToCommunityTerms(): Promise<void> {
   PL.gaTrackEvent('community', 'policy', 'accept policy')
   const withPhoto = isTicked('name_photo')
-  const accepting = ajaxRequest<CommunityStatus>({
-    url: address('updateUserCommunityEnabled'),
-    type: 'POST',
-    data: { private_message: Number(isTicked('private_message')), name_photo: Number(withPhoto) },
-    dataType: 'json',
-    success(status) {
-      if (isRefused(status)) return tellRefusal(status)
-      takeStatus(status)
-      if (!PL.community_opt_in) return failureBox()
-      // What was known before holds for somebody who took no part.
-      PL.communityChannels = undefined
-      // Whoever has gone elsewhere meanwhile stays there.
-      if (currentPage() === termsPage.id) accessCommunity(withPhoto ? 'photo' : 'base')
-    },
-    error: () => failureBox(),
+  const url = address('updateUserCommunityEnabled')
+  const data = {
+    private_message: Number(isTicked('private_message')),
+    name_photo: Number(withPhoto),
+  }
+  await requestOrTell({ url, type: 'POST', data, dataType: 'json' }, (status: CommunityStatus) => {
+    takeStatus(status)
+    if (!PL.community_opt_in) return failureBox()
+    // What was known before holds for somebody who took no part.
+    PL.communityChannels = undefined
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (currentPage() === termsPage.id) accessCommunity(withPhoto ? 'photo' : 'base')
   })
-  await showLoaderUntil(accepting)
 }

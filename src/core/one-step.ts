@@ -1,10 +1,34 @@
 import { failureBox } from './connection'
 import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
-import { address, ajaxRequest, type FormValues, type ServerReply } from './request'
+import {
+  address,
+  ajaxRequest,
+  type FormValues,
+  isRefused,
+  type RequestOptions,
+  type ServerReply,
+} from './request'
+
+/** Takes a step that somebody waits for, and goes on with the reply. A refusal or failure is told. */
+export async function requestOrTell<Reply extends ServerReply>(
+  request: Omit<RequestOptions, 'success' | 'error' | 'complete'>,
+  goOn: (reply: Reply) => unknown,
+  isTaken = (reply?: ServerReply | null): boolean => !isRefused(reply),
+): Promise<void> {
+  const asking = ajaxRequest<Reply>({
+    ...request,
+    success(reply) {
+      if (isTaken(reply)) goOn(reply)
+      else tellRefusal(reply)
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(asking)
+}
 
 /** Sends a change that the participant asked for. A failure is told, and leaves what was typed. */
-export async function sendChange(
+export function sendChange(
   endpoint: string,
   values: FormValues,
   goOn: () => unknown,
@@ -12,17 +36,8 @@ export async function sendChange(
   /** What goes as a form, beside the values in the address. */
   data?: FormValues,
 ): Promise<void> {
-  const sending = ajaxRequest<ServerReply | null>({
-    url: address(endpoint, values),
-    type: 'POST',
-    data,
-    success(reply) {
-      if (isTaken(reply)) goOn()
-      else tellRefusal(reply)
-    },
-    error: () => failureBox(),
-  })
-  await showLoaderUntil(sending)
+  const request = { url: address(endpoint, values), type: 'POST', data } as const
+  return requestOrTell(request, () => goOn(), isTaken)
 }
 
 /** For a control with a listener of its own: two quick taps mean one. */
