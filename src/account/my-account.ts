@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, closing, createOLMbox } from '../core/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
@@ -284,15 +284,6 @@ function confirmDisconnect(
   createOLMbox({
     title: part('title'),
     message: part('message'),
-    buttons: [
-      {
-        text: part('confirm'),
-        onclick() {
-          closeModal()
-          disconnect()
-        },
-      },
-      { text: part('cancel'), onclick: closeModal },
-    ],
+    buttons: [closing(part('confirm'), disconnect), { text: part('cancel'), onclick: closeModal }],
   })
 }

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { checkConnection } from '../core/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
-import { closeModal, connectionFailureModal, loginFailureModal } from '../core/dialogs'
+import { closeModal, closing, connectionFailureModal, loginFailureModal } from '../core/dialogs'
 import { fieldValue, find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { exchange, type ServerReply, succeeded } from '../core/request'
@@ -102,13 +102,7 @@ function refuse(): void {
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
     buttons: [
-      {
-        text: text('try_again'),
-        onclick() {
-          closeModal()
-          find('#password')?.focus()
-        },
-      },
+      closing(text('try_again'), () => find('#password')?.focus()),
       {
         class: 'ghost',
         text: text('forgot_info'),

@@ -1,10 +1,9 @@
 import { ask } from '../core/ask'
-import { closeModal, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs'
+import { closing, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs'
 import { requestOrTell } from '../core/one-step'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/request'
 import { text } from '../core/text'
-import type { TextKey } from '../strings'
 import { attempt } from './chat-step'
 import { editCommunityPost } from './composer'
 import { baseCommunityAllForumsClick } from './forum-list'
@@ -29,16 +28,9 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
     const action = reported[place]
     if (action) PL.gaTrackEvent('community', action, label)
   }
-  const button = (label: TextKey, act: () => unknown): DialogButton => ({
-    text: text(label),
-    onclick() {
-      closeModal()
-      act()
-    },
-  })
   const buttons: DialogButton[] = [
     {
-      ...button('community_report_offensive', () => {
+      ...closing(text('community_report_offensive'), () => {
         if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
         else report('offensive')
         return reportMessageAsOffensive(id)
@@ -48,11 +40,11 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
   ]
   const isMine = isOwn({ id: user_id })
   if (place === 'private' && !isMine) {
-    buttons.push(button('community_block_user', () => confirmBlockUser(id)))
+    buttons.push(closing(text('community_block_user'), () => confirmBlockUser(id)))
   }
   if (place !== 'private' && mayWriteTo(user_id)) {
     buttons.push(
-      button('community_send_private_message_button_dialog', () => {
+      closing(text('community_send_private_message_button_dialog'), () => {
         report('send private message')
         startPrivateChat(user_id)
       }),
@@ -60,8 +52,10 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
   }
   if (place !== 'private' && isMine) {
     buttons.push(
-      button('community_edit_post_button_dialog', () => editCommunityPost(id)),
-      button('community_delete_post_button_dialog', () => deleteCommunityPostOption(id, place)),
+      closing(text('community_edit_post_button_dialog'), () => editCommunityPost(id)),
+      closing(text('community_delete_post_button_dialog'), () =>
+        deleteCommunityPostOption(id, place),
+      ),
     )
   }
   createOLMbox({

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closing, createOLMbox } from '../core/dialogs'
 import { fieldValue } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
@@ -74,14 +74,6 @@ export function tell(title: TextKey, message: TextKey, goBack?: () => unknown): 
   createOLMbox({
     title: text(title),
     message: text(message),
-    buttons: goBack && [
-      {
-        text: text('community_message_sent_return_button'),
-        onclick() {
-          closeModal()
-          goBack()
-        },
-      },
-    ],
+    buttons: goBack && [closing(text('community_message_sent_return_button'), goBack)],
   })
 }

@@ -1,9 +1,25 @@
-import { closeModal, closeModalTwo, type DialogOptions, open, remove } from './dialog-box'
+import {
+  closeModal,
+  closeModalTwo,
+  type DialogButton,
+  type DialogOptions,
+  open,
+  remove,
+} from './dialog-box'
 import { all, type Content, html } from './drawing'
 import { PL } from './pl'
 import { text } from './text'
 
 export { closeModal, closeModalTwo, type DialogButton, isDialogOpen } from './dialog-box'
+
+/** A button that closes the box, then acts. */
+export const closing = (label: Content, act: () => unknown): DialogButton => ({
+  text: label,
+  onclick() {
+    closeModal()
+    act()
+  },
+})
 
 /** The standard message box. */
 export function createOLMbox(options: DialogOptions): void {

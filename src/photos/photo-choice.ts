@@ -1,4 +1,4 @@
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closing, createOLMbox } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -15,22 +15,14 @@ export function filtersFunctionality(): void {
     title: text('update_photo_title'),
     message: text('update_photo_description'),
     buttons: [
-      {
-        text: choice('icon-camera', 'update_photo_take_photo'),
-        onclick() {
-          closeModal()
-          reportPhotoStep('take photo')
-          cameraPictureAuthorization('filtersCamera')
-        },
-      },
-      {
-        text: choice('icon-image', 'update_photo_choose_photo'),
-        onclick() {
-          closeModal()
-          reportPhotoStep('upload photo')
-          cameraRollAuthorization('filtersCameraRoll')
-        },
-      },
+      closing(choice('icon-camera', 'update_photo_take_photo'), () => {
+        reportPhotoStep('take photo')
+        cameraPictureAuthorization('filtersCamera')
+      }),
+      closing(choice('icon-image', 'update_photo_choose_photo'), () => {
+        reportPhotoStep('upload photo')
+        cameraRollAuthorization('filtersCameraRoll')
+      }),
     ],
   })
 }
@@ -76,19 +68,12 @@ export function addPhotoToMosaic(): void {
 type Source = { take(): void; choose(): void; leave?(): void }
 
 function askForSource({ take, choose, leave }: Source): void {
-  const button = (label: TextKey, start: () => void) => ({
-    text: text(label),
-    onclick() {
-      closeModal()
-      start()
-    },
-  })
   createOLMbox({
     title: text('mobile_share_options_title'),
     message: text('mobile_share_options_message'),
     buttons: [
-      button('mobile_share_options_picture', take),
-      button('mobile_share_options_cameraroll', choose),
+      closing(text('mobile_share_options_picture'), take),
+      closing(text('mobile_share_options_cameraroll'), choose),
     ],
     closeGaEvent: leave,
   })

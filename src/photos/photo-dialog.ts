@@ -1,4 +1,4 @@
-import { closeModal, type DialogButton, showModal } from '../core/dialogs'
+import { closing, type DialogButton, showModal } from '../core/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -32,11 +32,7 @@ export function displayPhotoDialog(options: PhotoDialog): void {
   const { title, message, image, photo_url, buttons } = options
   const cancel = {
     id: 'modal_cancel_link_close',
-    text: text('cancel_text'),
-    onclick() {
-      closeModal()
-      reportPhotoStep('cancel photo')
-    },
+    ...closing(text('cancel_text'), () => reportPhotoStep('cancel photo')),
   }
   showModal({
     className: 'photo-dialog',

@@ -1,4 +1,4 @@
-import { closeModal, displayMsg } from '../core/dialogs'
+import { closeModal, closing, displayMsg } from '../core/dialogs'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -80,14 +80,10 @@ export function setFiltersUploadPhoto(isInAlbum = false): void {
     message: isInAlbum ? text('update_photo_download_success') : '',
     photo_url: PL.filtersPath,
     buttons: [
-      {
-        text: text(button),
-        onclick() {
-          closeModal()
-          if (report) PL.gaTrackEvent(report[0], 'lightbox', report[1])
-          send(() => setFiltersUploadPhoto())
-        },
-      },
+      closing(text(button), () => {
+        if (report) PL.gaTrackEvent(report[0], 'lightbox', report[1])
+        send(() => setFiltersUploadPhoto())
+      }),
     ],
   })
 }
