@@ -1,3 +1,4 @@
+import type { TextKey } from '../strings'
 import {
   closeModal,
   closeModalTwo,
@@ -122,3 +123,11 @@ const notice =
 export const displayMsg = notice(createOLMbox)
 /** The same on the layer of boxes over a box. */
 export const displayMsgTwo = notice(createOLMboxTwo)
+
+export function tellProblem(message: TextKey, goOn?: () => void): void {
+  displayMsg(text(message), text('error_text'), text('close_text'), goOn)
+}
+
+export function tellSuccess(message: TextKey): void {
+  displayMsg(text(message), text('success_text'), text('close_text'))
+}

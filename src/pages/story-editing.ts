@@ -1,7 +1,7 @@
 import { backEndCan } from '../core/back-end'
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { displayMsg, isDialogOpen } from '../core/dialogs'
+import { displayMsg, isDialogOpen, tellProblem } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -117,7 +117,7 @@ const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
 
 function tellRefusal(reply: ServerReply): void {
   if (tellExpiredSession(reply)) return
-  displayMsg(text('error_desc_text'), text('error_text'), text('close_text'))
+  tellProblem('error_desc_text')
 }
 
 const tellSuccess = (owner: Owner) =>

@@ -1,4 +1,4 @@
-import { closeModal, displayMsg, showModal } from '../core/dialogs'
+import { closeModal, displayMsg, showModal, tellProblem } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
 import {
   type FormValues,
@@ -8,7 +8,6 @@ import {
   type ServerReply,
 } from '../core/request'
 import { text } from '../core/text'
-import type { TextKey } from '../strings'
 
 type PhotoReply = ServerReply & { flagged?: boolean | number }
 /** How a step on a picture's way ended: the request, and what the platform said. */
@@ -33,10 +32,6 @@ export function tellFailure({ outcome, reply }: Answer, goOn?: () => void): void
   }
   if (reply?.flagged) tellProblem('photo_upload_flagged')
   else tellProblem('photo_upload_try_again', goOn)
-}
-
-export function tellProblem(message: TextKey, goOn?: () => void): void {
-  displayMsg(text(message), text('error_text'), text('close_text'), goOn)
 }
 
 export function tellUploaded(report?: (label: string) => void): void {

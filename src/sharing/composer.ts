@@ -1,11 +1,11 @@
-import { closeModal, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
-import { tellSuccess, tellUnsent } from './outcome'
+import { tellUnsent } from './outcome'
 
 type Composer = {
   title: TextKey

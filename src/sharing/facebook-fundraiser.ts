@@ -1,4 +1,4 @@
-import { displayMsg } from '../core/dialogs'
+import { displayMsg, tellSuccess } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
@@ -6,7 +6,6 @@ import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { facebook } from '../platform/facebook'
 import { loadFBjs } from './facebook-account'
-import { tellSuccess } from './outcome'
 
 const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'

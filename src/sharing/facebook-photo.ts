@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal, tellSuccess } from '../core/dialogs'
 import { find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
@@ -11,7 +11,7 @@ import type { TextKey } from '../strings'
 import { openComposer, postToPlatform } from './composer'
 import type { FacebookShareRequest } from './facebook'
 import { checkFacebookPermsWrite } from './facebook-account'
-import { tellSuccess, tellUnsent } from './outcome'
+import { tellUnsent } from './outcome'
 
 /** Who sees the post; the platform knows them by their place in this list. */
 const audiences: [label: TextKey, facebookName: string][] = [

@@ -1,10 +1,11 @@
+import { tellProblem, tellSuccess } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { fetchFeed, orBlank } from '../core/share-feeds'
 import { clipboard } from '../platform/clipboard'
 import { facebook } from '../platform/facebook'
 import type { TextKey } from '../strings'
 import { reportChoice } from './context'
-import { ask, tellFailure, tellSuccess } from './outcome'
+import { ask } from './outcome'
 
 type VideoSource = 'Camera' | 'Gallery'
 
@@ -29,7 +30,7 @@ export async function FBCopyContent(source: VideoSource, button = PL.element): P
   if (!button) return
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     const isCopied = await clipboard.write(`${orBlank(description)} \r${url}`)
-    if (!isCopied) return tellFailure('mobile_fbvideo_copy_error')
+    if (!isCopied) return tellProblem('mobile_fbvideo_copy_error')
     ask('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
     ])
@@ -51,6 +52,6 @@ export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<
   } catch (error) {
     const { message } = error as Error
     if (message === 'ReRun' && !isRerun) return FBGetVideo(source, true)
-    tellFailure(problems[message] ?? 'mobile_fbvideo_error')
+    tellProblem(problems[message] ?? 'mobile_fbvideo_error')
   }
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg, tellSuccess } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { facebookPost, fetchFeed } from '../core/share-feeds'
 import { setLocalStorageObj } from '../core/store'
@@ -8,7 +8,7 @@ import { b64decode, getTimestamp } from '../core/utilities'
 import { facebook } from '../platform/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { ask, tellSuccess } from './outcome'
+import { ask } from './outcome'
 
 /** A post: its quote and description make the text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }

@@ -1,17 +1,8 @@
-import { createOLMbox, displayMsg } from '../core/dialogs'
+import { createOLMbox, tellProblem } from '../core/dialogs'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 
-/** A step of a share that failed: what is the matter, and nothing else closes. */
-export function tellFailure(message: TextKey): void {
-  displayMsg(text(message), text('error_text'), text('close_text'))
-}
-
-export const tellUnsent = (): void => tellFailure('cannot_post_message')
-
-export function tellSuccess(message: TextKey): void {
-  displayMsg(text(message), text('success_text'), text('close_text'))
-}
+export const tellUnsent = (): void => tellProblem('cannot_post_message')
 
 export type Choice = { text: TextKey; onclick(): unknown }
 

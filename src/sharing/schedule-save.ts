@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg, tellProblem, tellSuccess } from '../core/dialogs'
 import { find } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -14,7 +14,6 @@ import {
 } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
-import { tellFailure, tellSuccess } from './outcome'
 import { isChosen } from './schedule-channels'
 import { list, tickedPosts } from './schedule-list'
 
@@ -65,7 +64,7 @@ async function send(endpoint: string, data: FormValues): Promise<ServerReply | u
 }
 
 function tellUnsaved(reply: ServerReply): void {
-  if (!tellExpiredSession(reply)) tellFailure('ss_save_failed')
+  if (!tellExpiredSession(reply)) tellProblem('ss_save_failed')
 }
 
 export function setScheduledChoicesCb(reply: ServerReply): void {

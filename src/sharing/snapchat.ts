@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg, tellProblem } from '../core/dialogs'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import { fetchFeed } from '../core/share-feeds'
@@ -7,7 +7,6 @@ import { text } from '../core/text'
 import { type CameraPart, camera, type Recording } from '../platform/camera'
 import { type SnapPreview, snapchat } from '../platform/snapchat'
 import type { TextKey } from '../strings'
-import { tellFailure } from './outcome'
 
 export type CaptureKind = 'photo' | 'video' | 'cameraRoll' | 'cameraRollvideo'
 
@@ -40,7 +39,7 @@ export async function snap(kind: CaptureKind, button = PL.element): Promise<void
   const recording = await record()
   if (!recording) return
   const media = contentType === 'video' ? await fitVideo(recording, kind) : recording.path
-  if (!media) return tellFailure('cannot_post_snapchat_length_error')
+  if (!media) return tellProblem('cannot_post_snapchat_length_error')
   await openSnapchatLink(media, contentType, button)
 }
 
@@ -82,6 +81,6 @@ const refusals: Record<string, TextKey> = {
 
 export async function sendSnap(preview: SnapPreview): Promise<void> {
   await snapchat.preview(preview).catch(({ message }: Error) => {
-    tellFailure(refusals[message] ?? 'cannot_post_message_snapchat')
+    tellProblem(refusals[message] ?? 'cannot_post_message_snapchat')
   })
 }

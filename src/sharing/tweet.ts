@@ -1,6 +1,6 @@
+import { tellProblem } from '../core/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { openComposer, postToPlatform } from './composer'
-import { tellFailure } from './outcome'
 import './tweet.css'
 
 export type Tweet = { description: string; link?: string; picture?: string }
@@ -20,7 +20,7 @@ export function openTwitterPostPrompt({ description, link, picture = '' }: Tweet
       ${picture ? html`<img src=${picture} alt="" />` : nothing}`,
     button: 'tweet_text',
     post(text) {
-      if (text.length > room) return tellFailure('mobile_twitter_char_count')
+      if (text.length > room) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
       return postToPlatform('postTweet', { comment, image_url: picture }, 'twitter_post_message')
     },
