@@ -99,11 +99,11 @@ export async function saveStory(owner: Owner): Promise<void> {
       data: { content, ajax: 1 },
       dataType: 'json',
       success(reply) {
-        if (!isSaved(reply)) return tellRefusal(reply)
+        if (!isSaved(reply)) return tellUnsaved(reply)
         unsaved.delete(writerOf(owner))
         keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
         closeEditor(owner)
-        tellSuccess(owner)
+        tellSaved(owner)
         loadStory(owner)
       },
     }),
@@ -115,12 +115,11 @@ export async function saveStory(owner: Owner): Promise<void> {
 /** A plain text as its page shows it. */
 const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
 
-function tellRefusal(reply: ServerReply): void {
-  if (tellExpiredSession(reply)) return
-  tellProblem('error_desc_text')
+function tellUnsaved(reply: ServerReply): void {
+  if (!tellExpiredSession(reply)) tellProblem('error_desc_text')
 }
 
-const tellSuccess = (owner: Owner) =>
+const tellSaved = (owner: Owner) =>
   displayMsg(text('success_desc_text'), text('success_text'), text('ok_text'), () =>
     focusStory(owner),
   )

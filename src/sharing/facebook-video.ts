@@ -5,7 +5,7 @@ import { clipboard } from '../platform/clipboard'
 import { facebook } from '../platform/facebook'
 import type { TextKey } from '../strings'
 import { reportChoice } from './context'
-import { ask } from './outcome'
+import { offerSteps } from './outcome'
 
 type VideoSource = 'Camera' | 'Gallery'
 
@@ -19,7 +19,7 @@ export function FBVideoPrompt(button = PL.element): void {
       reportChoice(button, 'facebook', report)
     },
   })
-  ask('mobile_fbvideo_video_title', 'mobile_fbvideo_video_message', [
+  offerSteps('mobile_fbvideo_video_title', 'mobile_fbvideo_video_message', [
     choice('mobile_fbvideo_choice_camera', 'Camera', 'facebook take video'),
     choice('mobile_fbvideo_choice_gallery', 'Gallery', 'facebook upload video'),
   ])
@@ -31,7 +31,7 @@ export async function FBCopyContent(source: VideoSource, button = PL.element): P
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     const isCopied = await clipboard.write(`${orBlank(description)} \r${url}`)
     if (!isCopied) return tellProblem('mobile_fbvideo_copy_error')
-    ask('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
+    offerSteps('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
     ])
   })

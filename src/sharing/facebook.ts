@@ -8,7 +8,7 @@ import { b64decode, getTimestamp } from '../core/utilities'
 import { facebook } from '../platform/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { ask } from './outcome'
+import { offerSteps } from './outcome'
 
 /** A post: its quote and description make the text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -16,7 +16,7 @@ export type FacebookShareRequest = { href?: string; quote?: string; description?
 /** Asks whether to post the message or a video. */
 export function openFacebookLink(button = PL.element): void {
   if (!button || !hasContext(button, 'facebook')) return
-  ask('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
+  offerSteps('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
     {
       text: 'mobile_fbvideo_choice_content',
       onclick() {

@@ -5,7 +5,7 @@ import { text } from '../core/text'
 import { apps } from '../platform/apps'
 import { clipboard } from '../platform/clipboard'
 import { share } from '../platform/share'
-import { ask } from './outcome'
+import { offerSteps } from './outcome'
 
 type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
 
@@ -20,7 +20,7 @@ export async function shareInstagramFeed(post: InstagramShare): Promise<void> {
   PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()
   PL.instagram_feed_picture = picture
   if (await apps.isInstalled({ scheme: 'instagram://', package: 'com.instagram.android' })) {
-    return ask('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
+    return offerSteps('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
       { text: 'ok_text', onclick: postInstagram },
     ])
   }

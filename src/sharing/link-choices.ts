@@ -8,7 +8,7 @@ import { clipboard } from '../platform/clipboard'
 import type { TextKey } from '../strings'
 import { hasContext, reportChoice } from './context'
 import { openFacebookLink } from './facebook'
-import { ask, tellUnsent } from './outcome'
+import { offerSteps, tellUnsent } from './outcome'
 import { type CaptureKind, snap } from './snapchat'
 import { openTwitterPopupLinkChoices } from './twitter'
 
@@ -37,7 +37,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
     if (!(await clipboard.write(description))) return tellUnsent()
     PL.linkedInCustomURL = linkedInShare + asPartOfLink(replaceString(url))
     if (!hasContext(button, 'linkedin')) return
-    ask('linkedin_custom_post_title', 'linkedin_custom_post_message', [
+    offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {
         text: 'ok_text',
         onclick() {
@@ -59,7 +59,7 @@ function shareOnTwitter(button: HTMLElement): unknown {
   if (isNoticed) return openTwitterPopupLinkChoices(button)
   setLocalStorageObj(key, 1)
   PL.twitterClickFirsttime = false
-  ask('notice', 'mobile_share_landscape_mode', [
+  offerSteps('notice', 'mobile_share_landscape_mode', [
     { text: 'ok_text', onclick: () => openTwitterPopupLinkChoices(button) },
   ])
 }
@@ -80,5 +80,5 @@ function chooseSnap(button: HTMLElement): void {
       reportChoice(button, 'snapchat', report)
     },
   }))
-  ask('mobile_share_snapchat_title', 'mobile_share_snapchat_message', choices)
+  offerSteps('mobile_share_snapchat_title', 'mobile_share_snapchat_message', choices)
 }

@@ -7,7 +7,7 @@ export const tellUnsent = (): void => tellProblem('cannot_post_message')
 export type Choice = { text: TextKey; onclick(): unknown }
 
 /** Asks how to go on; each choice closes the box before it acts. */
-export function ask(title: TextKey, message: TextKey, choices: Choice[]): void {
+export function offerSteps(title: TextKey, message: TextKey, choices: Choice[]): void {
   createOLMbox({
     closesAlone: true,
     title: text(title),
