@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
-import { check, type Rule } from '../core/forms'
+import { check, type Rule, rule } from '../core/forms'
 import { editionSettled } from '../core/load-edition'
 import { PL } from '../core/pl'
 import { backEnd, configOf } from '../core/settings'
@@ -37,25 +37,13 @@ export async function signIn(): Promise<void> {
 }
 
 function rules(username: string): Rule[] {
-  const isEmail = username.includes('@') && username.includes('.')
+  const looksLikeEmail = username.includes('@') && username.includes('.')
   const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
   return [
-    {
-      field: '#login-select-event',
-      isBroken: choosesEventFirst() && !fieldValue('#eventId'),
-      message: 'select_event',
-    },
-    { field: '#username', isBroken: !username, message: 'mobile_login_enter_username' },
-    {
-      field: '#username',
-      isBroken: mustBeEmail && !isEmail,
-      message: 'mobile_login_username_must_be_email',
-    },
-    {
-      field: '#password',
-      isBroken: !fieldValue('#password'),
-      message: 'mobile_login_enter_password',
-    },
+    rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
+    rule('#username', !username, 'mobile_login_enter_username'),
+    rule('#username', mustBeEmail && !looksLikeEmail, 'mobile_login_username_must_be_email'),
+    rule('#password', !fieldValue('#password'), 'mobile_login_enter_password'),
   ]
 }
 

@@ -1,5 +1,5 @@
 import { fieldValue } from '../core/drawing'
-import { check, type Rule, save, setChoice, setValue } from '../core/forms'
+import { check, type Rule, rule, save, setChoice, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
@@ -52,34 +52,22 @@ export async function myAddressValidation(): Promise<void> {
   const isValid = check([
     ...streetRules('street_1', values.street1),
     ...streetRules('street_2', values.street2),
-    {
-      field: field('city'),
-      isBroken: values.city.length > 64,
-      message: 'mobile_my_address_charcount_64',
-    },
-    {
-      field: field('city'),
-      isBroken: values.city !== '' && !isName(values.city),
-      message: 'mobile_my_address_invalid_city',
-    },
-    { field: field('zip'), isBroken: !values.zip, message: 'mobile_my_address_info_required' },
-    {
-      field: field('zip'),
-      isBroken: values.zip.length > 40,
-      message: 'mobile_my_address_charcount_40',
-    },
-    {
-      field: field('zip'),
-      isBroken: !zip.test(values.zip),
-      message: 'mobile_my_address_invalid_zip',
-    },
+    rule(field('city'), values.city.length > 64, 'mobile_my_address_charcount_64'),
+    rule(
+      field('city'),
+      values.city !== '' && !isName(values.city),
+      'mobile_my_address_invalid_city',
+    ),
+    rule(field('zip'), !values.zip, 'mobile_my_address_info_required'),
+    rule(field('zip'), values.zip.length > 40, 'mobile_my_address_charcount_40'),
+    rule(field('zip'), !zip.test(values.zip), 'mobile_my_address_invalid_zip'),
   ])
   if (isValid) await myAddressSave(values)
 }
 
 const streetRules = (name: string, line: string): Rule[] => [
-  { field: field(name), isBroken: line.length > 128, message: 'mobile_my_address_charcount_128' },
-  { field: field(name), isBroken: !street.test(line), message: 'mobile_my_address_invalid_street' },
+  rule(field(name), line.length > 128, 'mobile_my_address_charcount_128'),
+  rule(field(name), !street.test(line), 'mobile_my_address_invalid_street'),
 ]
 
 export function myAddressSave(values: Record<string, string>): Promise<void> {

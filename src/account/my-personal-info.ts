@@ -1,5 +1,5 @@
 import { fieldValue } from '../core/drawing'
-import { check, type Rule, save, setValue } from '../core/forms'
+import { check, isEmail, type Rule, rule, save, setValue } from '../core/forms'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
@@ -23,7 +23,6 @@ export function getMyPersonalInfo(): Promise<void> {
   })
 }
 
-const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
 const phone = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
 /** A tap on Save. */
@@ -42,43 +41,23 @@ export async function myPersonalInfoValidation(): Promise<void> {
   const isValid = check([
     ...nameRules('first_name', values.first_name),
     ...nameRules('last_name', values.last_name),
-    { field: field('email'), isBroken: !values.email, message: 'mobile_my_personal_info_required' },
-    {
-      field: field('email'),
-      isBroken: values.email.length > 250,
-      message: 'mobile_my_personal_info_charcount_250',
-    },
-    {
-      field: field('email'),
-      isBroken: !email.test(values.email),
-      message: 'mobile_my_personal_info_invalid_email',
-    },
-    {
-      field: field('phone'),
-      isBroken: values.phone.length > 50,
-      message: 'mobile_my_personal_info_charcount_50',
-    },
-    {
-      field: field('phone'),
-      isBroken: values.phone !== '' && !phone.test(values.phone),
-      message: 'mobile_my_personal_info_invalid_phone',
-    },
+    rule(field('email'), !values.email, 'mobile_my_personal_info_required'),
+    rule(field('email'), values.email.length > 250, 'mobile_my_personal_info_charcount_250'),
+    rule(field('email'), !isEmail(values.email), 'mobile_my_personal_info_invalid_email'),
+    rule(field('phone'), values.phone.length > 50, 'mobile_my_personal_info_charcount_50'),
+    rule(
+      field('phone'),
+      values.phone !== '' && !phone.test(values.phone),
+      'mobile_my_personal_info_invalid_phone',
+    ),
   ])
   if (isValid) await myPersonalInfoSave(values)
 }
 
 const nameRules = (name: string, value: string): Rule[] => [
-  { field: field(name), isBroken: !value, message: 'mobile_my_personal_info_required' },
-  {
-    field: field(name),
-    isBroken: value.length > 50,
-    message: 'mobile_my_personal_info_charcount_50',
-  },
-  {
-    field: field(name),
-    isBroken: !isName(value),
-    message: 'mobile_my_personal_info_invalid_name',
-  },
+  rule(field(name), !value, 'mobile_my_personal_info_required'),
+  rule(field(name), value.length > 50, 'mobile_my_personal_info_charcount_50'),
+  rule(field(name), !isName(value), 'mobile_my_personal_info_invalid_name'),
 ]
 
 export function myPersonalInfoSave(values: Record<string, string>): Promise<void> {

@@ -3,7 +3,7 @@ import { getFormattedDate, localDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, fieldValue, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
-import { check, emptyForm, setValue } from '../core/forms'
+import { check, emptyForm, rule, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
@@ -99,16 +99,8 @@ export async function loginToRegister(): Promise<void> {
   const username = fieldValue(field('username'))
   const password = fieldValue(field('password'))
   const isComplete = check([
-    {
-      field: field('username'),
-      isBroken: !username,
-      message: 'registration_login_form_username_validation',
-    },
-    {
-      field: field('password'),
-      isBroken: !password,
-      message: 'registration_login_form_password_validation',
-    },
+    rule(field('username'), !username, 'registration_login_form_username_validation'),
+    rule(field('password'), !password, 'registration_login_form_password_validation'),
   ])
   if (!isComplete) return
   const signingIn = ajaxRequest<AccountReply>({

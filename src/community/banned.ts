@@ -1,5 +1,5 @@
 import { draw, fieldValue, showIf } from '../core/drawing'
-import { check, emptyForm } from '../core/forms'
+import { check, emptyForm, isEmail, rule } from '../core/forms'
 import { requestOrTell } from '../core/one-step'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -55,8 +55,6 @@ function showBan(): void {
   )
 }
 
-const acceptedEmail = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
-
 export async function sendCommunityBannedMessage(): Promise<void> {
   const [emailField, messageField] = [
     '#community_banned_email_input',
@@ -64,13 +62,9 @@ export async function sendCommunityBannedMessage(): Promise<void> {
   ]
   const [email, message] = [emailField, messageField].map(fieldValue)
   const isComplete = check([
-    { field: emailField, isBroken: !email, message: 'community_banned_required_email_field' },
-    {
-      field: emailField,
-      isBroken: !acceptedEmail.test(email),
-      message: 'community_banned_valid_email_field',
-    },
-    { field: messageField, isBroken: !message, message: 'community_banned_required_message_field' },
+    rule(emailField, !email, 'community_banned_required_email_field'),
+    rule(emailField, !isEmail(email), 'community_banned_valid_email_field'),
+    rule(messageField, !message, 'community_banned_required_message_field'),
   ])
   if (!isComplete) return
   const url = address('sendCommunityBannedMessage')

@@ -1,5 +1,5 @@
 import { all, draw, fieldValue, hide, isShown, show, showIf } from '../core/drawing'
-import { check, setValue } from '../core/forms'
+import { check, rule, setValue } from '../core/forms'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -76,26 +76,14 @@ export async function saveCommunityPost(): Promise<void> {
   ].map((field) => fieldValue(`#${field}`))
   const message = written('#topic_message_event')
   const isComplete = check([
-    {
-      field: '#topic_subject_event',
-      isBroken: !isReply && !title,
-      message: 'community_message_required_subject_field',
-    },
-    {
-      field: '#new_post_forum',
-      isBroken: !id && !forum,
-      message: 'community_message_required_forum_field',
-    },
-    {
-      field: '#new_post_category',
-      isBroken: !isReply && !category && PL.community_categories.length > 0,
-      message: 'community_message_required_category_field',
-    },
-    {
-      field: '#topic_message_event',
-      isBroken: !message,
-      message: 'community_message_required_message_field',
-    },
+    rule('#topic_subject_event', !isReply && !title, 'community_message_required_subject_field'),
+    rule('#new_post_forum', !id && !forum, 'community_message_required_forum_field'),
+    rule(
+      '#new_post_category',
+      !isReply && !category && PL.community_categories.length > 0,
+      'community_message_required_category_field',
+    ),
+    rule('#topic_message_event', !message, 'community_message_required_message_field'),
   ])
   if (!isComplete || !message) return
   const post = isReply ? message : { ...message, title, category }

@@ -1,5 +1,5 @@
 import { all, draw, html } from '../core/drawing'
-import { check } from '../core/forms'
+import { check, rule } from '../core/forms'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
@@ -88,12 +88,10 @@ export function exitSelectRecipients(isChosen: boolean): void {
 export async function createPrivateChat(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'send')
   const message = written('#private_chat_message')
-  const rule = {
-    field: '#private_chat_message',
-    isBroken: !message,
-    message: 'community_message_required_message_field',
-  } as const
-  if (!check([rule]) || !message) return
+  const isComplete = check([
+    rule('#private_chat_message', !message, 'community_message_required_message_field'),
+  ])
+  if (!isComplete || !message) return
   if (PL.community_recipients.length === 0) return showSelectMemberDialog()
   const answer = await attempt(async (chat) => {
     const members = [...new Set([...PL.community_recipients, chat.userID ?? ''])]

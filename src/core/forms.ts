@@ -15,6 +15,15 @@ export type Rule = {
   values?: Record<string, string>
 }
 
+export const rule = (field: string, isBroken: boolean, message: TextKey): Rule => ({
+  field,
+  isBroken,
+  message,
+})
+
+const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
+export const isEmail = (value: string): boolean => email.test(value)
+
 /** Fills a field; a value that a choice lacks stays as one more. */
 export function setValue(field: string, value = ''): void {
   const input = find<HTMLInputElement | HTMLSelectElement>(field)
