@@ -207,6 +207,28 @@ test.each([
   expect(toggle.checked).toBe(isOn)
 })
 
+test('a service is disconnected once that is confirmed', async () => {
+  PL.motion_garmin_connected = true
+  await open('my-account')
+  click('#my_account_disconnect_garmin_row')
+  expect(shownText('.modal__title')).toBe('Disconnect Garmin')
+  expect(requests.to('disconnectGarmin')).toHaveLength(0)
+  click('.modal .btn')
+  await vi.waitUntil(() => requests.to('disconnectGarmin').length === 1)
+})
+
+test('the reward centre opens at the address that is made for each visit', async () => {
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null)
+  PL.sunrove_reward_center_link_info = { hasConfig: 1, config: 'true' }
+  worker.use(
+    http.get('*/SRRewardsCenterLink', () => HttpResponse.text('REWARDSCENTERURL')),
+    http.get('*/SRRewardsCenterLinkAfterClick', () => HttpResponse.text('https://rewards.test/1')),
+  )
+  await open('my-account')
+  click('#my_account_reward_center_row')
+  await vi.waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('https://rewards.test/1'))
+})
+
 async function findEvent(): Promise<void> {
   simulate.position({ latitude: 44.6, longitude: -63.6 })
   await vi.waitUntil(() => shownText('#login-register-link') === 'Register Now')
