@@ -19,11 +19,13 @@ export function reloadLogo(): void {
   }
 }
 
-/** Goes on as another edition, without the links of the one before; its logo lies at the platform. */
+/** Goes on as another edition, without the links of the one before. */
 export function switchEdition(app_name: string): void {
   useEdition(app_name)
   appCfg.urls = {}
-  showLogo(platformUrl(`/applications/${appCfg.app_name}/mobile/images/logo.png`))
+  // The app brings its own logo, those of linked editions lie at the platform.
+  const isOwn = app_name === appCfg.original_app
+  showLogo(isOwn ? appCfg.logo : platformUrl(`/applications/${app_name}/mobile/images/logo.png`))
 }
 
 /** An event of a linked edition may have been active: that one keeps no accounts of ours. */
