@@ -1,5 +1,5 @@
 import { whenNextPageIs } from '../core/pages'
-import { type Card, operation, PL } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import { tabSet } from '../core/tabs'
 import type { TextKey } from '../strings'
 import { connectPanel } from './connect-panel'
@@ -116,5 +116,5 @@ export function viewActivity(tab: string): void {
   }
   PL.gaTrackEvent('home', 'activity', labels[tab] ?? 'view all activity')
   if (tab !== 'team_activity') return
-  whenNextPageIs('get-active', () => operation('getActiveSelectionTeamActivityClick')?.())
+  whenNextPageIs('get-active', () => PL.getActiveSelectionTeamActivityClick())
 }

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { all, type Content, draw, hide, isShown, showIf } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { type Page, reopenPage } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { tabSet } from '../core/tabs'
 import { text } from '../core/text'
@@ -92,7 +92,7 @@ export const hub: Page = {
     loadGetActivePageData()
     PL.loadInitialCommunity()
   },
-  beforeHide: () => operation('pauseLightBoxVideos')?.(),
+  beforeHide: () => PL.pauseLightBoxVideos(),
 }
 
 /** Until there is an answer, neither the figures nor the ways to connect are right. */
@@ -114,7 +114,7 @@ export async function loadGetActivePageData(): Promise<void> {
   draw('#get-active .mobile_get_active_outside_range_banner', closed)
   offerTabs()
   boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
-  operation('showChallenges')?.('#mobile_get_active_challenges')
+  PL.showChallenges('#mobile_get_active_challenges')
   getMotionLeaderBoards()
 
   const outcome = await getMotionActivityData()

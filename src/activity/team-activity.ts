@@ -3,7 +3,7 @@ import { type Content, draw, drawMissing, find, html, nothing, showIf } from '..
 import { loadQuietly } from '../core/load-record'
 import { sendChange } from '../core/one-step'
 import { hasPage } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { plain, text } from '../core/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
@@ -66,7 +66,7 @@ function drawTeam(team: TeamActivity): void {
 
 function memberRow(member: Member, metric: ActivityMetric): Content {
   const isParticipant = isSelf(member)
-  const canChat = PL.community_enabled && operation('accessCommunity') && !isParticipant
+  const canChat = PL.community_enabled && !isParticipant
   const chat = html`<button class="icon-button" data-action="chatWithMember"
     aria-label=${plain(`${ids}_team_member_stats_community_text`)}
   ><i class="icon-message-circle"></i></button>`
@@ -143,4 +143,4 @@ export function chatWithTeam(): void {
   PL.changePage('#base-community')
 }
 
-export const chatWithMember = (): unknown => operation('accessCommunity')?.('base')
+export const chatWithMember = (): unknown => PL.accessCommunity('base')

@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
-import { type Card, operation, PL } from '../core/pl'
+import { type Card, PL } from '../core/pl'
 import { plain } from '../core/text'
 import './achievements.css'
 import markup from './achievements.html?raw'
@@ -24,7 +24,7 @@ export const achievements: Card = {
 
 export function visitAllChallenges(): void {
   PL.gaTrackEvent('home', 'my achievements', plain('home_visit_all_challenges'))
-  whenNextPageIs('get-active', () => operation('getActiveSelectionChallengesClick')?.())
+  whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())
   PL.changePage('#get-active')
 }
 

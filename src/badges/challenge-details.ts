@@ -1,6 +1,6 @@
 import { all, draw, find, hide, show } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { type Challenge, type ChallengeKind, challengeIn } from './challenge'
 import './challenge-details.css'
 import { displayGetActiveBadgeSocialChannels } from './challenge-sharing'
@@ -56,7 +56,7 @@ export function leaveChallengeDetails(): void {
     `${PL.current_badgename} back`,
   )
   hide(panels[currentPage()])
-  if (currentPage() === 'get-active') operation('getActiveSelectionChallengesClick')?.()
+  if (currentPage() === 'get-active') PL.getActiveSelectionChallengesClick()
   scrollTo(0, 0)
   find(`#${currentPage()}`)?.focus({ preventScroll: true })
 }

@@ -1,6 +1,6 @@
 import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { drawTexts } from '../core/text'
 import page from './achieved-challenges.html?raw'
 import { challengeTabs, drawChallenges } from './challenge-lists'
@@ -40,6 +40,6 @@ export function seeAchievedChallenges(): void {
 }
 
 export function leaveAchievedChallenges(): void {
-  whenNextPageIs('get-active', () => operation('getActiveSelectionChallengesClick')?.())
+  whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())
   PL.changePage('#get-active')
 }

@@ -1,7 +1,7 @@
 import { draw, html, show } from '../core/drawing'
 import { setValue } from '../core/forms'
 import { whenNextPageIs } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { type ShareChannel, shareButtons, shareChannels } from '../core/share-buttons'
 import { plain, text } from '../core/text'
@@ -72,7 +72,7 @@ function keepEmail({ feedname, name = '', title = '', description = '' }: Feed =
 /** Begins a post that tells the community of a completed challenge. */
 export function badgeDetailsPost(title: string): void {
   whenNextPageIs('base-community', () => {
-    operation('viewCreatePostAll')?.()
+    PL.viewCreatePostAll()
     setValue(
       '#topic_subject_event',
       plain('mobile_get_active_badge_details_fulfilled_post_community_subject', {
@@ -80,5 +80,5 @@ export function badgeDetailsPost(title: string): void {
       }),
     )
   })
-  operation('accessCommunity')?.('base')
+  PL.accessCommunity('base')
 }

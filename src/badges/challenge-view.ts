@@ -1,6 +1,6 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { withValues } from '../core/request'
 import { cleaned, plain, text } from '../core/text'
 import { getTimestamp } from '../core/utilities'
@@ -68,7 +68,7 @@ const figure = (key: TextKey, value: Content, mark = ''): Content =>
   html`<div><small>${label(key)}</small><strong class=${mark}>${value}</strong></div>`
 
 function result(challenge: Challenge): Content {
-  const canPost = PL.community_enabled && operation('accessCommunity')
+  const canPost = PL.community_enabled
   return html`
     ${figure('mobile_get_active_badge_details_fulfilled_goal_reached', amount(challenge, challenge.goal))}
     <div class="bar"><div></div></div>

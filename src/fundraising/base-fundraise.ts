@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { backEnd } from '../core/settings'
 import { tabSet } from '../core/tabs'
@@ -71,7 +71,7 @@ export const baseFundraise: Page = {
     <p id="mobile_base_fundraise_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
-    operation('loadCheckHelpContent')?.()
+    PL.loadCheckHelpContent()
     markSection('Fundraise')
     offerCaptainControls()
     openTab()
@@ -101,7 +101,7 @@ function offerCaptainControls(): void {
 export function depositCheck(): unknown {
   PL.gaTrackEvent('mobile fundraise', 'enter donations check', 'enter check deposit')
   PL.adminCheck = false
-  return operation('InitializeDeposit')?.()
+  return PL.InitializeDeposit()
 }
 
 export function enterCashGift(): void {
