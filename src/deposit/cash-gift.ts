@@ -34,7 +34,8 @@ const typedGift = () =>
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
 const email = /^[A-Za-z0-9._-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
-const amount = /^\$?\d+(,\d{3})*(\.\d{2})?$/
+/** Of nothing there is no gift. */
+const amount = /^(?=.*[1-9])\$?\d+(,\d{3})*(\.\d{2})?$/
 
 function rules(gift: CashGift): Rule[] {
   const rule = (part: keyof CashGift, isBroken: boolean, problem: string): Rule => ({

@@ -81,6 +81,7 @@ export async function searchQMRTeam(): Promise<void> {
   find('#teamSearchTexbox')?.blur()
   const outcome = await search({ last_name: fieldValue('#teamSearchTexbox') })
   if (outcome !== 'failed') emptyForm(schoolPage.id)
+  if (outcome === 'found') scrollToStudents()
 }
 
 export async function showUndeliveredGifts(): Promise<void> {
