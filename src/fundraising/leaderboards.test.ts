@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn } from '../../tests/open'
@@ -101,6 +101,19 @@ test('a board that fails is not offered, the others are', async () => {
   worker.use(http.get('*/getFundraisingTeamLeaderboard', () => HttpResponse.error()))
   await load()
   expect([isShown(card), isShown(teamCard), isShown(companyCard)]).toEqual([true, false, true])
+})
+
+test('a school’s board that fails stays away, whatever comes after it', async () => {
+  appCfg.app_name = 'zevelm'
+  worker.use(
+    http.get('*/getFundraisingLeaderboard', () => HttpResponse.error()),
+    http.get('*/getFundraisingTeamLeaderboard', async () => {
+      await delay(100)
+      return HttpResponse.json({ fundraising_team_leaderboard: people(3) })
+    }),
+  )
+  await load()
+  expect([isShown(card), isShown(teamCard)]).toEqual([false, true])
 })
 
 test('a school sees its own board first', async () => {

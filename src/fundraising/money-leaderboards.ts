@@ -130,7 +130,7 @@ type Reply = Record<string, LeaderboardRow[] | number | undefined>
 
 async function loadLeaderboard(part: Part): Promise<void> {
   const { endpoint, kept } = boards[part]
-  offerLeaderboards()
+  offer(part)
   const outcome = await loadQuietly<Reply>(endpoint, (reply) => {
     const rows = (reply[`fundraising_${part}leaderboard`] ?? []) as LeaderboardRow[]
     PL[kept] = rows
@@ -138,7 +138,7 @@ async function loadLeaderboard(part: Part): Promise<void> {
     drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
     showIf(rows.length > longest(), `#${showAllOf(part)}`)
     if (isSchools(part)) drawSchool(reply.school_leaderboard)
-    offerLeaderboards()
+    offer(part)
   })
   if (!hasFailed(outcome)) return
   PL[kept] = []
@@ -147,13 +147,13 @@ async function loadLeaderboard(part: Part): Promise<void> {
 
 const isSchools = (part: Part) => !part && isSchoolEdition()
 
-/** Their headings are there at once, so that nothing below moves; what was empty stays away. */
-export function offerLeaderboards(): void {
-  for (const part of parts) {
-    const hasRows = isSchools(part) || PL[boards[part].kept]?.length !== 0
-    showIf(hasRows && boards[part].isOffered(), cardOf(part))
-  }
+/** Its heading is there at once, so that nothing below moves; what was empty stays away. */
+function offer(part: Part): void {
+  const hasRows = isSchools(part) || PL[boards[part].kept]?.length !== 0
+  showIf(hasRows && boards[part].isOffered(), cardOf(part))
 }
+
+export const offerLeaderboards = (): void => parts.forEach(offer)
 
 /** The run editions also offer the whole list where it is no longer than what shows. */
 const longest = () => (isRunEdition() ? 9 : 10)

@@ -66,7 +66,7 @@ async function saveOwn(): Promise<void> {
     // What is left waits until its participant is back.
     if (period !== currentPeriod()) return
     if (!isSaved) continue
-    // Nothing of it is left to be continued; what is saved now belongs to a walk that runs.
+    // Nothing of it is left to be continued; a walk that runs has progress of its own.
     if (PL.motion_prompt_continue_on_crash && PL.motionPause) setFarthestMilestone(0, 0)
     PL.getMotionActivityData()
   }
