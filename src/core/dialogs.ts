@@ -128,6 +128,6 @@ export function tellProblem(message: TextKey, goOn?: () => void): void {
   displayMsg(text(message), text('error_text'), text('close_text'), goOn)
 }
 
-export function tellSuccess(message: TextKey): void {
-  displayMsg(text(message), text('success_text'), text('close_text'))
+export function tellSuccess(message: TextKey, goOn?: () => void): void {
+  displayMsg(text(message), text('success_text'), text('close_text'), goOn)
 }

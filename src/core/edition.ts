@@ -1,5 +1,5 @@
 import { appCfg, platformUrl, useEdition } from './config'
-import { all } from './drawing'
+import { all, find } from './drawing'
 
 /** The logo of the edition in use stands in the top bar and on the login page. */
 export function showLogo(address: string): void {
@@ -14,9 +14,8 @@ export function showLogo(address: string): void {
 
 /** One that did not arrive is asked for again. */
 export function reloadLogo(): void {
-  for (const image of all('.main__logo') as HTMLImageElement[]) {
-    if (image.src && image.complete && image.naturalWidth === 0) image.src = `${image.src}`
-  }
+  const logo = find<HTMLImageElement>('.main__logo')
+  if (logo?.src && logo.complete && logo.naturalWidth === 0) showLogo(logo.src)
 }
 
 /** Goes on as another edition, without the links of the one before. */

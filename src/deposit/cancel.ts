@@ -1,4 +1,4 @@
-import { closeModal, createOLMboxWarning } from '../core/dialogs'
+import { closing, createOLMboxWarning } from '../core/dialogs'
 import { text } from '../core/text'
 import { report, staffSpace } from './report'
 import { endDeposit } from './session'
@@ -11,27 +11,19 @@ export function askToCancel(): void {
     title: text('mobile_check_deposit_rd_cancel_popup_title'),
     message: text('mobile_check_deposit_rd_cancel_popup_message'),
     buttons: [
-      {
-        text: text('mobile_check_deposit_rd_cancel_popup_continue'),
-        onclick() {
-          closeModal()
-          report(
-            [staffSpace, action, 'cancel lightbox continue working'],
-            'review cancel continue check deposit',
-          )
-        },
-      },
-      {
-        text: text('mobile_check_deposit_rd_cancel_popup_cancel'),
-        onclick() {
-          closeModal()
-          report(
-            [staffSpace, action, 'cancel lightbox cancel deposit'],
-            'review cancel confirm check deposit',
-          )
-          endDeposit()
-        },
-      },
+      closing(text('mobile_check_deposit_rd_cancel_popup_continue'), () =>
+        report(
+          [staffSpace, action, 'cancel lightbox continue working'],
+          'review cancel continue check deposit',
+        ),
+      ),
+      closing(text('mobile_check_deposit_rd_cancel_popup_cancel'), () => {
+        report(
+          [staffSpace, action, 'cancel lightbox cancel deposit'],
+          'review cancel confirm check deposit',
+        )
+        endDeposit()
+      }),
     ],
   })
 }

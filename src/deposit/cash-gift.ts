@@ -3,7 +3,7 @@ import { subSource } from '../core/device-identity'
 import { displayMsg } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
-import { check, emptyForm, type Rule } from '../core/forms'
+import { check, emptyForm, isEmail, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
@@ -33,7 +33,6 @@ const typedGift = () =>
   ) as CashGift
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
-const email = /^[A-Za-z0-9._-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
 /** Of nothing there is no gift. */
 const amount = /^(?=.*[1-9])\$?\d+(,\d{3})*(\.\d{2})?$/
 
@@ -49,7 +48,7 @@ function rules(gift: CashGift): Rule[] {
       rule(part, !name.test(gift[part]), 'invalid_name'),
     ]),
     rule('email', gift.email.length > 250, 'charcount_250'),
-    rule('email', gift.email !== '' && !email.test(gift.email), 'invalid_email'),
+    rule('email', gift.email !== '' && !isEmail(gift.email), 'invalid_email'),
     rule('amount', gift.amount === '', 'required'),
     rule('amount', !amount.test(gift.amount), 'invalid_amount'),
   ]

@@ -1,5 +1,5 @@
 import { find, showIf } from '../core/drawing'
-import type { Rule } from '../core/forms'
+import { isEmail, type Rule } from '../core/forms'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, reviewedDonor } from './donor'
@@ -11,7 +11,6 @@ const city = /^[A-Za-z0-9\s'.-]*$/
 const ascii = /^[\x00-\x7f]*$/
 const street = /(?=.*[A-Za-z])(?=.*\d)/s
 const zip = /^\d{5}(-\d{4})?$/
-const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
 
 const limit = (setting: string | undefined): number | undefined =>
   setting === undefined ? 40 : Number.parseInt(setting, 10) || undefined
@@ -65,7 +64,7 @@ export function donorRules(): Rule[] {
     rule('billing_email', !ascii.test(donor.billing_email), 'ascii'),
     rule(
       'billing_email',
-      donor.billing_email !== '' && !email.test(donor.billing_email),
+      donor.billing_email !== '' && !isEmail(donor.billing_email),
       'invalid_email',
     ),
   ]

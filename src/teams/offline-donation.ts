@@ -1,4 +1,4 @@
-import { displayMsg } from '../core/dialogs'
+import { tellProblem, tellSuccess } from '../core/dialogs'
 import { draw, fieldValue, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
@@ -6,7 +6,7 @@ import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
-import { plain, text } from '../core/text'
+import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { reportChanges, reportSchool } from './report'
 import { studentOf } from './school-roster'
@@ -85,8 +85,7 @@ export async function saveStudentDonation(): Promise<void> {
     if (kinds.some((kind) => !amount.test(value(kind)))) report('add error numbers only')
     return
   }
-  const fail = () =>
-    displayMsg(text('offlineDonations_save_error'), text('error_text'), text('close_text'))
+  const fail = () => tellProblem('offlineDonations_save_error')
   const saving = ajaxRequest<ServerReply>({
     url: address('addOfflineDonation'),
     type: 'POST',
@@ -110,9 +109,7 @@ function showSaved(): void {
   PL.searchTeam = undefined
   PL.getFundraisingProgress()
   PL.changePage('#qmr-team')
-  displayMsg(text('offlineDonations_save_success'), text('success_text'), text('close_text'), () =>
-    report('add sucess close'),
-  )
+  tellSuccess('offlineDonations_save_success', () => report('add sucess close'))
 }
 
 export function leaveStudentDonation(): void {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { tellProblem, tellSuccess } from '../core/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
@@ -7,7 +7,7 @@ import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
-import { plain, text } from '../core/text'
+import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
 import markup from './offline-participant.html?raw'
@@ -127,16 +127,14 @@ export async function saveOfflineParticipant(): Promise<void> {
     success(reply) {
       if (tellExpiredSession(reply)) return
       const { bn_message, data } = reply
-      if (bn_message === 'Student already exists') tell('offlineParticipant_duplicate_error')
-      else if (data?.student_id === undefined) tell('offlineParticipant_save_error')
+      if (bn_message === 'Student already exists') tellProblem('offlineParticipant_duplicate_error')
+      else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')
       else welcome(data.student_id)
     },
-    error: () => tell('offlineParticipant_save_error'),
+    error: () => tellProblem('offlineParticipant_save_error'),
   })
   await showLoaderUntil(saving)
 }
-
-const tell = (message: TextKey) => displayMsg(text(message), text('error_text'), text('close_text'))
 
 /** The school's page loads the student with all others; their prizes are worked out meanwhile. */
 function welcome(student_id: number | string): void {
@@ -148,12 +146,7 @@ function welcome(student_id: number | string): void {
   PL.searchTeam = undefined
   PL.getFundraisingProgress()
   PL.changePage('#qmr-team')
-  displayMsg(
-    text('offlineParticipant_save_success'),
-    text('success_text'),
-    text('close_text'),
-    () => report('success close button'),
-  )
+  tellSuccess('offlineParticipant_save_success', () => report('success close button'))
 }
 
 export function leaveOfflineParticipant(): void {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { tellProblem } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -89,8 +89,7 @@ function updateGift(
 
 async function send(user_esid: string | number, delivered: StudentPrize[]): Promise<void> {
   const gift_ids = delivered.map(({ prize_id }) => prize_id)
-  const fail = () =>
-    displayMsg(text('badgedelivery_save_error'), text('error_text'), text('close_text'))
+  const fail = () => tellProblem('badgedelivery_save_error')
   const outcome = await ajaxRequest<ServerReply | undefined>({
     url: address('updateGift'),
     type: 'POST',
