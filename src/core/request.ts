@@ -64,6 +64,8 @@ export type RequestOptions<Reply = ServerReply> = Exchange & {
   disableSession?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
+  /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
+  belongsToDevice?: boolean
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
@@ -92,7 +94,8 @@ export async function ajaxRequest<Reply = ServerReply>(
 ): Promise<Outcome> {
   if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
 
-  const scope = () => (options.belongsToEdition ? appCfg.app_name : currentPeriod())
+  const { belongsToEdition, belongsToDevice } = options
+  const scope = () => belongsToDevice || (belongsToEdition ? appCfg.app_name : currentPeriod())
   const askedIn = scope()
   const answer = await exchange(completeAddress(options), options)
   if (scope() !== askedIn) return 'dropped'

@@ -78,8 +78,8 @@ async function isTaken(record: ActivityRecord): Promise<boolean> {
     type: 'POST',
     dataType: 'json',
     silent: true,
-    // Also when the participant has left the event meanwhile: else it would be saved once more.
-    belongsToEdition: true,
+    // Else it would be saved once more when the participant has left the event meanwhile.
+    belongsToDevice: true,
   })
   tellExpiredSession(reply)
   return outcome === 'success' && !isRefused(reply)

@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
@@ -169,6 +170,25 @@ test('what could not be saved holds nobody, and waits for its participant alone'
   signedIn()
   for (const _ of [1, 2]) await visitHome()
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
+})
+
+test('what is saved while its participant goes over to another edition is not saved again', async () => {
+  save(() => HttpResponse.json({ status: 'failed' }))
+  await start()
+  await opens(plainPage)
+  await stop()
+  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  closeModal()
+  save(() => {
+    resetEvent()
+    useEdition('zevora')
+    return HttpResponse.json({ status: 'success' })
+  })
+  await visitHome()
+  useEdition('halden')
+  signedIn()
+  await visitHome()
+  expect(saved).toHaveLength(2)
 })
 
 test('what is being saved does not go on', async () => {
