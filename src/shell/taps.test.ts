@@ -50,6 +50,25 @@ test('two quick taps open a link once', () => {
   expect(opened).toHaveBeenCalledOnce()
 })
 
+test('a double tap on a row opens it, and two taps close it again', () => {
+  const row = document.createElement('details')
+  row.innerHTML = '<summary>Ana</summary>'
+  document.querySelector('#my-account')?.append(row)
+  const tap = () =>
+    row.firstElementChild?.dispatchEvent(
+      new MouseEvent('click', { detail: 1, bubbles: true, cancelable: true, composed: true }),
+    )
+  tap()
+  tap()
+  expect(row.open).toBe(true)
+  const later = vi.spyOn(Event.prototype, 'timeStamp', 'get')
+  later.mockReturnValue(performance.now() + 1000)
+  tap()
+  later.mockRestore()
+  expect(row.open).toBe(false)
+  row.remove()
+})
+
 test('a link opens where it is read, not where it is written', () => {
   const link = '<a href="https://charity.example/">Charity</a>'
   tap(link)
