@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { isOnline } from '../core/connection'
 import { currentPeriod } from '../core/pl'
 import { exchange, type Outcome } from '../core/request'
+import { withoutDetails } from './film-details'
 
 /** A large video takes its time. */
 const timeLimit = 10 * 60_000
@@ -42,10 +43,10 @@ export async function store(
   if (!isOnline()) return { outcome: 'not sent' }
   const startedIn = currentPeriod()
   const { address, access_key, policy, signature } = appCfg.storage[bucket]
-  const file = await fetch(source).then(
-    (reply) => reply.blob(),
-    () => undefined,
-  )
+  const file = await fetch(source)
+    .then((reply) => reply.blob())
+    .then((content) => (type.startsWith('video/') ? withoutDetails(content) : content))
+    .catch(() => undefined)
   if (!file) return { outcome: 'error' }
 
   const form = new FormData()

@@ -1,0 +1,76 @@
+import { HttpResponse, http } from 'msw'
+import { beforeEach, expect, test } from 'vitest'
+import { worker } from '../../demo'
+import { open, signedIn } from '../../tests/open'
+import { PL } from '../core/pl'
+import { simulate } from '../platform/simulate'
+import { drawn } from './picture'
+
+const place = '+44.6488-063.5752/'
+/** Each character is one byte. */
+const bytes = (text: string) => Uint8Array.from(text, (character) => character.charCodeAt(0))
+const number = (value: number) =>
+  String.fromCharCode(...[24, 16, 8, 0].map((shift) => (value >>> shift) & 255))
+const box = (type: string, ...content: string[]) => {
+  const inner = content.join('')
+  return number(8 + inner.length) + type + inner
+}
+const numbers = (...values: number[]) => [0, ...values].map(number).join('')
+
+let sent = ''
+beforeEach(async () => {
+  await open('login')
+  signedIn()
+  worker.use(
+    http.post('https://community.storage.example/', async ({ request }) => {
+      const file = (await request.formData()).get('file') as File
+      sent = String.fromCharCode(...new Uint8Array(await file.arrayBuffer()))
+      return new HttpResponse(null, { status: 204 })
+    }),
+  )
+})
+
+test('a film tells nobody where it was made, and plays as before', async () => {
+  const start = box('ftyp', 'qt  ')
+  // A large film has a long size. Its pictures may hold anything, also what looks like a box.
+  const frame = `a frame${box('udta', 'of pixels')}`
+  const samples = `${frame}${place}${place}more`
+  const data = `${number(1)}mdat${number(0)}${number(16 + samples.length)}${samples}`
+  const track = (handler: string, ...tables: string[]) =>
+    box(
+      'trak',
+      box('udta', box('loci', place)),
+      box('mdia', box('hdlr', numbers(0), handler), box('minf', box('stbl', ...tables))),
+    )
+  const places = track(
+    'meta',
+    box('stsz', numbers(place.length, 2)),
+    box('stsc', numbers(1, 1, 2, 1)),
+    box('stco', numbers(1, start.length + 16 + frame.length)),
+  )
+  const film = (...descriptions: string[]) =>
+    start + data + box('moov', ...descriptions, track('vide'), places)
+  const original = film(
+    box('udta', box('\u00a9xyz', place)),
+    box('meta', box('keys', 'com.apple.quicktime.location.ISO6709'), box('ilst', place)),
+  )
+  const address = URL.createObjectURL(new Blob([bytes(original)]))
+  expect(await PL.PostS3CommunityVideo('film', address)).toBeTruthy()
+  expect(sent).not.toContain(place)
+  expect(sent).toHaveLength(original.length)
+  expect(sent).toContain(`${frame}${'\0'.repeat(2 * place.length)}more`)
+  expect(sent.indexOf('moov')).toBe(original.indexOf('moov'))
+})
+
+test('a photo from the library tells nobody where it was made', async () => {
+  const canvas = drawn(30, 40, () => {})
+  const photo = atob(canvas.toDataURL('image/jpeg').split(',')[1])
+  const details = `Exif\0\0${place}`
+  const length = number(2 + details.length).slice(2)
+  const withPlace = `${photo.slice(0, 2)}\u00ff\u00e1${length}${details}${photo.slice(2)}`
+  simulate.file(new Blob([bytes(withPlace)], { type: 'image/jpeg' }))
+  await PL.cameraRollAuthorization('communityTopic')
+  simulate.file(undefined)
+  expect(sent).toContain('JFIF')
+  expect(sent).not.toContain(place)
+})
