@@ -1,10 +1,9 @@
+import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
 import { type Content, draw, drawMissing, find, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
-import { sendChange } from '../core/one-step'
 import { hasPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { isRefused } from '../core/request'
 import { plain, text } from '../core/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals } from './group-totals'
@@ -116,12 +115,7 @@ const cheers = ({ cheer_count }: Member): Content =>
 export async function cheerMember(user_esid: string | number): Promise<void> {
   PL.gaTrackEvent('duv uzadir', 'team activity', 'cheers')
   const isCheered = cheerButton(user_esid)?.ariaPressed === 'true'
-  await sendChange(
-    isCheered ? 'removeUserCheer' : 'addUserCheer',
-    { user_cheered: user_esid },
-    refreshCheers,
-    (reply) => !isRefused(reply),
-  )
+  await sendCheer(user_esid, isCheered, refreshCheers)
 }
 
 const cheerButton = (user_esid: string | number) =>

@@ -1,11 +1,12 @@
+import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
-import { once, sendChange } from '../core/one-step'
+import { once } from '../core/one-step'
 import { whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
-import { ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { messages } from '../platform/messages'
 
@@ -132,12 +133,7 @@ export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<vo
     PL.gaTrackEvent('team page', 'roster', 'cheer')
     const row = () => find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"]`)
     const isOpen = Boolean(row()?.querySelector('details[open]'))
-    await sendChange(
-      isCheered ? 'removeUserCheer' : 'addUserCheer',
-      { user_cheered: user_esid },
-      getTeamPage,
-      (reply) => !reply || !isRefused(reply),
-    )
+    await sendCheer(user_esid, isCheered, getTeamPage)
     // The list has been drawn anew: unless they went on, all stays as it was.
     row()?.querySelector('details')?.toggleAttribute('open', isOpen)
     if (document.activeElement !== document.body) return
