@@ -1,7 +1,7 @@
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { sendOnce } from '../core/one-step'
-import { currentPage } from '../core/pages'
+import { currentPage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { isRefused } from '../core/request'
 import { text } from '../core/text'
@@ -37,11 +37,15 @@ export const modifyChallengeLevel = (): void =>
 /** The choice stays open until the platform has taken it. */
 function updateMotionChallenge(): void {
   const id = fieldValue('#motion_challenge_level')
-  sendOnce('updateMotionChallengeLevel', { id }, showChosen, (reply) => !isRefused(reply))
+  const isOpen = whileOpen()
+  const goOn = () => {
+    if (isOpen()) closeModal()
+    confirmLevel()
+  }
+  sendOnce('updateMotionChallengeLevel', { id }, goOn, (reply) => !isRefused(reply))
 }
 
-function showChosen(): void {
-  closeModal()
+function confirmLevel(): void {
   displayMsg(
     text('motion_challenge_level_popup_confirmation'),
     text('motion_challenge_level_popup_confirmation_title'),

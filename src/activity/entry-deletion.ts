@@ -1,8 +1,7 @@
-import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
-import { sendOnce } from '../core/one-step'
+import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
-import { loadGetActivePageData } from './hub'
+import { sendEntry } from './entry-sending'
 
 const report = (step: string) =>
   PL.gaTrackEvent('mobile get active', 'my activity', `delete activity ${step}`)
@@ -18,7 +17,11 @@ export function deleteActivity(id: string | number): void {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),
         onclick() {
           report('yes')
-          sendOnce('deleteMotionActivity', { id }, showDeleted)
+          sendEntry(
+            'deleteMotionActivity',
+            { id },
+            'mobile_get_active_my_activity_delete_activity_success',
+          )
         },
       },
       {
@@ -30,11 +33,4 @@ export function deleteActivity(id: string | number): void {
       },
     ],
   })
-}
-
-function showDeleted(): void {
-  closeModalTwo()
-  loadGetActivePageData()
-  const deleted = text('mobile_get_active_my_activity_delete_activity_success')
-  displayMsgTwo(deleted, text('notice'), text('close_text'))
 }

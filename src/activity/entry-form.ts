@@ -1,14 +1,13 @@
 import { dayIn, getFormattedDate, isoDay } from '../core/dates'
-import { closeModalTwo, createOLMboxTwo, displayMsgTwo } from '../core/dialogs'
+import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
 import { check } from '../core/forms'
-import { sendOnce } from '../core/one-step'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
-import { loadGetActivePageData } from './hub'
+import { sendEntry } from './entry-sending'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
 const ownText = <Name extends string>(name: Name) =>
@@ -64,7 +63,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         ? html`<label>
             ${text(ownText('time'))}
             <input id=${field('time').slice(1)} inputmode="numeric" placeholder="00:00"
-              autocomplete="off" .value=${(entry?.time ?? '').slice(0, 5)} @input=${tidyDuration} />
+              autocomplete="off" .value=${entry ? (entry.time || '00:00').slice(0, 5) : ''} @input=${tidyDuration} />
           </label>`
         : nothing
     }
@@ -85,10 +84,13 @@ const period = ({ start_date, end_date }: ActivityData): string[] =>
   [start_date, end_date].map((moment) => moment.date.slice(0, 10))
 
 /** The keypad has no colon: digits enter from the right, as on a stopwatch. */
-function tidyDuration({ target }: Event): void {
-  const input = target as HTMLInputElement
-  const digits = input.value.replace(/\D/g, '').replace(/^0+/, '').slice(0, 4)
-  input.value = digits ? digits.padStart(4, '0').replace(/(..)$/, ':$1') : ''
+function tidyDuration(event: Event): void {
+  const input = event.target as HTMLInputElement
+  const typed = input.value.replace(/\D/g, '')
+  const digits = typed.replace(/^0+/, '').slice(0, 4)
+  const isDeletion = (event as InputEvent).inputType?.startsWith('delete')
+  const isEmpty = !typed || (!digits && isDeletion)
+  input.value = isEmpty ? '' : digits.padStart(4, '0').replace(/(..)$/, ':$1')
 }
 
 function leaveOnEnter({ key, target }: KeyboardEvent): void {
@@ -105,7 +107,7 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   const duration = isWorkout ? fieldValue(field('time')) : '0:00'
   const amount = hasAmount
     ? typedFigure(fieldValue(field('amount')), summary.total_activity_metric)
-    : 0
+    : '0'
   if (!isRight(summary, date, duration, amount)) return
 
   const values = {
@@ -114,19 +116,14 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
     amount,
     duration,
   }
-  if (entry) await sendOnce('updateMotionActivity', { ...values, id: entry.id }, showSaved)
-  else {
-    const created = { ...values, recorded_activity: false }
-    await sendOnce('createMotionActivity', created, showSaved)
-  }
+  const [endpoint, mark] = entry
+    ? ['updateMotionActivity', { id: entry.id }]
+    : ['createMotionActivity', { recorded_activity: false }]
+  const renewBell = () => setTimeout(PL.getRecentNotifications, 2000)
+  await sendEntry(endpoint, { ...values, ...mark }, ownText('success'), renewBell)
 }
 
-function isRight(
-  summary: ActivityData,
-  date: string,
-  duration: string,
-  amount: string | number,
-): boolean {
+function isRight(summary: ActivityData, date: string, duration: string, amount: string): boolean {
   const [first, last] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
@@ -147,17 +144,10 @@ function isRight(
     },
     {
       field: field('amount'),
-      isBroken: !(Number(amount) >= 0),
+      isBroken: !/^(\d+\.?\d*|\.\d+)$/.test(amount),
       message: 'mobile_home_invalid_amount_prompt',
     },
   ])
-}
-
-function showSaved(): void {
-  closeModalTwo()
-  loadGetActivePageData()
-  setTimeout(PL.getRecentNotifications, 2000)
-  displayMsgTwo(text(ownText('success')), text('notice'), text('close_text'))
 }
 
 function cancel(entry?: ActivityEntry): void {

@@ -3,6 +3,7 @@ import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, fetchReply, isRefused, type ServerReply } from '../core/request'
@@ -58,6 +59,7 @@ export async function loadGarminLink(): Promise<void> {
 
 /** The link stands until the platform has ended it. */
 export async function disconnectGarmin(): Promise<void> {
+  const isOpen = whileOpen()
   const url = address('disconnectGarmin')
   const data = { user_esid: appCfg.user_esid }
   await showLoaderUntil(
@@ -68,7 +70,7 @@ export async function disconnectGarmin(): Promise<void> {
       success(reply) {
         if (isRefused(reply)) return tellRefusal(reply)
         PL.motion_garmin_connected = false
-        PL.changePage('#home')
+        if (isOpen()) PL.changePage('#home')
       },
       error: () => failureBox(),
     }),

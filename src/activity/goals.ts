@@ -5,6 +5,8 @@ import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
+import { once } from '../core/one-step'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
@@ -110,11 +112,8 @@ function tidyGoal({ target }: Event): void {
   if (appCfg.mobileOS !== 'android' && field.value !== tidied) field.value = tidied
 }
 
-let isSaving = false
-
 /** What was typed stays until the platform has taken it. */
 async function updateGoal(goal: Goal): Promise<void> {
-  if (isSaving) return
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   if (!/^\d+$/.test(amount)) {
     if (goal.refusedIn) {
@@ -122,21 +121,21 @@ async function updateGoal(goal: Goal): Promise<void> {
     }
     return refuseAmount(goal.field)
   }
-  const editor = find(`#${goal.field}`)
-  isSaving = true
-  const saving = ajaxRequest({
-    url: address(goal.endpoint, { goal: amount, ...goal.values?.() }),
-    type: 'POST',
-    dataType: 'json',
-    success(reply) {
-      if (reply.status !== 'success') return explainRefusal(goal, reply)
-      if (editor?.isConnected) closeModal()
-      getMotionActivityData()
-    },
-    error: () => failureBox(),
-  })
-  await showLoaderUntil(saving)
-  isSaving = false
+  const isOpen = whileOpen()
+  const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
+  const save = () =>
+    ajaxRequest({
+      url,
+      type: 'POST',
+      dataType: 'json',
+      success(reply) {
+        if (reply.status !== 'success') return explainRefusal(goal, reply)
+        if (isOpen()) closeModal()
+        getMotionActivityData()
+      },
+      error: () => failureBox(),
+    })
+  await once(url, () => showLoaderUntil(save()))
 }
 
 function explainRefusal(goal: Goal, reply: ServerReply): void {

@@ -78,9 +78,7 @@ function takes(call: string, reply: object = { status: 'success' }): Record<stri
   const sent: Record<string, string>[] = []
   worker.use(
     http.post(`*/${call}`, ({ request }) => {
-      const { sessionId, hash, dataAjax, ...values } = Object.fromEntries(
-        new URL(request.url).searchParams,
-      )
+      const { sessionId, hash, ...values } = Object.fromEntries(new URL(request.url).searchParams)
       sent.push(values)
       return HttpResponse.json(reply)
     }),
@@ -124,22 +122,27 @@ const [date, time, amount] = ['date', 'time', 'amount'].map(
 const save = '.modaltwo .btn'
 
 test.each([
-  ['', '130', 'Activity needs a valid date'],
-  [daysFromNow(1), '130', 'tracked to a future date'],
-  [daysFromNow(-4), '130', 'tracked between'],
-  [daysFromNow(0), '175', 'valid time duration'],
-  [daysFromNow(0), '', 'valid time duration'],
-])('an activity of the day "%s" that took "%s" is not sent', async (day, minutes, problem) => {
-  await visit()
-  click('[data-action=addActivity]')
-  type(date, day)
-  type(time, minutes)
-  click(save)
-  expect(all('.modaltwo .problem').map(({ textContent }) => textContent)).toEqual([
-    expect.stringContaining(problem),
-  ])
-  expect(requests.to('createMotionActivity')).toHaveLength(0)
-})
+  ['', '130', '1', 'Activity needs a valid date'],
+  [daysFromNow(1), '130', '1', 'tracked to a future date'],
+  [daysFromNow(-4), '130', '1', 'tracked between'],
+  [daysFromNow(0), '175', '1', 'valid time duration'],
+  [daysFromNow(0), '', '1', 'valid time duration'],
+  [daysFromNow(0), '0', '', 'valid amount'],
+])(
+  'on "%s", what took "%s" and led "%s" miles is not sent',
+  async (day, minutes, miles, problem) => {
+    await visit()
+    click('[data-action=addActivity]')
+    type(date, day)
+    type(time, minutes)
+    type(amount, miles)
+    click(save)
+    expect(all('.modaltwo .problem').map(({ textContent }) => textContent)).toEqual([
+      expect.stringContaining(problem),
+    ])
+    expect(requests.to('createMotionActivity')).toHaveLength(0)
+  },
+)
 
 test('an activity stays typed until it is taken, is sent once, and then counts everywhere', async () => {
   await visit()
@@ -167,7 +170,7 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   await vi.waitUntil(() => shownText('.modaltwo').includes('New activity successfully added.'))
   const day = daysFromNow(-3).split('-').map(Number).join('-')
   expect(sent).toEqual([
-    { date: day, duration: '01:30', amount: '1234.5', recorded_activity: 'false' },
+    { dataAjax: '1', date: day, duration: '01:30', amount: '1234.5', recorded_activity: 'false' },
   ])
   await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,469')
   expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
@@ -219,7 +222,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   summary.activity_tracking_list = [walk]
   click('.modaltwo .btn')
   await vi.waitUntil(() => rows() === 1)
-  expect(deleted).toEqual([{ id: 'a0' }])
+  expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
 })
 
 const member = (user_esid: string, cheer_count: number, current_user_cheered = false) => ({
@@ -322,7 +325,7 @@ test('a level is changed once the platform has taken it', async () => {
   await vi.waitUntil(() => shownText('.modal').includes('Challenge level updated.'))
   click('.modal .btn')
   await vi.waitUntil(() => level() === 'Current Challenge Level: Champion')
-  expect(sent).toEqual([{ id: '2' }])
+  expect(sent).toEqual([{ dataAjax: '1', id: '2' }])
   PL.motion_challenge_levels_enabled = false
 })
 

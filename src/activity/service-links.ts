@@ -3,6 +3,7 @@ import { checkConnection, failureBox } from '../core/connection'
 import { acceptLinkCode, openLinkAttempt } from '../core/link-attempt'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import {
@@ -173,11 +174,12 @@ export async function loadLink(service: Service): Promise<void> {
 /** The platform forgets the account first: while it does not, the link stands and says so. */
 async function disconnect(service: Service): Promise<void> {
   const accessToken = PL[`motion_${service.name}_access_token`]
+  const isOpen = whileOpen()
   const outcome = await showLoaderUntil(tellPlatform(service, { authorize: false }))
   if (outcome !== 'success') return
   keep(service)
   service.revoke(accessToken)
-  PL.changePage('#home')
+  if (isOpen()) PL.changePage('#home')
 }
 
 export const loginStravaUser = (): Promise<void> => connect(strava)
