@@ -1,0 +1,110 @@
+// Completes the Android project: permissions, address scheme, other apps, colours, own code.
+import { copyFileSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { basename } from 'node:path'
+import { appId, edition, fileOfEdition, version } from './edition.mjs'
+import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.mjs'
+import { edit, escaped } from './projects.mjs'
+
+const main = 'android/app/src/main'
+
+export function completeAndroid() {
+  edit('android/app/build.gradle', [
+    ['versionCode 1', `versionCode ${edition.build_number}`],
+    ['versionName "1.0"', `versionName "${version}"`],
+  ])
+  completeManifest()
+  bringOwnCode()
+  dress()
+  if (fileOfEdition('google-services.json')) useFirebase()
+}
+
+const list = (tag, names, more = '') =>
+  names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
+
+function completeManifest() {
+  const scheme = edition.scheme_prefix + edition.app_name
+  const returns = `
+            <intent-filter>
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="${scheme}" />
+            </intent-filter>
+        </activity>`
+  const asks = [
+    list('uses-permission', permissions),
+    list('uses-permission', refused, ' tools:node="remove"'),
+    list('uses-feature', optionalHardware, ' android:required="false" tools:node="replace"'),
+    `    <queries>\n${list('package', Object.values(otherApps))}    </queries>\n`,
+  ].join('')
+  edit(`${main}/AndroidManifest.xml`, [
+    ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
+    ['    <uses-permission android:name="android.permission.INTERNET" />\n', asks],
+    ...(edition.scheme_prefix ? [['\n        </activity>', returns]] : []),
+  ])
+}
+
+function bringOwnCode() {
+  const folder = `${main}/java/${appId.replaceAll('.', '/')}`
+  for (const file of globSync('native/android/*.java')) {
+    const code = readFileSync(file, 'utf8')
+    writeFileSync(`${folder}/${basename(file)}`, `package ${appId};\n\n${code}`)
+  }
+}
+
+/** The start screen is the icon on the edition's colour, which suits every size of screen. */
+function dress() {
+  const colour = edition.theme.primary_color
+  edit(`${main}/res/values/ic_launcher_background.xml`, [['#FFFFFF', colour]])
+  edit(`${main}/res/values/styles.xml`, [
+    [
+      '<item name="android:background">@drawable/splash</item>',
+      '<item name="windowSplashScreenBackground">@color/ic_launcher_background</item>',
+    ],
+  ])
+  for (const picture of globSync(`${main}/res/{drawable*/splash,mipmap-*/ic_launcher*}.png`)) {
+    rmSync(picture)
+  }
+  writeFileSync(`${main}/res/drawable/notice.xml`, noticeIcon())
+  for (const [language, name] of Object.entries(noticeChannel)) {
+    const folder = `${main}/res/values${language === 'en' ? '' : `-${language}`}`
+    mkdirSync(folder, { recursive: true })
+    writeFileSync(`${folder}/notices.xml`, noticeTexts(name))
+  }
+}
+
+const noticeTexts = (channel) => `<?xml version="1.0" encoding="utf-8"?>
+<resources>
+    <string name="capacitor_background_geolocation_notification_channel_name">${escaped(channel)}</string>
+    <string name="capacitor_background_geolocation_notification_icon">drawable/notice</string>
+</resources>
+`
+
+/** Android draws the icon of a notice in one colour. */
+function noticeIcon() {
+  const drawing = readFileSync('node_modules/lucide-static/icons/footprints.svg', 'utf8')
+  const lines = [...drawing.matchAll(/ d="([^"]+)"/g)].map(
+    ([, path]) => `    <path android:pathData="${path}" android:strokeColor="#FFFFFF"
+        android:strokeWidth="2" android:strokeLineCap="round" android:strokeLineJoin="round" />`,
+  )
+  return `<vector xmlns:android="http://schemas.android.com/apk/res/android"
+    android:width="24dp" android:height="24dp" android:viewportWidth="24" android:viewportHeight="24">
+${lines.join('\n')}
+</vector>
+`
+}
+
+function useFirebase() {
+  copyFileSync(fileOfEdition('google-services.json'), 'android/app/google-services.json')
+  const services = "classpath 'com.google.gms:google-services"
+  edit('android/build.gradle', [
+    [
+      services,
+      `classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.6'\n        ${services}`,
+    ],
+  ])
+  const apply = "apply plugin: 'com.google.gms.google-services'"
+  edit('android/app/build.gradle', [
+    [apply, `${apply}\n        apply plugin: 'com.google.firebase.crashlytics'`],
+  ])
+}

@@ -1,0 +1,51 @@
+// Makes sure that the projects have all that the app's code and its plugins ask for.
+import { existsSync, globSync, readFileSync } from 'node:fs'
+import config from '../capacitor.config.ts'
+
+const read = (path) => (existsSync(path) ? readFileSync(path, 'utf8') : '')
+
+const code = globSync('src/**/*.ts').map(read)
+const pluginsOf = (system) =>
+  config[system].includePlugins.filter(
+    (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[system],
+  )
+const notes = (name) => read(`node_modules/${name}/README.md`)
+const manifest = (name) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
+const permission = /<uses-permission android:name="([^"]+)"/g
+
+const found = (texts, pattern) =>
+  texts.flatMap((text) => [...text.matchAll(pattern)].map(([, name]) => name))
+
+const inPascalCase = (name) =>
+  name.replace(/(?:^@?|[/-])(\w)/g, (_, letter) => letter.toUpperCase())
+
+/** By file, the names that it must hold. */
+const asked = {
+  'ios/App/App/Info.plist': [
+    ...found(code, /scheme: '(\w+):/g),
+    ...found(pluginsOf('ios').map(notes), /(NS\w+UsageDescription)/g),
+  ],
+  'android/app/src/main/AndroidManifest.xml': [
+    ...found(code, /package: '([\w.]+)'/g),
+    ...found(
+      pluginsOf('android').flatMap((name) => [notes(name), manifest(name)]),
+      permission,
+    ),
+  ],
+  'ios/App/CapApp-SPM/Package.swift': pluginsOf('ios').map(
+    (name) => `package: "${inPascalCase(name)}"`,
+  ),
+  'android/app/capacitor.build.gradle': pluginsOf('android').map(
+    (name) => `':${name.replace('@', '').replace('/', '-')}'`,
+  ),
+}
+
+export function checkProjects() {
+  const missing = Object.entries(asked).flatMap(([file, names]) => {
+    const content = read(file)
+    return [...new Set(names)]
+      .filter((name) => !content.includes(name))
+      .map((name) => `${file}: ${name}`)
+  })
+  if (missing.length) throw new Error(`These are asked for, but missing:\n${missing.join('\n')}`)
+}

@@ -1,0 +1,26 @@
+// The edition that EDITION names, as the tools that make the native projects read it.
+import { existsSync, readFileSync } from 'node:fs'
+import { registerHooks } from 'node:module'
+import { fileURLToPath } from 'node:url'
+
+export const code = process.env.EDITION ?? 'halden'
+export const appId = `app.${code}`
+
+/** The path of one of the edition's files, if it has that. */
+export function fileOfEdition(name) {
+  const path = fileURLToPath(new URL(`../apps/${code}/${name}`, import.meta.url))
+  return existsSync(path) ? path : undefined
+}
+
+// An edition imports its pictures and films: outside the app these are just their addresses.
+registerHooks({
+  load: (url, context, next) =>
+    /\.(svg|mp4)$/.test(url)
+      ? { format: 'module', source: `export default ${JSON.stringify(url)}`, shortCircuit: true }
+      : next(url, context),
+})
+export const { edition } = await import(`../apps/${code}/edition.ts`)
+
+const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+
+export { dependencies, version }

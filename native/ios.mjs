@@ -1,0 +1,146 @@
+// Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
+import { createHash } from 'node:crypto'
+import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs'
+import { edition, fileOfEdition, version } from './edition.mjs'
+import { otherApps, questions } from './needs.mjs'
+import { edit, escaped } from './projects.mjs'
+
+const app = 'ios/App/App'
+const project = 'ios/App/App.xcodeproj/project.pbxproj'
+
+export function completeIos() {
+  edit(`${app}/Info.plist`, [
+    ['\n</dict>\n</plist>', `\n${entries(information())}</dict>\n</plist>`],
+  ])
+  for (const language of ['en', 'fr']) {
+    mkdirSync(`${app}/${language}.lproj`)
+    const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
+    writeFileSync(
+      `${app}/${language}.lproj/InfoPlist.strings`,
+      propertyList(Object.fromEntries(texts)),
+    )
+    addResource(`${language}.lproj`, 'folder')
+  }
+  writeFileSync(`${app}/PrivacyInfo.xcprivacy`, propertyList(privacy))
+  addResource('PrivacyInfo.xcprivacy', 'text.xml')
+  writeFileSync(`${app}/App.entitlements`, propertyList({ 'com.apple.developer.healthkit': true }))
+  edit(project, [
+    ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
+    ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${edition.build_number};`],
+    [
+      'CODE_SIGN_STYLE = Automatic;',
+      'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\tCODE_SIGN_STYLE = Automatic;',
+    ],
+  ])
+  if (edition.app_id) useFacebook()
+  const firebase = fileOfEdition('GoogleService-Info.plist')
+  if (firebase) {
+    copyFileSync(firebase, `${app}/GoogleService-Info.plist`)
+    addResource('GoogleService-Info.plist', 'text.plist.xml')
+  }
+}
+
+function information() {
+  const { app_id, app_name, app_title, facebook_client_token, scheme_prefix } = edition
+  const schemes = [scheme_prefix && scheme_prefix + app_name, app_id && `fb${app_id}`].filter(
+    Boolean,
+  )
+  const facebook = {
+    FacebookAppID: app_id,
+    FacebookClientToken: facebook_client_token,
+    FacebookDisplayName: app_title,
+  }
+  return {
+    ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
+    UIBackgroundModes: ['location'],
+    LSApplicationQueriesSchemes: [
+      ...Object.keys(otherApps),
+      ...(app_id
+        ? ['fbapi', 'fbauth', 'fbauth2', 'fbshareextension', 'fb-messenger-share-api']
+        : []),
+    ],
+    ...(schemes.length && { CFBundleURLTypes: [{ CFBundleURLSchemes: schemes }] }),
+    ...(app_id && facebook),
+  }
+}
+
+/** Apple asks why an app looks at the dates of files: here, of its own. */
+const privacy = {
+  NSPrivacyAccessedAPITypes: [
+    {
+      NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
+      NSPrivacyAccessedAPITypeReasons: ['C617.1'],
+    },
+  ],
+}
+
+const entries = (values) =>
+  Object.entries(values)
+    .map(([key, value]) => `\t<key>${key}</key>\n\t${asXml(value)}\n`)
+    .join('')
+
+function asXml(value) {
+  if (value === true) return '<true/>'
+  if (Array.isArray(value)) return `<array>${value.map(asXml).join('')}</array>`
+  if (typeof value === 'object') return `<dict>\n${entries(value)}</dict>`
+  return `<string>${escaped(value)}</string>`
+}
+
+const propertyList = (values) => `<?xml version="1.0" encoding="UTF-8"?>
+<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+<plist version="1.0">
+${asXml(values)}
+</plist>
+`
+
+/** Xcode puts only those files into the app that its project lists. */
+function addResource(name, type) {
+  const id = (use) =>
+    createHash('md5')
+      .update(use + name)
+      .digest('hex')
+      .slice(0, 24)
+      .toUpperCase()
+  const [file, build] = [id('file'), id('build')]
+  const isIn = (phase) => `/* ${name} in ${phase} */`
+  edit(project, [
+    [
+      '/* End PBXBuildFile section */',
+      `\t\t${build} ${isIn('Resources')} = {isa = PBXBuildFile; fileRef = ${file}; };\n/* End PBXBuildFile section */`,
+    ],
+    [
+      '/* End PBXFileReference section */',
+      `\t\t${file} = {isa = PBXFileReference; lastKnownFileType = ${type}; path = ${name}; sourceTree = "<group>"; };\n/* End PBXFileReference section */`,
+    ],
+    ['/* public */,', `/* public */,\n\t\t\t\t${file},`],
+    ['/* public in Resources */,', `/* public in Resources */,\n\t\t\t\t${build},`],
+  ])
+}
+
+/** Facebook's library learns of the start, and of the address with which its sign-in returns. */
+function useFacebook() {
+  const library = 'import Capacitor\nimport FBSDKCoreKit\n'
+  edit(`${app}/AppDelegate.swift`, [
+    ['import Capacitor\n', library],
+    [
+      '        return true\n',
+      `        FBSDKCoreKit.ApplicationDelegate.shared.application(
+            application,
+            didFinishLaunchingWithOptions: launchOptions
+        )
+        return true
+`,
+    ],
+  ])
+  edit(`${app}/App.swift`, [
+    ['import Capacitor\n', library],
+    [
+      '                    SceneDelegateProxy.shared.handle(openURL: url)\n',
+      `                    let isFromFacebook = FBSDKCoreKit.ApplicationDelegate.shared.application(
+                        UIApplication.shared, open: url, sourceApplication: nil, annotation: nil
+                    )
+                    if !isFromFacebook { SceneDelegateProxy.shared.handle(openURL: url) }
+`,
+    ],
+  ])
+}

@@ -1,0 +1,41 @@
+// Draws the app's icons and start screen: the edition's logo on its colour.
+import { copyFileSync, readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { chromium } from 'playwright-core'
+import { findChromium } from '../scripts/browser.mjs'
+import { edition } from './edition.mjs'
+
+const appAssets = 'ios/App/App/Assets.xcassets'
+const startScreen = `${appAssets}/Splash.imageset/splash-2732x2732`
+
+/** Each picture is a square; the logo takes a part of its width. */
+const pictures = [
+  { path: `${appAssets}/AppIcon.appiconset/AppIcon-512@2x.png`, width: 1024, part: 0.9 },
+  { path: `${startScreen}.png`, width: 2732, part: 0.2 },
+  // Android cuts the icon to its own shape and moves it over its ground.
+  {
+    path: 'android/app/src/main/res/mipmap-xxxhdpi/ic_launcher_foreground.png',
+    width: 432,
+    part: 0.6,
+    isClear: true,
+  },
+]
+
+export async function drawPictures() {
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const page = await browser.newPage()
+  const logo = readFileSync(fileURLToPath(edition.logo), 'base64')
+  for (const { path, width, part, isClear = false } of pictures) {
+    await page.setViewportSize({ width, height: width })
+    const ground = isClear ? 'transparent' : edition.theme.primary_color
+    await page.setContent(
+      `<body style="margin: 0; height: 100vh; display: grid; place-items: center; background: ${ground}">
+         <img width="${width * part}" src="data:image/svg+xml;base64,${logo}">`,
+    )
+    await page.screenshot({ path, omitBackground: isClear })
+  }
+  await browser.close()
+  // Xcode lists one for each density.
+  for (const density of ['-1', '-2'])
+    copyFileSync(`${startScreen}.png`, `${startScreen}${density}.png`)
+}

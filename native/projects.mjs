@@ -1,0 +1,15 @@
+// Changes files of the fresh projects; what a newer Capacitor no longer has is told, not skipped.
+import { readFileSync, writeFileSync } from 'node:fs'
+
+/** Replaces each part of a file that is named on the left, everywhere. */
+export function edit(path, changes) {
+  let content = readFileSync(path, 'utf8')
+  for (const [part, replacement] of changes) {
+    if (!content.includes(part)) throw new Error(`${path} no longer has ${part}`)
+    content = content.replaceAll(part, () => replacement)
+  }
+  writeFileSync(path, content)
+}
+
+export const escaped = (text) =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')
