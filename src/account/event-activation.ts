@@ -7,6 +7,7 @@ import { editionSettled, loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
+import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { push } from '../platform/push'
@@ -28,7 +29,7 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   // Of two quick taps on different events, the app and the platform could each keep another one.
   if (isUnderWay) return
   isUnderWay = true
-  if (!(await PL.finishRecording())) {
+  if (!(await finishEvent())) {
     isUnderWay = false
     return
   }

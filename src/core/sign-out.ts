@@ -1,8 +1,13 @@
 import { PL } from './pl'
 
-/** At the participant's own wish: what they have recorded or checked in is seen to first. */
+/** At the participant's own wish. */
 export async function signOut(): Promise<void> {
-  if (!(await PL.finishRecording())) return
+  if (await finishEvent()) PL.logout()
+}
+
+/** What was recorded or checked in is seen to first; answers whether the participant can leave. */
+export async function finishEvent(): Promise<boolean> {
+  if (!(await PL.finishRecording())) return false
   await PL.sendCheckins()
-  PL.logout()
+  return true
 }

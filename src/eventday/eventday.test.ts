@@ -2,6 +2,8 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { ajaxRedirectPage } from '../account/event-activation'
+import type { EventChoice } from '../account/event-choice'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -108,7 +110,6 @@ test.each([
   await syncParticipants()
   const [first] = PL.admin_checkin_participants ?? []
   expect(first).toMatchObject({ name: 'Renamed', checked_in: '1', modified: '1' })
-  expect(PL.volunteer_on_event_day_sync).toBe(true)
   await syncParticipants()
   expect(sent).toHaveLength(2)
 })
@@ -163,12 +164,72 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   }
 })
 
-test('check-ins go out before a volunteer signs out', async () => {
+const leave = {
+  'signs out': signOut,
+  'goes over to another event': () => {
+    const entry = { name: 'Lake Swim' } as EventChoice['entry']
+    return ajaxRedirectPage({ event_esid: '2702', user_esid: '4410201', person: '', entry })
+  },
+}
+
+test.each(Object.entries(leave))('check-ins go out before a volunteer %s', async (_, leaves) => {
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' }), runner('2')]
-  platformTakes(() => HttpResponse.json({ success: true }))
+  let isFirst = false
+  platformTakes(() => {
+    isFirst = appCfg.event_esid === '2701'
+    return HttpResponse.json({ success: true })
+  })
+  await leaves()
+  expect([sent, isFirst]).toEqual([['1,true,VOLUNTEER'], true])
+})
+
+test('a sign-out leaves no names on the device, only what the platform has not got', async () => {
+  await files.write('halden_2702_volunteer.txt', '[{"name":"Leo"}]')
+  PL.admin_checkin_participants = [runner('1'), runner('2')]
+  await open('admin-checkin')
+  click('[data-user="1"] .btn')
+  simulate.network('none')
   await signOut()
+  signedIn()
+  await PL.readFile()
+  expect(await files.names()).toEqual(['unsent_halden_2701_volunteer.txt'])
+  expect(await files.read('unsent_halden_2701_volunteer.txt')).not.toContain('Runner')
+  expect(PL.admin_checkin_participants).toMatchObject([{ user_esid: '1', checked_in: '1' }])
+
+  // Until the list is loaded again, nobody can be looked for in it.
+  await open('volunteer-event-day-options')
+  expect(find<HTMLButtonElement>('#volunteer_event_day_find_participant')?.disabled).toBe(true)
+  simulate.network('wifi')
+  platformTakes(() => HttpResponse.json({ success: true }))
+  platformHas(runner('1', { checked_in: '1' }))
+  await syncParticipants()
   expect(sent).toEqual(['1,true,VOLUNTEER'])
-  await vi.waitFor(async () => expect((await stored()).at(0)?.modified).toBe('0'))
+})
+
+test('a volunteer’s list learns by itself what other desks do', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const helps = { status: 'success', volunteer_user: 1, volunteer_sync_frequency_minutes: 2 }
+  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  PL.admin_checkin_participants = [runner('1')]
+  await PL.displayVolunteerCheckinLogic()
+  for (const checked_in of ['1', '0']) {
+    platformHas(runner('1', { checked_in }))
+    await vi.waitFor(() => {
+      vi.advanceTimersByTime(60_000)
+      expect(PL.admin_checkin_participants).toMatchObject([{ checked_in }])
+    })
+  }
+})
+
+test('somebody who registered a moment ago is checked in by their code', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  platformHas(runner('1'), runner('2'))
+  platformTakes(() => HttpResponse.json({ success: true }))
+  await open('volunteer-event-day-options')
+  simulate.scan('SCI_halden_2701_2')
+  click('#volunteer_event_day_scan_qr_code')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Participant Checked In')
+  click('.modal__buttons .btn:last-child')
 })
 
 test('a refused list leaves the one that is held', async () => {
@@ -203,6 +264,7 @@ test.each([
   ['SCI_halden_2701_404', false],
 ])('the code %s checks somebody in: %s', async (code, isValid) => {
   PL.admin_checkin_participants = [runner('1')]
+  platformHas(runner('1'))
   await open('volunteer-event-day-options')
   simulate.scan(code)
   click('#volunteer_event_day_scan_qr_code')

@@ -5,7 +5,7 @@ import {
   searchCheckinParticipants,
   sortCheckinParticipants,
 } from './find-participant'
-import { readFile } from './offline-list'
+import { forgetParticipants, readFile } from './offline-list'
 import { registerQRScan } from './scan'
 import {
   checkInUser,
@@ -24,6 +24,14 @@ import {
   trackParticipant,
 } from './tracking-map'
 import {
+  collapseVolunteerBeforeEventDay,
+  collapseVolunteerOnEventDay,
+  expandVolunteerBeforeEventDay,
+  expandVolunteerOnEventDay,
+  volunteerBeforeEventDay,
+  volunteerOnEventDay,
+} from './volunteer-cards'
+import {
   checkForOfflineParicipantsSetup,
   eventDayPreparation,
   homePageStartEventDayCheckin,
@@ -31,15 +39,7 @@ import {
   openCheckinOptions,
   volunteerOptions,
 } from './volunteer-options'
-import {
-  collapseVolunteerBeforeEventDay,
-  collapseVolunteerOnEventDay,
-  displayVolunteerCheckinLogic,
-  expandVolunteerBeforeEventDay,
-  expandVolunteerOnEventDay,
-  volunteerBeforeEventDay,
-  volunteerOnEventDay,
-} from './volunteer-status'
+import { displayVolunteerCheckinLogic } from './volunteer-status'
 
 /** The day of the event: volunteers check people in, participants themselves, others watch. */
 export const eventday = {
@@ -49,6 +49,7 @@ export const eventday = {
   operations: {
     checkForOfflineParicipantsSetup,
     displayVolunteerCheckinLogic,
+    forgetParticipants,
     hideSelfCheckin,
     readFile,
     sendCheckins,

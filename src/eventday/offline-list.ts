@@ -4,7 +4,8 @@ import { files } from '../platform/files'
 
 /** One of all who take part, as volunteers have them on their device. */
 export type VolunteerParticipant = {
-  name: string
+  /** Missing while only the check-ins are known that somebody has left behind here. */
+  name?: string | null
   team_name?: string | null
   user_esid: string
   event_esid: string
@@ -18,8 +19,12 @@ export type VolunteerParticipant = {
 /** The offline list belongs to one event: another event has a file of its own. */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
-/** Also on its own, what the platform has not got yet is stored at once, whatever ends the app. */
+/**
+ * Also on its own, what the platform has not got yet is stored at once, whatever ends the app. It
+ * outlives the session, and names nobody.
+ */
 const unsentFile = (name: string) => `unsent_${name}`
+const withoutNames = ({ name, team_name, ...checkin }: VolunteerParticipant) => checkin
 
 /** Loads the list of the current event. One that is held already is newer than its file. */
 export async function readFile(): Promise<void> {
@@ -29,10 +34,17 @@ export async function readFile(): Promise<void> {
   const unsent = (await readList(unsentFile(name))) ?? []
   if (name !== volunteerFile() || PL.admin_checkin_participants) return
   if (!stored && unsent.length === 0) return
-  const records = [...(stored ?? []), ...unsent]
-  const latest = new Map(records.map((one) => [registrationKey(one), one]))
+  const latest = new Map((stored ?? []).map((one) => [registrationKey(one), one]))
+  for (const one of unsent) {
+    const key = registrationKey(one)
+    latest.set(key, { ...latest.get(key), ...one })
+  }
   PL.admin_checkin_participants = [...latest.values()]
 }
+
+/** Whether everybody is known who takes part, as far as this device has heard. */
+export const hasList = (): boolean =>
+  PL.admin_checkin_participants?.every(({ name }) => name !== undefined) === true
 
 async function readList(name: string): Promise<VolunteerParticipant[] | undefined> {
   try {
@@ -51,7 +63,8 @@ const waiting = new Map<string, VolunteerParticipant[]>()
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
   const list = PL.admin_checkin_participants ?? []
-  noting = noting.then(() => files.write(unsentFile(name), JSON.stringify(list.filter(isUnsent))))
+  const unsent = JSON.stringify(list.filter(isUnsent).map(withoutNames))
+  noting = noting.then(() => files.write(unsentFile(name), unsent))
   if (!waiting.has(name)) writing = writing.then(untilDrawn).then(() => write(name))
   waiting.set(name, list)
   return writing
@@ -64,6 +77,17 @@ function write(name: string): Promise<boolean> {
   const list = waiting.get(name)
   waiting.delete(name)
   return files.write(name, JSON.stringify(list))
+}
+
+/** Who takes part is nobody's business once the volunteer has left, in whichever event. */
+export function forgetParticipants(): void {
+  writing = writing.then(async () => {
+    const lists = (await files.names()).filter((name) =>
+      /^(?!unsent_).*_volunteer\.txt$/.test(name),
+    )
+    await Promise.all(lists.map(files.remove))
+    return true
+  })
 }
 
 export const isCheckedIn = ({ checked_in }: { checked_in: string | number }): boolean =>
@@ -89,7 +113,6 @@ export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: strin
     if (checkin_type) record.checkin_type = checkin_type
   }
   if (records.length === 0) return false
-  PL.volunteer_on_event_day_sync = true
   writeFile()
   return true
 }

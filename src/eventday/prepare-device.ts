@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
-import { closeModal, showSuccessModal } from '../core/dialogs'
+import { showSuccessModal } from '../core/dialogs'
 import { draw, html } from '../core/drawing'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -16,7 +16,8 @@ export async function syncForVolunteer(): Promise<boolean> {
     title: text(`${title}_title`),
     image: html`<i class="icon-circle-check"></i>`,
     message: text(`${title}_description`),
-    buttons: [{ text: text(`${title}_button_text`), onclick: closeModal }],
+    buttons: [{ text: text(`${title}_button_text`) }],
+    closesAlone: true,
   })
   const { user_esid, event_esid } = appCfg
   const device_id = deviceIdentity().uuid
@@ -28,7 +29,8 @@ export async function syncForVolunteer(): Promise<boolean> {
     success({ status, volunteer_checkin_pre_event_last_sync: last }) {
       if (status === 'success') draw('.volunteer_last_sync', last ?? '')
     },
+    // Asked any earlier, the platform would tell of the sync before this one.
+    complete: () => displayVolunteerCheckinLogic(),
   })
-  displayVolunteerCheckinLogic()
   return true
 }

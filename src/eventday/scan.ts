@@ -1,9 +1,12 @@
 import { ask } from '../core/ask'
 import { appCfg } from '../core/config'
+import { isOnline } from '../core/connection'
+import { showLoaderUntil } from '../core/loader'
 import { mayUse } from '../core/permission'
 import { text } from '../core/text'
 import { scanner } from '../platform/scanner'
 import { changeCheckin } from './offline-list'
+import { syncParticipants, within } from './sync'
 
 /** Scans one participant after another, until the volunteer stops. */
 export async function registerQRScan(): Promise<void> {
@@ -12,18 +15,22 @@ export async function registerQRScan(): Promise<void> {
   while (goesOn) {
     const code = await scanner.scan()
     if (code === undefined) return
-    goesOn = (await (checkIn(code) ? askForNext() : askForBetter())) === true
+    goesOn = (await ((await checkIn(code)) ? askForNext() : askForBetter())) === true
   }
 }
 
 /** "SCI", the edition, the event and the participant; the code may end an address. */
-function checkIn(code: string): boolean {
+async function checkIn(code: string): Promise<boolean> {
   const slash = code.lastIndexOf('/')
   const [kind, edition, event_esid, user_esid] = code.slice(slash > 0 ? slash + 1 : 0).split('_')
   const isForThisEvent =
     kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
   if (!isForThisEvent || !event_esid || !user_esid) return false
-  return changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
+  const isListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
+  if (isListed()) return true
+  // Somebody may have registered since the list was loaded.
+  if (isOnline()) await showLoaderUntil(within(15_000, syncParticipants()))
+  return isListed()
 }
 
 const askForNext = () =>

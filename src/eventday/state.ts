@@ -22,8 +22,6 @@ export const eventdayState = {
 
     /** Everybody who takes part, for volunteers; nothing until a list is loaded. */
     admin_checkin_participants: undefined as VolunteerParticipant[] | undefined,
-    /** Changes wait to be sent. */
-    volunteer_on_event_day_sync: true,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
     volunteerTimerStarted: false,
     volunteer_checkin_status: {} as VolunteerCheckinStatus,

@@ -60,10 +60,13 @@ export function tellFailedSync(): void {
 export async function sendCheckins(): Promise<void> {
   const waiting = PL.admin_checkin_participants?.filter(isUnsent) ?? []
   if (waiting.length === 0 || network.type === 'none') return
-  const tooLong = new Promise((resolve) => setTimeout(resolve, 5000))
-  await showLoaderUntil(Promise.race([Promise.all(waiting.map(send)), tooLong]))
+  await showLoaderUntil(within(5000, Promise.all(waiting.map(send))))
   writeFile()
 }
+
+/** Where the network is weak, nobody waits longer than this; the step itself goes on. */
+export const within = <Result>(limit: number, step: Promise<Result>): Promise<Result | undefined> =>
+  Promise.race([step, new Promise<undefined>((resolve) => setTimeout(resolve, limit))])
 
 async function send(record: VolunteerParticipant): Promise<void> {
   const sent = { ...record }
@@ -93,27 +96,4 @@ function takeList(rows: VolunteerParticipant[]): void {
     const { checked_in, checkin_type, modified } = changed
     return { ...row, checked_in, checkin_type, modified }
   })
-  PL.volunteer_on_event_day_sync = PL.admin_checkin_participants.some(isUnsent)
-}
-
-let timer: ReturnType<typeof setTimeout> | undefined
-
-/** From now on changes go out by themselves, for as long as the volunteer stays in this event. */
-export function startSyncTimer(): void {
-  if (PL.volunteerTimerStarted) return
-  PL.volunteerTimerStarted = true
-  // Check-ins of an earlier run have waited long enough.
-  if (PL.admin_checkin_participants?.some(isUnsent)) syncParticipants()
-  scheduleSync()
-}
-
-function scheduleSync(): void {
-  const period = currentPeriod()
-  const minutes = Math.max(Number(PL.volunteer_sync_frequency_minutes) || 15, 1)
-  clearTimeout(timer)
-  timer = setTimeout(async () => {
-    if (period !== currentPeriod()) return
-    if (PL.volunteer_on_event_day_sync && network.type !== 'none') await syncParticipants()
-    scheduleSync()
-  }, minutes * 60_000)
 }

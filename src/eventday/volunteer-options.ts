@@ -7,7 +7,7 @@ import type { Page } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { text } from '../core/text'
 import { network } from '../platform/network'
-import { readFile } from './offline-list'
+import { hasList, readFile } from './offline-list'
 import { syncForVolunteer } from './prepare-device'
 import { tellFailedSync } from './sync'
 import markup from './volunteer-options.html?raw'
@@ -28,12 +28,11 @@ export const volunteerOptions: Page = {
 
 /** Some options need the list, others the network. */
 export function checkForOfflineParicipantsSetup(): void {
-  const hasList = PL.admin_checkin_participants !== undefined
   const isOnline = network.type !== 'none'
   const options = {
     resync_device: isOnline,
-    scan_qr_code: hasList,
-    find_participant: hasList,
+    scan_qr_code: hasList(),
+    find_participant: hasList(),
     register_participant: isOnline,
   }
   for (const [name, isOffered] of Object.entries(options)) {
@@ -57,8 +56,9 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
 }
 
 export async function openCheckinOptions(): Promise<void> {
-  if (!PL.admin_checkin_participants) await readFile()
   PL.changePage('#volunteer-event-day-options')
+  // Without a network the list that the device holds is all there is.
+  if (!PL.admin_checkin_participants) await readFile()
   await homePageStartEventDayCheckin()
 }
 

@@ -14,4 +14,11 @@ export const files = {
       () => true,
       () => false,
     ),
+  names: (): Promise<string[]> =>
+    Filesystem.readdir({ path: '', directory: place.directory }).then(
+      ({ files }) => files.map(({ name }) => name),
+      () => [],
+    ),
+  remove: (path: string): Promise<void> =>
+    Filesystem.deleteFile({ path, directory: place.directory }).catch(() => {}),
 }

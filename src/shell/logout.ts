@@ -9,6 +9,7 @@ export function logout(): void {
   exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET', silent: true })
   PL.streamChat?.disconnectUser()
   resetSession()
+  PL.forgetParticipants()
   // The replies it waits for are dropped.
   PL.hideLoader()
   PL.setLocalStorageObj('logoutFunctionCalled', true)

@@ -1,0 +1,55 @@
+import type { Card } from '../core/pl'
+import { foldTile, type Tile } from '../core/tile-folding'
+import type { TextKey } from '../strings'
+
+type Side = 'before' | 'on'
+
+const tile = (side: Side): Tile => ({
+  id: `mobile_home_volunteer_${side}_event_day`,
+  menu: `.volunteer_${side}_menu`,
+  body: `.volunteer_${side}_body`,
+  report: { tile: `volunteer ${side} event day`, open: 'expand card', fold: 'collapse card' },
+})
+
+export const expandVolunteerBeforeEventDay = (): void => foldTile(tile('before'), true)
+export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before'), false)
+export const expandVolunteerOnEventDay = (): void => foldTile(tile('on'), true)
+export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'), false)
+
+type VolunteerCard = { side: Side; name: string; picture: string; action: string }
+
+function card({ side, name, picture, action }: VolunteerCard): Card {
+  const id = `mobile_home_volunteer_${side}_event_day`
+  const words = (part: string) => `volunteer_${side}_event_day_section_${part}` as TextKey
+  return {
+    markup: `
+      <section class="card">
+        <div class="head volunteer_${side}_menu">
+          <h2 langId="${words('title')}"></h2>
+          <button id="${id}_collapse" class="icon-button" data-action="collapseVolunteer${name}" langLabel="${id}_collapse">
+            <i class="icon-chevron-up"></i></button>
+          <button id="${id}_expand" class="icon-button hidden" data-action="expandVolunteer${name}"
+            langLabel="${id}_expand"><i class="icon-chevron-down"></i></button>
+        </div>
+        <div class="volunteer_${side}_body code">
+          ${picture}
+          <p langId="${words('description')}"></p>
+          <button class="btn" data-action="${action}" langId="${words('button')}"></button>
+          ${side === 'before' ? '<small class="volunteer_last_sync"></small>' : ''}
+        </div>
+      </section>`,
+  }
+}
+
+export const volunteerBeforeEventDay = card({
+  side: 'before',
+  name: 'BeforeEventDay',
+  picture: '<i class="icon-calendar-check"></i>',
+  action: 'homePageStartEventDayCheckin',
+})
+export const volunteerOnEventDay = card({
+  side: 'on',
+  name: 'OnEventDay',
+  picture: '<span class="volunteer_qr_code"></span>',
+  action: 'openCheckinOptions',
+})
