@@ -1,7 +1,7 @@
-import { isAmountKey, refuseAmount } from '../core/amount-field'
+import { isAmountKey } from '../core/amount-field'
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
+import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
@@ -119,7 +119,7 @@ async function updateGoal(goal: Goal): Promise<void> {
     if (goal.refusedIn) {
       PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
     }
-    return refuseAmount(goal.field)
+    return refuseAmount(goal)
   }
   const isOpen = whileOpen()
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
@@ -137,6 +137,15 @@ async function updateGoal(goal: Goal): Promise<void> {
     })
   await once(url, () => showLoaderUntil(save()))
 }
+
+/** Lies over the editor, where the amount can be mended. */
+const refuseAmount = (goal: Goal): void =>
+  displayMsgTwo(
+    text('mobile_home_invalid_amount_prompt'),
+    text('mobile_home_invalid_amount_title'),
+    text('ok_text'),
+    () => focusField(goal),
+  )
 
 function explainRefusal(goal: Goal, reply: ServerReply): void {
   if (tellExpiredSession(reply)) return

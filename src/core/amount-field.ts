@@ -1,55 +1,52 @@
-import { appCfg } from './config'
-import { displayMsgTwo } from './dialogs'
 import { type Content, find, html } from './drawing'
-import { dollars } from './money'
-import { text } from './text'
+import { exactMoneyText, typedAmount } from './money'
+import { plain } from './text'
 
-type AmountField = { id: string; label: Content; value?: string; keep(amount: string): void }
+type AmountField = { id: string; label: Content; value?: string; keep(typed: string): void }
 
-/** A field for dollars; `keep` gets the amount as it stands there after each change. */
-export function amountField({ id, label, value = '', keep }: AmountField): Content {
-  const onInput = (event: Event) => keep(tidyAmount(event.target as HTMLInputElement))
-  return html`<label>
-    ${label}
-    <input
-      id=${id}
-      class="money"
-      .value=${value}
-      inputmode="decimal"
-      maxlength="13"
-      placeholder="$0.00"
-      autocomplete="off"
-      autocorrect="off"
-      autocapitalize="off"
-      spellcheck="false"
-      @keypress=${(event: KeyboardEvent) => isAmountKey(event) || event.preventDefault()}
-      @input=${onInput}
-    />
-  </label>`
+/** A field for dollars; `keep` gets what stands there after each change, to be read by `typedAmount`. */
+export const amountField = ({ id, label, value = '', keep }: AmountField): Content => html`<label>
+  ${label}
+  <input
+    id=${id}
+    class="money"
+    .value=${asMoney(value)}
+    inputmode="decimal"
+    placeholder=${plain('amount_hint')}
+    autocomplete="off"
+    autocorrect="off"
+    autocapitalize="off"
+    spellcheck="false"
+    @input=${({ target }: Event) => keep((target as HTMLInputElement).value)}
+  />
+</label>`
+
+/** "$2,550.00" for "2550"; what is no amount stays as it was typed. */
+function asMoney(typed: string): string {
+  const amount = typedAmount(typed)
+  return amount ? exactMoneyText(Number(amount)) : typed
 }
 
-/** Lies over the editor, where the amount can be mended. */
-export const refuseAmount = (field: string): void =>
-  displayMsgTwo(
-    text('mobile_home_invalid_amount_prompt'),
-    text('mobile_home_invalid_amount_title'),
-    text('ok_text'),
-    () => find(`#${field}`)?.focus(),
-  )
+/** Signs and groups would be in the way of whoever corrects a figure. */
+const asFigure = (typed: string) => typedAmount(typed)?.replace('.00', '') ?? typed
 
-export function isAmountKey({ key }: KeyboardEvent): boolean {
-  return key !== ' ' && key !== '-'
+/** Every field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
+export function watchAmountFields(): void {
+  document.addEventListener('focusin', ({ target }) => rewrite(target, asFigure))
+  document.addEventListener('focusout', ({ target }) => rewrite(target, asMoney))
+  // Neither Enter nor, on some devices, a tap on a button takes the cursor out of the field.
+  document.addEventListener('submit', leaveField, true)
+  document.addEventListener('click', leaveField, true)
 }
 
-/** What is pasted or comes from an on-screen keyboard has passed no key filter. */
-export function tidyAmount(field: HTMLInputElement): string {
-  const typed = field.value.replace(/[\s-]/g, '')
-  const amount = appCfg.mobileOS === 'android' ? typed : inCents(typed)
-  if (field.value !== amount) field.value = amount
-  return amount
+function rewrite(field: EventTarget | null, form: (typed: string) => string): void {
+  if (field instanceof HTMLInputElement && field.matches('.money')) field.value = form(field.value)
 }
 
-/** Digits enter from the right, as on a cash register, and make the one form that the platform reads. */
-function inCents(typed: string): string {
-  return dollars.format(Number(typed.replace(/\D/g, '')) / 100)
+function leaveField({ target }: Event): void {
+  const field = find(':focus')
+  if (field?.matches('.money') && !field.contains(target as Node)) field.blur()
 }
+
+/** What can't stand in a figure of steps or minutes. */
+export const isAmountKey = ({ key }: KeyboardEvent): boolean => key !== ' ' && key !== '-'

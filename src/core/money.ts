@@ -3,13 +3,28 @@ import { appCfg } from './config'
 export const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
 const frenchDollars = new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
 
+const isFrench = () => appCfg.db_language === 'fr'
+
 /** "$25.00", also for whole dollars. */
 export function exactMoneyText(amount: number): string {
-  return appCfg.db_language === 'fr' ? moneyText(amount) : dollars.format(amount)
+  return isFrench() ? moneyText(amount) : dollars.format(amount)
 }
 
 /** "$1,234.50" and, for whole dollars, "$1,500"; in French "1 234,50 $", always with cents. */
 export function moneyText(amount: number): string {
-  if (appCfg.db_language === 'fr') return frenchDollars.format(amount)
+  if (isFrench()) return frenchDollars.format(amount)
   return dollars.format(amount).replace('.00', '')
+}
+
+/**
+ * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
+ * Commas group thousands in English, blanks in French; else a comma is a decimal mark, as a point is,
+ * and two digits follow it. What can't be understood is no amount.
+ */
+export function typedAmount(typed: string): string | undefined {
+  const figure = typed.trim().replace(/^\$\s*|\s*\$$/, '')
+  const groups = isFrench() ? /^\d{1,3}(\s\d{3})+(?=[.,]|$)/ : /^\d{1,3}(,\d{3})+(?=\.|$)/
+  const plain = figure.replace(groups, (whole) => whole.replace(/\D/g, ''))
+  if (!/^\d{1,7}([.,]\d{2})?$/.test(plain)) return undefined
+  return Number(plain.replace(',', '.')).toFixed(2)
 }

@@ -1,44 +1,47 @@
 import { amountField } from '../core/amount-field'
-import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs'
 import { find, html } from '../core/drawing'
+import { check } from '../core/forms'
+import { typedAmount } from '../core/money'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 
-export const withoutSigns = (amount: string): string => amount.replace(/[$,]/g, '')
-
-const amountRule = /^\d+(\.\d{1,2})?$/
-
-/** Whether a check may have this amount; else a box says why not. */
-export function acceptsAmount(amount: string, refusal: TextKey): boolean {
-  const least = PL.checkDonationForm?.level_value
-  const isTooLow = least !== undefined && Number.parseFloat(amount) < Number(least)
-  if (!isTooLow && amountRule.test(amount) && Number(amount) > 0) return true
-  displayMsg(
-    isTooLow
-      ? text('mobile_check_deposit_error_low_amount_prompt', { '<level_value>': least })
-      : text(refusal),
-    text('mobile_check_deposit_error_invalid_amount_title'),
-    text('ok_text'),
-  )
-  return false
+/** The amount typed for a check, where one may have it; else the field says why not. */
+export function acceptedAmount(field: string, typed: string, refusal: TextKey): string | undefined {
+  const amount = typedAmount(typed)
+  const least = String(PL.checkDonationForm?.level_value ?? 0)
+  const isAccepted = check([
+    {
+      field,
+      isBroken: Number(amount) < Number(least),
+      message: 'mobile_check_deposit_error_low_amount_prompt',
+      values: { '<level_value>': least },
+    },
+    { field, isBroken: !Number(amount), message: refusal },
+  ])
+  return isAccepted ? amount : undefined
 }
+
+const field = 'mobile_check_deposit_review_change_check_amount'
 
 /** Asks for another amount than the check seems to have. */
 export function askForAmount(take: (amount: string) => void): void {
   const accept = () => {
+    const refusal = 'mobile_check_deposit_error_invalid_amount_prompt'
+    const amount = acceptedAmount(`#${field}`, PL.changeAmountValue, refusal)
+    if (!amount) return
     closeModal()
-    const amount = withoutSigns(PL.changeAmountValue)
-    if (acceptsAmount(amount, 'mobile_check_deposit_error_invalid_amount_prompt')) take(amount)
+    take(amount)
   }
   PL.changeAmountValue = ''
   createOLMsg({
     title: text('mobile_check_deposit_review_update_amount_prompt'),
     content: html`<form @submit=${accept}>${amountField({
-      id: 'mobile_check_deposit_review_change_check_amount',
+      id: field,
       label: text('mobile_check_deposit_scan_check_amount_label'),
-      keep(amount) {
-        PL.changeAmountValue = amount
+      keep(typed) {
+        PL.changeAmountValue = typed
       },
     })}</form>`,
     positionTop: true,
@@ -46,6 +49,6 @@ export function askForAmount(take: (amount: string) => void): void {
       { text: text('ok_text'), onclick: accept },
       { text: text('cancel_text'), onclick: closeModal },
     ],
-    callback: () => find('#mobile_check_deposit_review_change_check_amount')?.focus(),
+    callback: () => find(`#${field}`)?.focus(),
   })
 }

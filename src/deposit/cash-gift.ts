@@ -1,10 +1,12 @@
-import { failureBox } from '../core/connection'
+import { unansweredBox } from '../core/connection'
 import { subSource } from '../core/device-identity'
 import { displayMsg } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, isEmail, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
+import { exactMoneyText, typedAmount } from '../core/money'
+import { once } from '../core/one-step'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, succeeded } from '../core/request'
@@ -33,8 +35,6 @@ const typedGift = () =>
   ) as CashGift
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
-/** Of nothing there is no gift. */
-const amount = /^(?=.*[1-9])\$?\d+(,\d{3})*(\.\d{2})?$/
 
 function rules(gift: CashGift): Rule[] {
   const rule = (part: keyof CashGift, isBroken: boolean, problem: string): Rule => ({
@@ -50,18 +50,20 @@ function rules(gift: CashGift): Rule[] {
     rule('email', gift.email.length > 250, 'charcount_250'),
     rule('email', gift.email !== '' && !isEmail(gift.email), 'invalid_email'),
     rule('amount', gift.amount === '', 'required'),
-    rule('amount', !amount.test(gift.amount), 'invalid_amount'),
+    // Of nothing there is no gift.
+    rule('amount', !Number(typedAmount(gift.amount)), 'invalid_amount'),
   ]
 }
 
-let isSending = false
-
 export async function submitCashGift(): Promise<void> {
-  if (isSending) return
   report('submit cash')
-  const gift = typedGift()
-  if (!check(rules(gift))) return
-  isSending = true
+  const typed = typedGift()
+  if (!check(rules(typed))) return
+  const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
+  await once(`addCashGift ${Object.values(gift)}`, () => sendCashGift(gift))
+}
+
+async function sendCashGift(gift: CashGift): Promise<void> {
   const isOpen = whileOpen()
   await showLoaderUntil(
     ajaxRequest({
@@ -70,7 +72,10 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       dataType: 'json',
       success(reply) {
-        if (succeeded(reply)) return isOpen() ? showRecorded(gift) : tellRecorded(gift)
+        if (succeeded(reply)) {
+          const recorded = { ...gift, amount: exactMoneyText(Number(gift.amount)) }
+          return isOpen() ? showRecorded(recorded) : tellRecorded(recorded)
+        }
         if (tellExpiredSession(reply)) return
         displayMsg(
           text('mobile_general_cash_donation_save_fail'),
@@ -78,10 +83,9 @@ export async function submitCashGift(): Promise<void> {
           text('ok_text'),
         )
       },
-      error: () => failureBox(),
+      error: () => unansweredBox(isOpen() ? () => PL.changePage('#base-fundraise') : undefined),
     }),
   )
-  isSending = false
 }
 
 export const cashGiftComplete: Page = {

@@ -37,7 +37,7 @@ afterEach(async () => {
   // Late calls of a deposit belong to its test.
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
   resetSession()
-  Object.assign(appCfg, { app_name: 'halden', mobileOS: 'html5' })
+  appCfg.app_name = 'halden'
   requests.sent.length = 0
 })
 
@@ -60,14 +60,14 @@ async function startForTeam(): Promise<void> {
     partteam: 'Team',
   })
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   await opens(review)
 }
 
 test('a participant deposits one check once, however often each button is tapped', async () => {
   PL.InitializeDeposit()
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   click('#check_deposit_scan_next')
   await opens(review)
   click('#mobile_check_deposit_review_submit')
@@ -96,7 +96,7 @@ test('what somebody chose as staff has no part in a deposit of their own', async
     checkConsts: { ConsId: '5501', ConsName },
   })
   PL.InitializeDeposit()
-  await scanCheck('1000')
+  await scanCheck('10')
   await opens(review)
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-confirmation')
@@ -118,27 +118,22 @@ test('two quick taps at the end lead back to the donations, not further', async 
   expect(currentPage()).toBe('base-fundraise')
 })
 
-test.each([
-  ['0', false],
-  ['$0.00', false],
-  ['1e3', false],
-  ['12.345', false],
-  ['12.5', true],
-  ['$1,234.56', true],
-])('the amount %s of a check counts: %s', async (amount, isTaken) => {
-  appCfg.mobileOS = 'android'
+test('a check has the amount that was meant; one of nothing is refused beside its field', async () => {
   PL.InitializeDeposit()
-  await scanCheck(amount)
-  if (isTaken) await opens(review)
-  else await appears('.modal')
-  expect(sentTo('addDepositItem')).toHaveLength(isTaken ? 1 : 0)
+  await scanCheck('$0.00')
+  await appears(`#${scan} .problem`)
+  expect(sentTo('addDepositItem')).toHaveLength(0)
+  type('#check_deposit_scan_amount_field', '25,50')
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('addDepositItem')).toMatchObject([{ CheckAmount: '25.50' }])
 })
 
 test('without a network a step stays where it was, with all that was entered', async () => {
   PL.InitializeDeposit()
   await opens(scan)
   simulate.network('none')
-  await scanCheck('25000')
+  await scanCheck('250')
   await appears('.connection-box')
   expect(currentPage()).toBe(scan)
   closeModal()
@@ -174,7 +169,7 @@ test.each([
 ])('a %s check ends the deposit and says why', async (_, reply, message) => {
   worker.use(http.post('*/addDepositItem', reply))
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   await appears('.modal')
   expect(shownText('.modal__message')).toContain(message)
   await opens('base-fundraise')
@@ -184,7 +179,7 @@ test.each([
 
 test('what the vendor finds is confirmed, corrected or the end', async () => {
   PL.InitializeDeposit()
-  await scanCheck('1300')
+  await scanCheck('13')
   await opens('check-deposit-error')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -193,7 +188,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   // A higher amount goes to the vendor, who wants it corrected.
   type('#check_deposit_last_name', 'Belling')
   click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '600000')
+  type('#mobile_check_deposit_review_change_check_amount', '6000')
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
@@ -204,7 +199,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   await opens('check-deposit-error')
   expect(PL.shownCheckAmount).toBe('6000.00')
   click('#check_deposit_error_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '60000')
+  type('#mobile_check_deposit_review_change_check_amount', '600')
   click('.modal .btn')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -219,7 +214,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('.modal .btn:last-child')
   await opens('base-fundraise')
   PL.InitializeDeposit()
-  await scanCheck('9900')
+  await scanCheck('99')
   await opens('check-deposit-error')
   expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
 })
@@ -232,7 +227,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   type('#check_deposit_email', 'marcus@example.org')
   click('#anonymous_toggle')
   click('[data-action="submitReviewForAnother"]')
-  await scanCheck('4000')
+  await scanCheck('40')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('')
   expect(find<HTMLInputElement>('#anonymous_toggle')?.checked).toBe(false)
@@ -278,7 +273,7 @@ test('the help leaves what was typed, and shows the fallback where the platform 
   )
   await PL.loadCheckHelpContent()
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   await opens(review)
   type('#check_deposit_first_name', 'Marc')
   click(`#${review} .head button`)
@@ -293,7 +288,7 @@ test('a Kylmar edition deposits with a name alone; without an answer nothing is 
   appCfg.app_name = 'kylop'
   worker.use(http.post('*/addCheckDepositKylmar', () => HttpResponse.error(), { once: true }))
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   await opens('check-deposit-review-kyl')
   click('[data-action="submitKylmarReview"]')
   await opens('base-fundraise')
@@ -301,7 +296,7 @@ test('a Kylmar edition deposits with a name alone; without an answer nothing is 
   closeModal()
 
   PL.InitializeDeposit()
-  await scanCheck('4000')
+  await scanCheck('40')
   await opens('check-deposit-review-kyl')
   click('[data-action="submitKylmarReview"]')
   await opens('check-deposit-confirmation-kyl')
@@ -325,7 +320,7 @@ test('a deposit given up while its payer is looked up stays so', async () => {
     }),
   )
   PL.InitializeDeposit()
-  await scanCheck('25000')
+  await scanCheck('250')
   click('[data-action="cancelScan"]')
   await opens('base-fundraise')
   answer()

@@ -4,7 +4,7 @@ import { all, draw, find, showIf } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
-import { acceptsAmount, withoutSigns } from './amounts'
+import { acceptedAmount } from './amounts'
 import { captureSide } from './capture'
 import { processCheckDepositCurrentInformation } from './findings'
 import { openKylmarReview } from './kylmar'
@@ -91,10 +91,12 @@ export function chooseDonorEntity(isCompany: boolean): void {
 export async function CheckDepositScanNext(): Promise<void> {
   if (!PL.checkFront || !PL.checkBack) return
   report([staff, action, 'scan next button check deposit'], 'scan next button check deposit')
-  const CheckAmount = withoutSigns(PL.initialCheckAmount)
-  if (!acceptsAmount(CheckAmount, 'mobile_check_deposit_scan_invalid_amount_prompt')) {
-    return report([staff, action, 'enter amount error'])
-  }
+  const CheckAmount = acceptedAmount(
+    '#check_deposit_scan_amount_field',
+    PL.initialCheckAmount,
+    'mobile_check_deposit_scan_invalid_amount_prompt',
+  )
+  if (!CheckAmount) return report([staff, action, 'enter amount error'])
   if (isKylmarEdition()) return openKylmarReview(CheckAmount)
 
   const ItemNumber = PL.arrayOfChecks.length

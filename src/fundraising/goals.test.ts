@@ -4,8 +4,8 @@ import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
+import { typedAmount } from '../core/money'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -38,7 +38,6 @@ afterEach(() => {
   closeModal()
   resetSession()
   simulate.network('wifi')
-  appCfg.mobileOS = 'html5'
 })
 
 function enter(goal: typeof own, amount: string): void {
@@ -47,31 +46,20 @@ function enter(goal: typeof own, amount: string): void {
   click('.modal .btn')
 }
 
-test.each([
-  ['ios', '150000', '$1,500.00', '$1500.00', '$1,500'],
-  ['ios', '1,500.50', '$1,500.50', '$1500.50', '$1,500.50'],
-  ['ios', '123456789', '$1,234,567.89', '$1234567.89', '$1,234,567.89'],
-  ['android', '1500', '1500', '1500.00', '$1,500'],
-  ['android', '- 1,500 .50', '1,500.50', '1500.50', '$1,500.50'],
-] as const)(
-  'on %s "%s" becomes %s and is saved as %s',
-  async (system, typed, field, sent, shown) => {
-    appCfg.mobileOS = system
-    worker.use(
-      http.post('*/updatePersonalGoal', () =>
-        HttpResponse.json({ web_response: { contentStatus: true } }),
-      ),
-    )
-    click(own.pencil)
-    type(own.field, typed)
-    expect(fieldText(own)).toBe(field)
-    click('.modal .btn')
-    await vi.waitUntil(() => shownText(own.figure) === shown)
-    expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: sent, ajax: '1' })
-  },
-)
+test('what is typed is saved as it was meant, and shown so', async () => {
+  worker.use(
+    http.post('*/updatePersonalGoal', () =>
+      HttpResponse.json({ web_response: { contentStatus: true } }),
+    ),
+  )
+  click(own.pencil)
+  type(own.field, '1500,50')
+  click('.modal .btn')
+  await vi.waitUntil(() => shownText(own.figure) === '$1,500.50')
+  expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: '1500.50', ajax: '1' })
+})
 
-test('keys enter cents from the right, and Enter saves, once however often it is hit', async () => {
+test('Enter saves, once however often it is hit', async () => {
   PL.teamGoalStored = '5000'
   click(team.pencil)
   expect(shownText('.modal')).toContain('Current goal: $5,000')
@@ -83,30 +71,28 @@ test('keys enter cents from the right, and Enter saves, once however often it is
       return HttpResponse.json({ status: 'success' })
     }),
   )
-  await userEvent.keyboard('1 2-5.00{Enter}{Enter}')
+  await userEvent.keyboard('125{Enter}{Enter}')
+  expect(fieldText(team)).toBe('$125.00')
   answer()
   await vi.waitUntil(() => shownText(team.figure) === '$125')
   expect(document.querySelector('.modal')).toBeNull()
   expect(requests.to('updateTeamGoal').map(({ form }) => form)).toEqual([
-    { teamGoal: '$125.00', ajax: '1' },
+    { teamGoal: '125.00', ajax: '1' },
   ])
 })
 
-test.each(['', '1500.5', '15,00', '1.500,00', 'much'])(
-  '"%s" is no amount: it can be mended, and nothing is sent',
-  (typed) => {
-    appCfg.mobileOS = 'android'
-    PL.goalAmountValue = '1500'
-    click(own.pencil)
-    if (typed) type(own.field, typed)
+test('what is no amount stays to be mended, and nothing is sent', () => {
+  PL.goalAmountValue = '1500'
+  click(own.pencil)
+  for (const typed of ['', '1.500,00']) {
+    type(own.field, typed)
     click('.modal .btn')
-    expect(shownText('.modaltwo .modal__message')).toBe('Please enter a valid amount.')
-    click('.modaltwo .btn')
+    expect(shownText('.modal .problem')).toBe('Please enter a valid amount.')
     expect(fieldText(own)).toBe(typed)
     expect(document.activeElement?.id).toBe(own.field.slice(1))
-    expect(requests.sent).toHaveLength(0)
-  },
-)
+  }
+  expect(requests.sent).toHaveLength(0)
+})
 
 const explained = { status: 'failed', code: '2610', message: '<b>Closed</b>' }
 const general = "Your fundraising goal couldn't be modified. Please check your value and try again."
@@ -121,11 +107,11 @@ test.each([
   for (const goal of [own, team]) {
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
     worker.use(http.post(`*/${goal.endpoint}`, answer))
-    enter(goal, '150000')
+    enter(goal, '1500')
     await vi.waitUntil(() => shownText('.modal:last-child .modal__message').startsWith(message))
     expect(shownText(goal.figure)).toBe(unknown)
     click('.modal:last-child .btn')
-    expect(fieldText(goal)).toBe('$1,500.00')
+    expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
     closeModal()
   }
   expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
@@ -133,17 +119,17 @@ test.each([
 
 test('without a network the participant hears of it', () => {
   simulate.network('none')
-  enter(own, '150000')
+  enter(own, '1500')
   expect(shownText('.modal:last-child .modal__title')).toBe('Connection Unavailable')
   expect(shownText(own.figure)).toBe(unknown)
 })
 
 test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  enter(team, '150000')
+  enter(team, '1500')
   await vi.waitUntil(() => shownText(team.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
-  enter(own, '150000')
+  enter(own, '1500')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
@@ -152,7 +138,7 @@ test('a new team goal has the progress loaded at once, a personal one a second l
 
 test('nothing is loaded for somebody who has signed out', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  enter(own, '150000')
+  enter(own, '1500')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')
   PL.logout()
   vi.advanceTimersByTime(1000)

@@ -1,10 +1,13 @@
-import { amountField, refuseAmount, tidyAmount } from '../core/amount-field'
+import { amountField } from '../core/amount-field'
 import { hasSchoolTeam } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
-import { moneyText } from '../core/money'
+import { check, rule } from '../core/forms'
+import { showLoaderUntil } from '../core/loader'
+import { moneyText, typedAmount } from '../core/money'
+import { once } from '../core/one-step'
 import { currentPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -115,8 +118,8 @@ const field = (goal: Goal) =>
   amountField({
     id: goal.field,
     label: text(goal.label),
-    keep: (amount) => {
-      PL[goal.typed] = amount
+    keep: (typed) => {
+      PL[goal.typed] = typed
     },
   })
 
@@ -126,34 +129,25 @@ export const GoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(per
 export const teamGoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(teamGoal, field)
 
 function keepAmount(goal: Goal, field: HTMLInputElement): void {
-  PL[goal.typed] = tidyAmount(field)
+  PL[goal.typed] = field.value
 }
-
-/** What the platform takes for an amount. */
-const money = /^\$?\d+(,\d{3})*(\.\d{2})?$/
 
 export const updatePersonalGoal = (): Promise<void> => saveGoal(personalGoal)
 export const updateTeamGoal = (): Promise<void> => saveGoal(teamGoal)
 
-let isSaving = false
-
 async function saveGoal(goal: Goal): Promise<void> {
-  if (isSaving) return
-  const typed = PL[goal.typed] ?? ''
-  if (!money.test(typed)) {
-    if (goal === teamGoal) {
-      PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
-    }
-    return refuseAmount(goal.field)
-  }
-  const amount = typed.includes('.') ? typed : `${typed}.00`
+  const amount = typedAmount(PL[goal.typed] ?? '')
+  if (amount) return once(`${goal.endpoint} ${amount}`, () => sendGoal(goal, amount))
+  check([rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')])
+  if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
+}
+
+async function sendGoal(goal: Goal, amount: string): Promise<void> {
   const editor = find(`#${goal.field}`)
-  isSaving = true
-  PL.showLoader()
-  await ajaxRequest({
+  const saving = ajaxRequest({
     url: address(goal.endpoint),
     type: 'POST',
-    data: { [goal.parameter]: amount.replaceAll(',', ''), ajax: 1 },
+    data: { [goal.parameter]: amount, ajax: 1 },
     dataType: 'json',
     success(reply) {
       if (!goal.isSaved(reply)) {
@@ -168,15 +162,13 @@ async function saveGoal(goal: Goal): Promise<void> {
     },
     error: () => failureBox(),
   })
-  isSaving = false
-  PL.hideLoader()
+  await showLoaderUntil(saving)
 }
 
 /** The figure on home until the reloaded progress is drawn. */
 function showGoal(goal: Goal, amount: string): void {
-  const digits = amount.replace(/[$,]/g, '')
-  PL[goal.stored] = digits
-  draw(`#${goal.figure}`, moneyText(Number(digits)))
+  PL[goal.stored] = amount
+  draw(`#${goal.figure}`, moneyText(Number(amount)))
 }
 
 /** The fundraising back end explains some refusals itself. */

@@ -1,5 +1,6 @@
 import { account } from '../account'
 import { core } from '../core'
+import { watchAmountFields } from '../core/amount-field'
 import { appCfg, type Edition, hasAccounts, setEnvironment, useEdition } from '../core/config'
 import { showLogo } from '../core/edition'
 import { startPages } from '../core/pages'
@@ -31,6 +32,7 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
   drawShell()
 
   listenForTaps()
+  watchAmountFields()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
   startPages((page) => {

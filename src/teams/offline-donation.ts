@@ -1,11 +1,14 @@
+import { unansweredBox } from '../core/connection'
 import { tellProblem, tellSuccess } from '../core/dialogs'
 import { draw, fieldValue, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
-import type { Page } from '../core/pages'
+import { typedAmount } from '../core/money'
+import { once } from '../core/one-step'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
+import { address, ajaxRequest, type FormValues, isRefused, type ServerReply } from '../core/request'
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { reportChanges, reportSchool } from './report'
@@ -20,8 +23,8 @@ const value = (kind: (typeof kinds)[number]) => fieldValue(field(kind))
 
 const input = (kind: (typeof kinds)[number]) => `
   <label><span langId="mobile_offline_participant_${kind}"></span><input
-    id="offline_donation_${kind}" class="money" inputmode="decimal" placeholder="$0.00"
-    autocomplete="off"></label>`
+    id="offline_donation_${kind}" class="money" inputmode="decimal" placeholder=""
+    langId="amount_hint" autocomplete="off"></label>`
 
 /** Enters what a student has brought to school on paper. */
 export const offlineDonationPage: Page = {
@@ -60,21 +63,21 @@ export function enterStudentDonation(id: string): void {
   PL.changePage(`#${offlineDonationPage.id}`)
 }
 
-const amount = /^(\d+(,\d{3})*(\.\d{2})?)?$/
-const amountOf = (kind: (typeof kinds)[number]) => Number(value(kind).replaceAll(',', ''))
+/** A kind that was left out is nothing; what can't be understood is no number. */
+const amountOf = (kind: (typeof kinds)[number]) => Number(typedAmount(value(kind) || '0'))
 
 function rules(): Rule[] {
-  const isEmpty = kinds.every((kind) => !value(kind))
   const numbers = kinds.map((kind): Rule => {
     const label: TextKey = `mobile_offline_participant_${kind}`
     return {
       field: field(kind),
-      isBroken: !amount.test(value(kind)),
+      isBroken: Number.isNaN(amountOf(kind)),
       message: 'school_numbers_only',
       values: { '<field>': plain(label).toLowerCase() },
     }
   })
-  return [{ field: field('checks'), isBroken: isEmpty, message: 'school_no_amounts' }, ...numbers]
+  const isNothing = amountOf('checks') + amountOf('cash') === 0
+  return [...numbers, { field: field('checks'), isBroken: isNothing, message: 'school_no_amounts' }]
 }
 
 export async function saveStudentDonation(): Promise<void> {
@@ -82,34 +85,38 @@ export async function saveStudentDonation(): Promise<void> {
   report('add save')
   if (!student) return
   if (!check(rules())) {
-    if (kinds.some((kind) => !amount.test(value(kind)))) report('add error numbers only')
+    if (kinds.some((kind) => Number.isNaN(amountOf(kind)))) report('add error numbers only')
     return
   }
-  const fail = () => tellProblem('offlineDonations_save_error')
+  const donation = {
+    student_id: student.offline_user_esid,
+    check_amount: amountOf('checks'),
+    cash_amount: amountOf('cash'),
+  }
+  await once(`addOfflineDonation ${Object.values(donation)}`, () => sendDonation(donation))
+}
+
+async function sendDonation(data: FormValues): Promise<void> {
+  const isOpen = whileOpen()
+  const leadToList = () => {
+    PL.searchTeam = undefined
+    PL.getFundraisingProgress()
+    PL.changePage('#qmr-team')
+  }
   const saving = ajaxRequest<ServerReply>({
     url: address('addOfflineDonation'),
     type: 'POST',
-    data: {
-      student_id: student.offline_user_esid,
-      check_amount: amountOf('checks'),
-      cash_amount: amountOf('cash'),
-    },
+    data,
     dataType: 'json',
     success(reply) {
       if (tellExpiredSession(reply)) return
-      if (isRefused(reply)) fail()
-      else showSaved()
+      if (isRefused(reply)) return tellProblem('offlineDonations_save_error')
+      if (isOpen()) leadToList()
+      tellSuccess('offlineDonations_save_success', () => report('add sucess close'))
     },
-    error: fail,
+    error: () => unansweredBox(isOpen() ? leadToList : undefined),
   })
   await showLoaderUntil(saving)
-}
-
-function showSaved(): void {
-  PL.searchTeam = undefined
-  PL.getFundraisingProgress()
-  PL.changePage('#qmr-team')
-  tellSuccess('offlineDonations_save_success', () => report('add sucess close'))
 }
 
 export function leaveStudentDonation(): void {

@@ -15,6 +15,8 @@ export const dialogs = {
   connection_error: 'Connection Unavailable',
   volunteer_options_only_message:
     'Only volunteer options are available when your device isn’t connected to data.',
+  unanswered_gift:
+    'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
   time_out:
     'We are unable to retrieve your information right now. Please make sure you can connect to the internet and try again.',
   facebook_id_error: 'We are unable to retrieve your facebook account. Please try again.',

@@ -5,6 +5,7 @@ export const allPages: Record<keyof typeof english, string> = {
   iscroll_release_label: 'Relâcher pour rafraîchir...',
   iscroll_load_label: 'Chargement...',
   loading_text: 'Chargement...',
+  amount_hint: '0,00\u00a0$',
   share_text: 'Partager',
   view_text: 'Voir',
   tweet_text: 'Tweet',

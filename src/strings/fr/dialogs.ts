@@ -18,6 +18,8 @@ export const dialogs: Record<keyof typeof english, string> = {
   connection_error: 'Erreur de connexion',
   volunteer_options_only_message:
     "Seules les options de bénévolat sont disponibles lorsque votre appareil n'est pas connecté aux données.",
+  unanswered_gift:
+    "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
   time_out: 'Le délai de connexion a expiré.',
   facebook_id_error:
     'Nous sommes incapables de récupérer votre compte Facebook. Veuillez essayer à nouveau.',
