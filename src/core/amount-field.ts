@@ -27,8 +27,8 @@ function asMoney(typed: string): string {
   return amount ? exactMoneyText(Number(amount)) : typed
 }
 
-/** Signs and groups would be in the way of whoever corrects a figure. */
-const asFigure = (typed: string) => typedAmount(typed)?.replace('.00', '') ?? typed
+/** Signs and groups would be in the way of whoever corrects a figure, and so would the 0 of an empty field. */
+const asFigure = (typed: string) => typedAmount(typed)?.replace(/^0\.00$|\.00$/, '') ?? typed
 
 /** Every field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
 export function watchAmountFields(): void {

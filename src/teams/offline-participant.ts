@@ -4,6 +4,7 @@ import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
+import { typedAmount } from '../core/money'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
@@ -50,9 +51,9 @@ const problemReports: Record<string, string | undefined> = {
 }
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
-const amountOf = (name: string) => Number(value(name).replaceAll(',', ''))
+/** Nothing typed is nothing brought; what can't be understood is no number. */
+const amountOf = (name: string) => Number(typedAmount(value(name) || '0'))
 const letters = /^[A-Za-z. ]*$/
-const amount = /^(\d+(,\d{3})*(\.\d{1,2})?)?$/
 
 /** Who brought this much gets a shirt. */
 const shirtFrom = 50
@@ -74,7 +75,7 @@ function rules(): Rule[] {
   const money = (['checks', 'cash'] as const).map((kind) => {
     const name = `${kind}_total`
     const label: TextKey = `mobile_offline_participant_${kind}`
-    return rule(name, !amount.test(value(name)), 'school_numbers_only', label)
+    return rule(name, Number.isNaN(amountOf(name)), 'school_numbers_only', label)
   })
   const needsShirt = amountOf('checks_total') + amountOf('cash_total') >= shirtFrom
   return [

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, fieldValue, html, showIf } from '../core/drawing'
 import { check, emptyForm } from '../core/forms'
+import { typedAmount } from '../core/money'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { gradeChoices } from './grades'
@@ -54,7 +55,7 @@ export async function filterStudents(): Promise<void> {
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),
-    amount,
+    amount: typedAmount(amount) ?? amount,
     equivalence_relation: relation,
     instant_prize_id: value('badge'),
     instant_prize_status: status,
