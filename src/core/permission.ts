@@ -1,4 +1,7 @@
 import { type CameraPart, camera } from '../platform/camera'
+import { type LocationAccess, position } from '../platform/position'
+import { ask } from './ask'
+import { appCfg } from './config'
 import { displayMsg } from './dialogs'
 import { text } from './text'
 
@@ -14,4 +17,19 @@ export async function mayUse(part: CameraPart): Promise<boolean> {
     )
   }
   return isAllowed
+}
+
+/** Who has never been asked for their position learns first what it is for. */
+export async function locationAccess(): Promise<LocationAccess> {
+  const access = await position.access()
+  if (access.when !== 'notAsked') return access
+  // On iOS the question itself says so.
+  if (appCfg.mobileOS !== 'ios') {
+    await ask({
+      title: text('notice'),
+      message: text('motion_google_location_permission_prompt', { '[appname]': appCfg.app_title }),
+      answers: [['ok_text', true]],
+    })
+  }
+  return position.askForAccess()
 }

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { type Content, draw, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { locationAccess } from '../core/permission'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -126,8 +127,11 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
   draw(`${card} .code`, html`${code}<p>${words}</p>`)
 }
 
-function watchForStart(): void {
+async function watchForStart(): Promise<void> {
   const period = currentPeriod()
+  const { when } = await locationAccess()
+  if (when !== 'granted' || period !== currentPeriod()) return
+  stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
   // Whoever arrives with the phone in a pocket is told, too.
   stopWatching = position.watchInBackground(notice, ({ latitude, longitude }) => {

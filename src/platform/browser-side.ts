@@ -23,7 +23,7 @@ export const standIn = {
   hasOtherApps: true,
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
-  locationAccess: { when: 'always', isPrecise: true } as LocationAccess,
+  locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
   /** What the camera, the photos and the scanner find; null when the participant gives up. */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,
@@ -67,6 +67,11 @@ export const analytics: AnalyticsPlugin = { setAccount: report, pageView: report
 export function allow(part: CameraPart): boolean {
   if (standIn.permissions[part] === 'notAsked') standIn.permissions[part] = 'granted'
   return standIn.permissions[part] === 'granted'
+}
+
+export function allowPosition(): void {
+  if (standIn.locationAccess.when !== 'notAsked') return
+  standIn.locationAccess = { when: 'granted', isPrecise: true }
 }
 
 /** Without a prepared answer the developer is asked for one. */

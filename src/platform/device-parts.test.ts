@@ -147,6 +147,12 @@ test.each([
   },
 )
 
+test('a position that is switched off for all apps is no refusal', async () => {
+  runOn('android')
+  plugins.checkPermissions.mockRejectedValue(new Error('Location services are not enabled.'))
+  expect((await position.access()).when).toBe('off')
+})
+
 test('health data comes in steps and miles, swimming from its workouts', async () => {
   runOn('ios')
   const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }

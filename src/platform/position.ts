@@ -1,25 +1,17 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
-import { Geolocation } from '@capacitor/geolocation'
+import { Geolocation, type PermissionStatus } from '@capacitor/geolocation'
 import type { BackgroundGeolocationPlugin } from '@capacitor-community/background-geolocation'
 
 export type Position = { latitude: number; longitude: number }
 
 export type LocationAccess = {
-  /** "granted": the device doesn't tell whether also in the background. */
-  when: 'always' | 'whileInUse' | 'granted' | 'denied' | 'notAsked'
+  /** "off": the device tells no app where it is. */
+  when: 'granted' | 'denied' | 'notAsked' | 'off'
   /** False where the participant lets the app know the neighbourhood only. */
   isPrecise: boolean
 }
 
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
-
-type LocationAccessPlugin = {
-  read(): Promise<LocationAccess>
-  /** Asks the participant, for "always" where the device has that. */
-  ask(): Promise<void>
-}
-/** Knows "always" from "while in use", which the position's own plugin can't. */
-const locationAccess = registerPlugin<LocationAccessPlugin>('LocationAccess')
 
 export const position = {
   /** Where the device is now; nothing when it can't or may not tell. */
@@ -49,7 +41,13 @@ export const position = {
     if (!Capacitor.isNativePlatform()) return position.watch(onFix)
     let isWatching = true
     const watch = background.addWatcher(
-      { backgroundTitle: notice.title, backgroundMessage: notice.text, distanceFilter: 1 },
+      {
+        backgroundTitle: notice.title,
+        backgroundMessage: notice.text,
+        distanceFilter: 1,
+        // Only iOS has more to ask then: whether the app may do so at all times.
+        requestPermissions: Capacitor.getPlatform() === 'ios',
+      },
       (fix) => {
         if (fix && isWatching) onFix(fix)
       },
@@ -64,17 +62,17 @@ export const position = {
     if (!Capacitor.isNativePlatform()) {
       return (await import('./browser-side')).standIn.locationAccess
     }
-    return locationAccess.read().catch(readPermission)
+    return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
   },
   async askForAccess(): Promise<LocationAccess> {
-    await locationAccess.ask().catch(() => position.current({ highAccuracy: true }))
+    if (Capacitor.isNativePlatform()) await Geolocation.requestPermissions().catch(() => {})
+    else (await import('./browser-side')).allowPosition()
     return position.access()
   },
 }
 
-async function readPermission(): Promise<LocationAccess> {
-  const state = await Geolocation.checkPermissions().catch(() => undefined)
-  const isPrecise = state?.location === 'granted'
-  if (isPrecise || state?.coarseLocation === 'granted') return { when: 'granted', isPrecise }
-  return { when: state?.location.startsWith('prompt') ? 'notAsked' : 'denied', isPrecise }
+function asAccess({ location, coarseLocation }: PermissionStatus): LocationAccess {
+  const isPrecise = location === 'granted'
+  if (isPrecise || coarseLocation === 'granted') return { when: 'granted', isPrecise }
+  return { when: location === 'prompt' ? 'notAsked' : 'denied', isPrecise }
 }

@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { cards, PL, resetEvent } from '../core/pl'
+import { position } from '../platform/position'
 import { simulate } from '../platform/simulate'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
@@ -62,7 +63,7 @@ beforeEach(async () => {
     motion_map_custom_marker: false,
     motion_prompt_continue_on_crash: false,
   })
-  simulate.locationAccess({ when: 'always', isPrecise: true })
+  simulate.locationAccess({ when: 'granted', isPrecise: true })
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
 })
 
@@ -240,12 +241,14 @@ test('a retry, a further stop and a visit of home save one activity, of the day 
 })
 
 test.each([
-  ['walk', 'whileInUse', true, 'pedometer'],
+  ['walk', 'granted', true, 'location'],
   // Without an exact position nobody is asked about a treadmill.
-  ['run', 'always', false, 'pedometer'],
-  ['cycle', 'whileInUse', true, undefined],
-  ['cycle', 'always', false, undefined],
-  ['cycle', 'always', true, 'location'],
+  ['run', 'granted', false, 'pedometer'],
+  ['run', 'denied', false, 'pedometer'],
+  ['cycle', 'denied', false, undefined],
+  ['cycle', 'off', false, undefined],
+  ['cycle', 'granted', false, undefined],
+  ['cycle', 'granted', true, 'location'],
 ] as const)(
   'a %s with position %s (precise: %s) counts by %s',
   async (kind, when, isPrecise, by) => {
@@ -261,6 +264,17 @@ test.each([
     if (by) expect(PL.tracking_type).toBe(by)
   },
 )
+
+test('who counts steps and was never asked learns first what the position is for', async () => {
+  simulate.locationAccess({ when: 'notAsked', isPrecise: false })
+  await start({ total_activity_metric: 'steps' })
+  await appears('.modal')
+  expect(shownText('.modal')).toContain('collects location data')
+  expect((await position.access()).when).toBe('notAsked')
+  click(button('first'))
+  await opens(plainPage)
+  expect((await position.access()).when).toBe('granted')
+})
 
 test('steps count from the first one, in the metric of the event', async () => {
   await start({ total_activity_metric: 'steps' })

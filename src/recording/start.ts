@@ -4,11 +4,13 @@ import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { draw, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
+import { locationAccess } from '../core/permission'
 import { currentPeriod, PL } from '../core/pl'
 import { address, fetchReply, hasFailed } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import { screen } from '../platform/screen'
+import { openSettingsPage } from '../platform/settings-page'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
@@ -146,17 +148,36 @@ async function askForTreadmill(): Promise<boolean> {
   return isOnTreadmill !== undefined
 }
 
-/** The way counts only with the exact position at all times; without it, walks and runs count steps. */
+/**
+ * The way counts only with the exact position; without it, walks and runs count steps. Those need it
+ * too, for it keeps the app awake in a pocket, but count without.
+ */
 async function mayCount(): Promise<boolean> {
-  if (PL.tracking_type === 'pedometer') return true
-  const { when, isPrecise } = await askForLocation()
-  const isAllowed = when === 'always' || when === 'granted'
-  if (isAllowed && isPrecise) return true
+  const { when, isPrecise } = await locationAccess()
+  if (PL.tracking_type === 'pedometer' || (when === 'granted' && isPrecise)) return true
   if (isOnFoot()) {
     if (metric() !== 'duration') PL.tracking_type = 'pedometer'
     return true
   }
-  const message = isAllowed
+  if (when === 'off') offerLocationSettings()
+  else tellLocationIsDenied(when === 'granted')
+  return false
+}
+
+async function offerLocationSettings(): Promise<void> {
+  const isWanted = await ask({
+    title: text('location_off_title'),
+    message: text('location_off_message'),
+    answers: [
+      ['location_off_settings', true],
+      ['cancel_text', false],
+    ],
+  })
+  if (isWanted) openSettingsPage('Location')
+}
+
+function tellLocationIsDenied(isRough: boolean): void {
+  const message = isRough
     ? 'location_access_denied_message_precise'
     : 'location_access_denied_message'
   displayMsg(
@@ -164,19 +185,6 @@ async function mayCount(): Promise<boolean> {
     text('location_access_denied_title'),
     text('ok_text'),
   )
-  return false
-}
-
-/** Who has never been asked learns first what the position is for. */
-async function askForLocation(): Promise<Awaited<ReturnType<typeof position.access>>> {
-  const access = await position.access()
-  if (access.when !== 'notAsked') return access
-  await ask({
-    title: text('notice'),
-    message: text('motion_google_location_permission_prompt', { '[appname]': appCfg.app_title }),
-    answers: [['ok_text', true]],
-  })
-  return position.askForAccess()
 }
 
 async function loadCheckpoints(): Promise<boolean> {

@@ -6,6 +6,9 @@ export const deviceAccess = {
   location_access_denied_message_precise:
     'Precise location must be enabled in order to use activity tracking.  Please enable it in the application settings.',
   location_access_denied_title: 'Grant Location Access',
+  location_off_title: 'Location services are off',
+  location_off_message: 'Turn them on to record where you go.',
+  location_off_settings: 'Settings',
   camera_access_denied_message:
     'This functionality requires access to your camera.  Please grant access under your phone Settings and try again.',
   camera_access_denied_title: 'Grant Camera Access',

@@ -8,6 +8,9 @@ export const deviceAccess: Record<keyof typeof english, string> = {
   location_access_denied_message_precise:
     "La localisation précise doit être activée pour pouvoir utiliser le suivi d'activité. Veuillez l'activer dans les paramètres de l'application.",
   location_access_denied_title: "Accorder l'accès à l'emplacement",
+  location_off_title: 'Les services de localisation sont désactivés',
+  location_off_message: 'Activez-les pour enregistrer votre parcours.',
+  location_off_settings: 'Réglages',
   camera_access_denied_message:
     "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès sous les paramètres de votre téléphone et réessayer.",
   camera_access_denied_title: "Accorder l'accès à la caméra",
