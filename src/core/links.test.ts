@@ -8,7 +8,7 @@ import { overrideTexts } from './language'
 import { openLink, openUrl } from './links'
 import { PL } from './pl'
 import { getLocalStorageObj, setLocalStorageObj } from './store'
-import { cleaned, plain } from './text'
+import { cleaned, cleanMarkup, plain } from './text'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
@@ -71,17 +71,28 @@ test('markup from outside can neither act nor pose as the app', () => {
     cleaned(`<p class="changePage" data-action="logout" onclick="x()" style="position:fixed">Hi
       <a href="javascript:x()">a</a><a href="https://b.example">b</a><img src="x" onerror="x()"></p>
       <img src="https://b.example/b.png" width="80">
+      <label for="logout">more</label><button popovertarget="x">more</button>
+      <b aria-controls="x" style="background:url(https://b.example/b);position:fixed">c</b>
       <form action="/x"><input></form><script>x()</script>`),
   )
-  expect(
-    target.querySelectorAll('form, input, script, [onclick], [onerror], [class], [style]'),
-  ).toHaveLength(0)
+  expect([...target.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(
+    'p a a img img b'.split(' '),
+  )
+  const attributes = [...target.querySelectorAll('*')].flatMap((one) => one.getAttributeNames())
+  expect(attributes).toEqual(['href', 'src', 'width'])
   expect([...target.querySelectorAll('a')].map((link) => link.getAttribute('href'))).toEqual([
     null,
     'https://b.example',
   ])
   expect(target.querySelector('[data-action]')).toBeNull()
   expect(target.querySelector('[src][width="80"]')).not.toBeNull()
+})
+
+test('a story keeps what sets its texts, and nothing that lifts them out of it', () => {
+  const styles = 'position: fixed; text-align: center; inset: 0; display: block; margin: 0 auto'
+  expect(cleanMarkup(`<h2 style="${styles}">Hi</h2><p style="display: flex">x</p>`)).toBe(
+    '<h2 style="text-align: center; display: block; margin-left: auto; margin-right: auto">Hi</h2><p>x</p>',
+  )
 })
 
 test('a badge picture keeps its coloured parts and loses its scripts', async () => {

@@ -158,7 +158,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
 /** The editor itself turns the looks of what is pasted into bold and italic letters. */
 function readMarkup(markup: string): DocumentFragment {
   const template = document.createElement('template')
-  template.innerHTML = cleanMarkup(markup, ['class', 'style'])
+  template.innerHTML = cleanMarkup(markup, ['class'])
   // One word processor wraps all that is copied from it in such an element.
   for (const wrapper of template.content.querySelectorAll<HTMLElement>('b[style]')) {
     if (wrapper.style.fontWeight === 'normal') wrapper.replaceWith(...wrapper.childNodes)

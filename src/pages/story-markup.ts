@@ -75,6 +75,7 @@ export function fromEditor(edited: string): string {
 /** What is pasted brings its words, links and pictures, not the looks of another program. */
 export function pasted(fragment: DocumentFragment): DocumentFragment {
   const { content } = parsed(cleanMarkup(markupOf(fragment)))
+  for (const styled of content.querySelectorAll('[style]')) styled.removeAttribute('style')
   for (const bare of content.querySelectorAll('span')) bare.replaceWith(...bare.childNodes)
   content.normalize()
   return content
