@@ -38,9 +38,9 @@ export function unansweredBox(lead?: () => void): void {
   displayMsg(text('unanswered_gift'), text('connection_error'), text('ok_text'), lead)
 }
 
-/** However many calls fail at once, one box tells of it. */
+/** However many calls fail at once, one box tells of it; an ended session says enough by its own. */
 function connectionBox(buttons: DialogButton[]): void {
-  if (isShown('.connection-box')) return
+  if (isShown('.connection-box, .session-box')) return
   createOLMbox({
     className: 'connection-box',
     closesAlone: true,

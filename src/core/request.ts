@@ -1,6 +1,7 @@
 import { send } from '../platform/http'
 import { appCfg, platformUrl } from './config'
 import { checkConnection, isOnline } from './connection'
+import { tellExpiredSession } from './expired-session'
 import { showsUntil } from './loader'
 import { currentPeriod } from './pl'
 
@@ -101,6 +102,8 @@ export async function ajaxRequest<Reply = ServerReply>(
   if (scope() !== askedIn) return 'dropped'
 
   const { body } = answer
+  // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
+  tellExpiredSession(body as ServerReply | undefined)
   const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome
   if (outcome !== 'success') options.error?.(outcome)
   const parsed = typeof body === 'string' ? parseJson(body) : undefined
