@@ -18,6 +18,7 @@ export function ask<Answer>({
   return new Promise((resolve) => {
     let chosen: Answer | undefined
     createOLMbox({
+      className: 'question',
       title,
       message,
       buttons: answers.map(([label, answer]) => ({

@@ -76,6 +76,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLElement {
   const box = document.createElement('div')
   box.className = `modal ${second ? 'modaltwo' : ''} ${options.className ?? ''}`
   box.classList.toggle('raised', options.positionTop === true)
+  box.classList.toggle('alone', options.closesAlone === true)
   if (kind.role) {
     box.role = kind.role
     box.ariaModal = 'true'

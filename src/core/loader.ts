@@ -13,8 +13,10 @@ export async function showsUntil<Result>(step: Promise<Result>): Promise<Result>
 
 /** Shows the busy indicator for as long as a step runs that the user waits for. */
 export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
+  const page = currentPage()
   noTimeoutShowLoader()
-  return step.finally(hideLoader)
+  // Another page may wait for a step of its own by then.
+  return step.finally(() => page === currentPage() && hideLoader())
 }
 
 /**
@@ -33,7 +35,9 @@ function hideWhenDone(): void {
 
 export function noTimeoutShowLoader(pagename = currentPage()): void {
   const classy = pagename === 'login' && backEnd() === 'ClassyClass'
-  show(indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader'))
+  const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
+  shown.dataset.page = pagename
+  show(shown)
   if (!classy) hide('#pl-ui-classy-loader')
 }
 

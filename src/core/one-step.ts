@@ -56,6 +56,6 @@ export async function once(name: string, step: () => Promise<unknown>): Promise<
   await step().finally(() => underWay.delete(name))
 }
 
-/** For a change from a box that stays open meanwhile. */
+/** For a change from a box that stays open meanwhile: only the same one waits for its answer. */
 export const sendOnce = (...change: Parameters<typeof sendChange>): Promise<void> =>
-  once(change[0], () => sendChange(...change))
+  once(JSON.stringify([change[0], change[1], change[4]]), () => sendChange(...change))

@@ -13,6 +13,8 @@ export type Page = {
   isPublic?: boolean
   /** The app can start here; all other pages need what came before them. */
   isStart?: boolean
+  /** It comes in between on the way to another page, as terms to accept do. */
+  isDetour?: boolean
   beforeShow?(): void
   show?(): void
   beforeHide?(): void
@@ -143,13 +145,20 @@ export const ownWayBack = (): Page['back'] => current?.back
 /** Two quick taps mean one: the second must not hit what the first one has led to. */
 export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned < 400
 
-/** Tells later whether the page has stayed open all along. */
+/** The box in front of the page that asks for something; a notice just lies over all. */
+const boxInFront = () => all('.modal:not(.alone), .question').at(-1)
+
+/**
+ * Tells later whether people are still where they were: on this page, in this box. What comes after
+ * they have gone on must neither turn the page nor close what they have opened since.
+ */
 export function whileOpen(): () => boolean {
   const since = turned
-  return () => since === turned
+  const box = boxInFront()
+  return () => since === turned && (box ? box.isConnected : !boxInFront())
 }
 
-/** Acts once the next page shows, unless the participant was led to another one. */
+/** Acts once the page shows, unless the participant goes elsewhere before. */
 export function whenNextPageIs(id: string, action: () => void): void {
   awaited = { id, action }
 }
@@ -192,6 +201,7 @@ function turnPage(): void {
   current = next
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
+  hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
   scrollTo(0, isWayBack ? (leftAt[index] ?? 0) : 0)
   find(`#${next.id}`)?.focus({ preventScroll: true })
@@ -199,6 +209,7 @@ function turnPage(): void {
   shown(next.id)
   run(next.show)
 
+  if (next.isDetour && awaited?.id !== next.id) return
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === next.id) run(arrival.action)
