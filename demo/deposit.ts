@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { saturday } from './dates'
+import { give } from './donors'
 import type { DemoRoom } from './settings'
 import { demo, form } from './state'
 
@@ -74,14 +75,17 @@ async function readAsEps({ request }: { request: Request }) {
   })
 }
 
-/** What arrives counts at once. */
-function credit(amount: number): void {
-  if (demo.registration) demo.registration.achieved += amount
-}
-
 async function post({ request }: { request: Request }) {
-  const values = Object.entries(await form(request))
-  for (const [name, amount] of values) if (name.endsWith('[amount]')) credit(Number(amount))
+  const values = await form(request)
+  for (let at = 0; `data_array[${at}][amount]` in values; at++) {
+    const value = (field: string) => values[`data_array[${at}][${field}]`]
+    const name = value('company') || `${value('first_name')} ${value('last_name')}`
+    give(
+      value('anonymous') === 'YES' ? '' : name,
+      Number(value('amount')),
+      value('billing_email') || undefined,
+    )
+  }
   return HttpResponse.json({ success: true })
 }
 
@@ -159,11 +163,13 @@ export const deposit: DemoRoom = {
     http.post(`${platform}/endCheckDepositSessionEps`, done),
     http.post(`${platform}/endCheckDepositSessionNoDeleteEps`, done),
     http.post(`${platform}/addCheckDepositKylmar`, async ({ request }) => {
-      credit(Number((await form(request)).giftAmount))
+      const { donorFirstName, donorLastName, anonymous, giftAmount } = await form(request)
+      give(anonymous === 'true' ? '' : `${donorFirstName} ${donorLastName}`, Number(giftAmount))
       return done()
     }),
     http.post(`${platform}/addCashGift`, async ({ request }) => {
-      credit(Number((await form(request)).amount.replace(/[$,]/g, '')))
+      const { first_name, last_name, email, amount } = await form(request)
+      give(`${first_name} ${last_name}`, Number(amount), email || undefined)
       return done()
     }),
 

@@ -1,5 +1,5 @@
 import type { Words } from './language'
-import { demo } from './state'
+import { demo, perRegistration } from './state'
 
 type Donor = { name: string; amount: number; email?: string; hash: string }
 
@@ -54,10 +54,23 @@ const own: Record<string, Record<string, Donor[]>> = {
   },
 }
 
+/** Checks and cash that came in since the page was loaded. */
+const arrived = perRegistration((): Donor[] => [])
+
+/** What arrives counts at once. Staff take part in no event themselves. */
+export function give(name: string, amount: number, email?: string): void {
+  const { registration } = demo
+  if (!registration) return
+  arrived().push({ name, amount, email, hash: `a${arrived().length}` })
+  registration.achieved += amount
+  if (registration.team) registration.team.achieved += amount
+}
+
 export function donors(): Donor[] {
-  const { achieved } = demo.registration
-  const usual: Donor[] = achieved ? gifts([['Grandma', achieved, 'rose.adler@example.org']]) : []
-  return own[demo.event.id]?.[demo.user] ?? usual
+  const since = arrived().reduce((sum, { amount }) => sum + amount, 0)
+  const before = demo.registration.achieved - since
+  const usual: Donor[] = before ? gifts([['Grandma', before, 'rose.adler@example.org']]) : []
+  return [...arrived(), ...(own[demo.event.id]?.[demo.user] ?? usual)]
 }
 
 export const teamDonors = (): Donor[] =>

@@ -55,12 +55,13 @@ function rules(gift: CashGift): Rule[] {
   ]
 }
 
-export async function submitCashGift(): Promise<void> {
+/** Nobody waits for the end of it: the button is there for the next gift. */
+export function submitCashGift(): void {
   report('submit cash')
   const typed = typedGift()
   if (!check(rules(typed))) return
   const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
-  await once(`addCashGift ${Object.values(gift)}`, () => sendCashGift(gift))
+  once(`addCashGift ${Object.values(gift)}`, () => sendCashGift(gift))
 }
 
 async function sendCashGift(gift: CashGift): Promise<void> {

@@ -237,7 +237,23 @@ test('staff add a further check, which begins with a donor of its own, and remov
   click(`#${list} [aria-label="Edit"]`)
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
+  // A corrected donor lasts, also when the vendor asks back about a new amount.
+  type('#check_deposit_email', 'bell@example.org')
+  click('#check_deposit_review_check button')
+  type('#mobile_check_deposit_review_change_check_amount', '6000')
+  click('.modal .btn')
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-error')
+  click('#check_deposit_error_check button')
+  type('#mobile_check_deposit_review_change_check_amount', '600')
+  click('.modal .btn')
+  click('#check_deposit_findings .btn')
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('bell@example.org')
+
   click('[data-action="deleteReviewedCheck"]')
+  expect(sentTo('removeCheckDeposit')).toHaveLength(0)
+  click('.modal .btn:last-child')
   await opens(list)
   expect(sentTo('removeCheckDeposit')).toMatchObject([{ ItemNumber: '0', CheckNumber: '1042' }])
   click('[data-action="submitDeposits"]')
@@ -284,27 +300,62 @@ test('the help leaves what was typed, and shows the fallback where the platform 
   expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
 })
 
-test('a Kylmar edition deposits with a name alone; without an answer nothing is sent twice', async () => {
+test('a Kylmar edition deposits with a name alone, which is typed where it can’t be read', async () => {
   appCfg.app_name = 'kylop'
-  worker.use(http.post('*/addCheckDepositKylmar', () => HttpResponse.error(), { once: true }))
-  PL.InitializeDeposit()
-  await scanCheck('250')
-  await opens('check-deposit-review-kyl')
-  click('[data-action="submitKylmarReview"]')
-  await opens('base-fundraise')
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
-  closeModal()
-
+  worker.use(http.post('*/getCheckPayerInformation', () => HttpResponse.json({ success: false })))
   PL.InitializeDeposit()
   await scanCheck('40')
   await opens('check-deposit-review-kyl')
+  type('#check_deposit_kyl_first_name', 'Marcus')
+  type('#check_deposit_kyl_last_name', 'Bell')
   click('[data-action="submitKylmarReview"]')
   await opens('check-deposit-confirmation-kyl')
-  expect(sentTo('addCheckDepositKylmar')[1]).toMatchObject({
-    giftAmount: '40.00',
-    anonymous: 'false',
-  })
+  expect(sentTo('addCheckDepositKylmar')).toMatchObject([
+    { donorLastName: 'Bell', giftAmount: '40.00', anonymous: 'false' },
+  ])
   expect(sentTo('createCheckDeposit')).toHaveLength(0)
+})
+
+const mayHaveArrived = 'your entry may have arrived'
+
+test.each([
+  ['halden', review, 'submitReview', 'postCheckDepositMultiple'],
+  ['kylop', 'check-deposit-review-kyl', 'submitKylmarReview', 'addCheckDepositKylmar'],
+])('in %s a check that was posted without an answer leads to the donations', async (...names) => {
+  const [edition, page, submit, endpoint] = names
+  appCfg.app_name = edition
+  worker.use(http.post(`*/${endpoint}`, () => HttpResponse.error()))
+  PL.InitializeDeposit()
+  await scanCheck('250')
+  await opens(page)
+  click(`[data-action="${submit}"]`)
+  await opens('base-fundraise')
+  expect(shownText('.modal__message')).toContain(mayHaveArrived)
+  expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
+})
+
+test('an answer leaves somebody where they have gone, and the deposit goes on once they are back', async () => {
+  let answer = () => {}
+  const posted = new Promise<void>((resolve) => (answer = resolve))
+  worker.use(
+    http.post('*/postCheckDepositMultiple', async () => {
+      await posted
+      return HttpResponse.json({ success: true })
+    }),
+  )
+  PL.InitializeDeposit()
+  await scanCheck('250')
+  await opens(review)
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-waiting')
+  await open('home')
+  answer()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toBe('Your donation has been processed!')
+  expect(currentPage()).toBe('home')
+  closeModal()
+  history.back()
+  await opens('check-deposit-confirmation')
 })
 
 test('a deposit given up while its payer is looked up stays so', async () => {
@@ -351,4 +402,39 @@ test('a cash gift is recorded once, and a refused one keeps what was typed', asy
   expect(sentTo('addCashGift')).toHaveLength(2)
   expect(shownText('#general_cash_donation_details')).toContain('$1,234.50')
   expect(isShown('#general-cash-donation')).toBe(false)
+})
+
+test('a second cash gift goes out while the first is under way, and a lost answer leads to the donations', async () => {
+  const answers: (() => void)[] = []
+  worker.use(
+    http.post('*/addCashGift', async () => {
+      await new Promise<void>((resolve) => answers.push(resolve))
+      return HttpResponse.error()
+    }),
+  )
+  await open('general-cash-donation')
+  const enter = (amount: string) => {
+    const gift = { first_name: 'Marcus', last_name: 'Bell', amount }
+    for (const [name, value] of Object.entries(gift)) {
+      type(`#mobile_general_cash_donation_${name}_textarea`, value)
+    }
+    click('[data-action="submitCashGift"]')
+  }
+  enter('20')
+  click('[data-action="leaveCashGift"]')
+  await opens('base-fundraise')
+  await open('general-cash-donation')
+  enter('25,50')
+  await vi.waitUntil(() => answers.length === 2)
+  expect(sentTo('addCashGift').map(({ amount }) => amount)).toEqual(['20.00', '25.50'])
+
+  answers[0]()
+  await appears('.modal')
+  click('.modal .btn')
+  expect(currentPage()).toBe('general-cash-donation')
+  answers[1]()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain(mayHaveArrived)
+  click('.modal .btn')
+  await opens('base-fundraise')
 })

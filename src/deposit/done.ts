@@ -4,6 +4,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
+import { creditName } from './names'
 import { report, reportCheck, staff } from './report'
 import { endDeposit, remainingChecks } from './session'
 import { isEps } from './steps'
@@ -109,7 +110,7 @@ function details(): Content {
   const isChoosing = PL.check_deposit_team_donations && PL.isOnTeam
   const values = {
     ...check,
-    donation_credit: isChoosing ? check?.donation_credit : '',
+    donation_credit: isChoosing && check?.donation_credit ? creditName(check.donation_credit) : '',
     anonymous: yesOrNo(check?.anonymous === 'YES'),
     email: check?.billing_email,
     street: check?.billing_street1,

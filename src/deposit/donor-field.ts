@@ -18,6 +18,9 @@ export type DonorField = {
 /** Names on checks hold plain letters, digits, apostrophes and hyphens. */
 export const notInNames = /[^A-Za-z0-9 '‘’-]/g
 
+/** The mark shows while somebody is in its field: a tap on it must not take them out. */
+const keepFocus = (event: Event) => event.preventDefault()
+
 /** A text field with a mark that empties it. */
 export function donorField(field: DonorField, value = ''): Content {
   const { id, label, isRequired = false, limit, refused, inputmode, name } = field
@@ -50,7 +53,7 @@ export function donorField(field: DonorField, value = ''): Content {
         @input=${tidy}
       />
       <button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
-        @click=${clear}><i class="icon-x"></i></button>
+        @mousedown=${keepFocus} @click=${clear}><i class="icon-x"></i></button>
     </span>
   </label>`
 }

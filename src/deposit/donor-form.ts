@@ -5,6 +5,7 @@ import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
 import { type DonorField, donorField, notInNames } from './donor-field'
 import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
+import { creditName, credits } from './names'
 import { report, staff } from './report'
 import { currentCheck, remainingChecks } from './session'
 import type { Donor } from './state'
@@ -113,11 +114,13 @@ export function donorForm(): Content {
 /** Participants on a team may let it have the gift; staff have chosen before. */
 function creditChoice(chosen?: string): Content {
   if (PL.adminCheck || !PL.check_deposit_team_donations || !PL.isOnTeam) return nothing
-  const choices = ['My Participant Page', 'My Team']
   return html`<label>
     ${bare('mobile_check_deposit_review_donation_credit_new')}
     <select id="check_deposit_donation_credit">
-      ${choices.map((choice) => html`<option ?selected=${choice === chosen}>${choice}</option>`)}
+      ${credits.map(
+        (credit) =>
+          html`<option value=${credit} ?selected=${credit === chosen}>${creditName(credit)}</option>`,
+      )}
     </select>
   </label>`
 }

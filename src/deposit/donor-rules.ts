@@ -1,4 +1,4 @@
-import { find, showIf } from '../core/drawing'
+import { find } from '../core/drawing'
 import { isEmail, type Rule } from '../core/forms'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
@@ -70,15 +70,21 @@ export function donorRules(): Rule[] {
   ]
 }
 
-/** Marks what still needs a correction; the words for it come once somebody wants to go on. */
-export function checkDepositReviewCheckAllInputs(): void {
+/**
+ * Marks what still needs a correction, and answers whether anything does; the words for it come once
+ * somebody wants to go on.
+ */
+export function checkDepositReviewCheckAllInputs(): boolean {
   const rules = donorRules()
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))
   for (const { field } of rules) {
     const input = find(field)
     if (input) input.ariaInvalid = broken.has(field) ? 'true' : null
   }
-  showIf(broken.size > 0, '#mobile_check_deposit_review_issue_div')
+  // It keeps its room: what a tap aims at must not move because a field is left.
+  const notice = find('#mobile_check_deposit_review_issue_div')
+  if (notice) notice.style.visibility = broken.size > 0 ? '' : 'hidden'
+  return broken.size > 0
 }
 
 /** Fields that most people leave empty are folded away: not while something is wrong with them. */

@@ -76,6 +76,10 @@ export const findDonorPage: Page = {
     const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'
     draw('#check_deposit_donor_zip_label', text(`mobile_check_deposit_admin_find_donor_${zip}`))
     hide('#check_deposit_donor_not_found')
+    for (const name of fields) {
+      const input = find(field(name))
+      if (input) input.onfocus = () => report(`donor ${name.replace('_', ' ')} field`)
+    }
   },
 }
 
@@ -113,6 +117,7 @@ function drawCredit(): void {
   ])
 }
 
+const fields = ['cons_id', 'first_name', 'last_name', 'city', 'state', 'zip']
 const field = (name: string) => `#check_deposit_donor_${name}`
 const typed = (name: string) => find<HTMLInputElement>(field(name))?.value ?? ''
 
@@ -149,8 +154,8 @@ export async function searchDonor(): Promise<void> {
   if (!check([...names, ...zip])) {
     return report(names.some(({ isBroken }) => isBroken) ? 'no name error' : 'no zip error')
   }
-  const fields = ['first_name', 'last_name', 'city', 'state', 'zip']
-  await search(Object.fromEntries(fields.map((name) => [name, typed(name)])))
+  const [, ...byName] = fields
+  await search(Object.fromEntries(byName.map((name) => [name, typed(name)])))
 }
 
 /** Without a record, the donor is read off each check. */

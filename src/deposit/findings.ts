@@ -9,9 +9,9 @@ import { checkCard } from './check-card'
 import { titleWithHelp } from './help'
 import { readPayer } from './payer'
 import { postCheckDeposit } from './posting'
-import { depositReviewDelete } from './removal'
+import { askToDelete } from './removal'
 import { openReview } from './review'
-import { checkDepositError, currentCheck, endDeposit, remainingChecks } from './session'
+import { checkDepositError, currentCheck, remainingChecks } from './session'
 import type { DepositItemReply } from './state'
 import { showStep, showWaiting, takeStep } from './steps'
 
@@ -41,7 +41,7 @@ export function processCheckDepositCurrentInformation(
 
 /** A check whose review has begun returns to it as it was; for a new one its donor is looked up. */
 async function goToReview(): Promise<void> {
-  if (PL.reviewedCheck === PL.currentCheckAdminCheckItemNumber) return openReview()
+  if (PL.isReviewBegun) return openReview()
   PL.comingFromEditClickCheckReviewDeposits = false
   if (!PL.admin_check_donor_search_enabled || !PL.checkConsts) {
     showWaiting()
@@ -149,7 +149,8 @@ export function updateCheckDeposit(goOn: (reply: DepositItemReply) => void): Pro
 }
 
 /** Among other checks this one goes alone. */
-export function CheckDepositErrorCancel(): unknown {
+export function CheckDepositErrorCancel(): void {
   const hasOthers = PL.adminCheck && remainingChecks().length > 1
-  return hasOthers ? depositReviewDelete() : endDeposit()
+  if (hasOthers) askToDelete()
+  else askToCancel()
 }

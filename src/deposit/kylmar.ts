@@ -1,9 +1,7 @@
-import { failureBox } from '../core/connection'
-import { isDialogOpen } from '../core/dialogs'
 import { draw, fieldValue, find, html } from '../core/drawing'
 import { check } from '../core/forms'
 import { exactMoneyText } from '../core/money'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { askForAmount } from './amounts'
@@ -14,8 +12,9 @@ import { donorField, notInNames } from './donor-field'
 import { anonymousSwitch } from './donor-form'
 import { titleWithHelp } from './help'
 import { readPayer } from './payer'
+import { showPosted } from './posting'
 import { reportCheck } from './report'
-import { checkDepositError, creditTarget, endDeposit } from './session'
+import { checkDepositError, creditTarget, leaveUnanswered } from './session'
 import { showStep, takeStep } from './steps'
 
 // The Kylmar editions deposit one check at a time: only its donor's name is asked for.
@@ -34,16 +33,11 @@ export const kylmarReview: Page = {
   back: askToCancel,
 }
 
-/** Without the payer's name the check stays where it is, to be tried again. */
+/** A payer who can't be read off the check is typed. */
 export async function openKylmarReview(amount: string): Promise<void> {
+  const isOpen = whileOpen()
   const outcome = await readPayer()
-  const isGivenUp = !PL.checkFront
-  if (outcome === 'not sent' || outcome === 'dropped' || isGivenUp) return
-  if (!PL.checkPayerInformationData) {
-    // That the session has ended is said already.
-    if (!isDialogOpen()) failureBox()
-    return
-  }
+  if (outcome === 'not sent' || outcome === 'dropped' || !isOpen()) return
   PL.shownCheckAmount = amount
   drawCheck()
   drawForm()
@@ -142,21 +136,15 @@ export async function submitKylmarReview(): Promise<void> {
     message: 'mobile_check_deposit_waiting_message',
     goOn() {
       reportCheck('review submit check deposit')
-      showStep(kylmarConfirmation.id)
+      showPosted(kylmarConfirmation.id)
     },
     fail: (reply) => (reply ? checkDepositError(reply, '') : leaveUnanswered()),
   })
 }
 
-/** The platform may have taken the check: it must not be sent again from here. */
-function leaveUnanswered(): void {
-  failureBox()
-  endDeposit()
-}
-
 export function cancelKylmarReview(): void {
   reportCheck('capture donor cancel button check deposit')
-  endDeposit()
+  askToCancel()
 }
 
 export const kylmarConfirmation: Page = {

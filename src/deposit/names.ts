@@ -1,5 +1,13 @@
+import { plain } from '../core/text'
 import type { PersonName } from './state'
 
 /** "Marcus Bell"; a part that is missing is left out. */
 export const fullName = (name?: PersonName): string =>
   [name?.FirstName, name?.LastName].filter(Boolean).join(' ')
+
+/** The platform reads these names in English alone. */
+export const credits = ['My Participant Page', 'My Team'] as const
+export type Credit = (typeof credits)[number]
+
+export const creditName = (credit: Credit): string =>
+  plain(credit === 'My Team' ? 'check_deposit_credit_team' : 'check_deposit_credit_page')

@@ -1,10 +1,13 @@
 import { subSource } from '../core/device-identity'
+import { displayMsg } from '../core/dialogs'
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 import type { FormValues } from '../core/request'
+import { text } from '../core/text'
 import { reviewedDonor } from './donor'
+import type { Credit } from './names'
 import { reportCheck } from './report'
-import { checkDepositError, currentCheck, remainingChecks } from './session'
+import { checkDepositError, currentCheck, leaveUnanswered, remainingChecks } from './session'
 import { type DepositCheck, newCheck } from './state'
 import { showStep, takeStep, vendorCall } from './steps'
 
@@ -29,8 +32,8 @@ export function postCheckDeposit(): unknown {
 }
 
 /** Staff have chosen it before the deposit, participants on a team in the form. */
-function donationCredit(): string {
-  const chosen = find<HTMLSelectElement>('#check_deposit_donation_credit')?.value
+function donationCredit(): Credit {
+  const chosen = find<HTMLSelectElement>('#check_deposit_donation_credit')?.value as Credit
   const isForTeam = PL.adminCheck && !PL.checkDonationForm && PL.partteam === 'Team'
   return chosen ?? (isForTeam ? 'My Team' : 'My Participant Page')
 }
@@ -72,8 +75,15 @@ export async function postCheckDepositArray(): Promise<void> {
       const label =
         checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit'
       reportCheck(label)
-      showStep(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation')
+      showPosted(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation')
     },
-    fail: checkDepositError,
+    fail: (reply) => (reply ? checkDepositError(reply) : leaveUnanswered()),
   })
+}
+
+/** Whoever has gone elsewhere hears that it is done, and stays there. */
+export function showPosted(page: string): void {
+  if (showStep(page)) return
+  const done = 'mobile_check_deposit_confirmation'
+  displayMsg(text(`${done}_subtitle`), text(`${done}_title`), text('ok_text'))
 }

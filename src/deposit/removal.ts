@@ -1,10 +1,23 @@
+import { closeModal, closing, createOLMboxWarning } from '../core/dialogs'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
 import { checkDepositError, currentCheck } from './session'
 import { newCheck } from './state'
 import { showStep, takeStep, vendorCall } from './steps'
 
+/** What was entered for the check is lost with it. */
+export function askToDelete(): void {
+  createOLMboxWarning({
+    title: text('check_deposit_delete_question'),
+    buttons: [
+      { text: text('mobile_check_deposit_rd_cancel_popup_continue'), onclick: closeModal },
+      closing(text('mobile_check_deposit_review_delete_check'), depositReviewDelete),
+    ],
+  })
+}
+
 /** Takes the current check out of a deposit that holds others. */
-export async function depositReviewDelete(): Promise<void> {
+async function depositReviewDelete(): Promise<void> {
   const check = currentCheck()
   if (!check) return
   await takeStep({

@@ -1,4 +1,4 @@
-import { draw, find } from '../core/drawing'
+import { draw, find, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { askForAmount } from './amounts'
@@ -29,14 +29,13 @@ export const reviewPage: Page = {
 
 /** Shows the current check; its donor is filled in once, and then stays as it was typed. */
 export function openReview(): void {
-  const isEdited = PL.comingFromEditClickCheckReviewDeposits
-  if (isEdited || PL.reviewedCheck !== PL.currentCheckAdminCheckItemNumber) {
+  if (!PL.isReviewBegun) {
     const form = find('#check_deposit_review_form')
     if (form) form.onchange = onDonorChange
     draw(form, donorForm())
-    checkDepositReviewCheckAllInputs()
+    showIf(checkDepositReviewCheckAllInputs(), '#mobile_check_deposit_review_issue_div')
   }
-  PL.reviewedCheck = PL.currentCheckAdminCheckItemNumber
+  PL.isReviewBegun = true
   drawCheck()
   showStep(reviewPage.id)
 }

@@ -136,7 +136,7 @@ export function cancelScan(): void {
   if (PL.enterAnotherCheckButton) {
     PL.gaTrackEvent(staffSpace, action, 'scan cancel button review deposits')
     Object.assign(PL, newCheck())
-    return showStep('check-deposit-review-deposits')
+    return void showStep('check-deposit-review-deposits')
   }
   report(
     [staffSpace, action, 'scan cancel button returns home'],

@@ -1,4 +1,5 @@
 import { isKylmarEdition } from '../core/config'
+import { unansweredBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
 import { returnToPage } from '../core/pages'
@@ -7,16 +8,17 @@ import { address, ajaxRequest, type FormValues } from '../core/request'
 import { plain, text } from '../core/text'
 import { device } from '../platform/device'
 import { type DepositCheck, type DepositItemReply, newDeposit, noCredit } from './state'
-import { isEps, showStep, takeStep, vendorCall } from './steps'
+import { beginDeposit, isEps, showStep, takeStep, turnDeposit, vendorCall } from './steps'
 
 /** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
 export async function InitializeDeposit(): Promise<void> {
+  if (!beginDeposit()) return
   Object.assign(PL, newDeposit())
   // What somebody has chosen as staff has no part in a deposit of their own.
   if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()
   const scan = () => showStep('check-deposit-scan')
-  if (isKylmarEdition() && !isEps()) return scan()
+  if (isKylmarEdition() && !isEps()) return void scan()
   await takeStep({
     endpoint: vendorCall('createCheckDeposit'),
     values: { ...creditTarget(), event_deposit: creditsEvent() ? 1 : undefined, ...deviceFields() },
@@ -81,7 +83,16 @@ export function endDeposit(isPosted = false): void {
     endCheckDepositSession(isPosted)
     PL.routeEnterDonations = !PL.adminCheck
   }
-  returnToPage(PL.adminCheck ? 'check-deposit-admin-find-event' : 'base-fundraise')
+  turnDeposit(() =>
+    returnToPage(PL.adminCheck ? 'check-deposit-admin-find-event' : 'base-fundraise'),
+  )
+}
+
+/** No answer came to what was posted: the platform may have it, and the donations tell. */
+export function leaveUnanswered(): void {
+  endDeposit(true)
+  PL.routeEnterDonations = false
+  unansweredBox()
 }
 
 function endCheckDepositSession(isPosted: boolean): void {

@@ -1,4 +1,5 @@
 import type { ServerReply } from '../core/request'
+import type { Credit } from './names'
 
 /** What the vendor finds fault with on a check. */
 export type DepositRisk = {
@@ -56,7 +57,7 @@ export type DepositCheck = Partial<Donor> & {
   anonymous?: 'YES' | 'NO'
   sub_source?: string
   check_number?: string
-  donation_credit?: string
+  donation_credit?: Credit
   donation_form_id?: string
   donation_level_id?: string
 }
@@ -107,7 +108,8 @@ export const newCheck = () => ({
   checkFront: undefined as string | undefined,
   checkBack: undefined as string | undefined,
   initialCheckAmount: '',
-  isCompanyCheck: false,
+  /** The review form is filled once: from then on the donor stays as corrected. */
+  isReviewBegun: false,
   addDepositItemResponse: undefined as DepositItemReply | undefined,
   depositRisks: [] as DepositRisk[],
   checkErrorEditOccurred: false,
@@ -121,8 +123,7 @@ export const newCheck = () => ({
 export const newDeposit = () => ({
   ...newCheck(),
   arrayOfChecks: [] as DepositCheck[],
-  /** The check whose donor stands in the review form. */
-  reviewedCheck: undefined as number | undefined,
+  isCompanyCheck: false,
   enterAnotherCheckButton: false,
   comingFromEditClickCheckReviewDeposits: false,
   changeAmountValue: '',

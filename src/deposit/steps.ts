@@ -13,6 +13,7 @@ import type { DepositItemReply } from './state'
 export const waitingPage: Page = {
   id: 'check-deposit-waiting',
   markup: '<h1 id="check_deposit_waiting_message" role="status"></h1>',
+  show: () => next?.(),
   back() {},
 }
 
@@ -23,12 +24,39 @@ export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : na
 const searchPages = /^check-deposit-admin-/
 const depositPages = /^check-deposit-/
 
-/** A deposit is one step of the way, whatever it shows: nothing leads back to what has been sent. */
-export function showStep(id: string): void {
-  const page = currentPage()
-  if (depositPages.test(page) && !searchPages.test(page)) replacePage(id)
-  else openPage(id)
+let isUnderWay = false
+let isBeginning = false
+/** Where somebody last could do something: what can't be sent leads back there. */
+let workplace = ''
+/** What waits for somebody who has gone elsewhere, as a message can lead them. */
+let next: (() => void) | undefined
+
+/** Whoever left a deposit that still waits for an answer is led back to it: then none begins. */
+export function beginDeposit(): boolean {
+  isBeginning = true
+  if (isUnderWay) showStep(waitingPage.id)
+  return !isUnderWay
 }
+
+/** A deposit turns the page only for those who are at it; answers whether it does. */
+export function turnDeposit(turn: () => void): boolean {
+  const page = currentPage()
+  const isAtIt = depositPages.test(page) || isBeginning
+  isBeginning = false
+  next = isAtIt ? undefined : turn
+  if (!isAtIt) return false
+  if (page !== waitingPage.id) workplace = page
+  turn()
+  return true
+}
+
+/** A deposit is one step of the way, whatever it shows: nothing leads back to what has been sent. */
+export const showStep = (id: string): boolean =>
+  turnDeposit(() => {
+    const page = currentPage()
+    if (depositPages.test(page) && !searchPages.test(page)) replacePage(id)
+    else openPage(id)
+  })
 
 export function showWaiting(message: TextKey = 'mobile_check_deposit_loading_message'): void {
   draw('#check_deposit_waiting_message', text(message))
@@ -43,15 +71,13 @@ type Step = {
   fail(reply?: DepositItemReply): void
 }
 
-let isUnderWay = false
-/** Where somebody last could do something: what can't be sent leads back there. */
-let workplace = ''
-
 /** Sends what may cost money: one thing at a time, however often it is tapped. */
 export async function takeStep({ endpoint, values, message, goOn, fail }: Step): Promise<void> {
   if (isUnderWay) return
-  if (currentPage() !== waitingPage.id) workplace = currentPage()
-  if (!checkConnection()) return showStep(workplace)
+  if (!checkConnection()) {
+    if (currentPage() === waitingPage.id) showStep(workplace)
+    return
+  }
 
   isUnderWay = true
   showWaiting(message)

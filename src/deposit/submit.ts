@@ -1,12 +1,13 @@
 import { check } from '../core/forms'
 import { PL } from '../core/pl'
+import { askToCancel } from './cancel'
 import { isCompanyCheck } from './donor'
 import { donorRules, unfoldProblems } from './donor-rules'
 import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
 import { postCheckDeposit } from './posting'
-import { depositReviewDelete } from './removal'
+import { askToDelete } from './removal'
 import { report, staff, staffSpace } from './report'
-import { currentCheck, endDeposit } from './session'
+import { currentCheck } from './session'
 import { isEps } from './steps'
 
 const action = 'review donation capture'
@@ -54,9 +55,9 @@ function reportProblem([{ message }]: { message: string }[]): void {
   if (problem) report([staffSpace, action, problem[1]])
 }
 
-export function deleteReviewedCheck(): Promise<void> {
+export function deleteReviewedCheck(): void {
   report([staff, action, 'capture delete check button'])
-  return depositReviewDelete()
+  askToDelete()
 }
 
 export function cancelReview(): void {
@@ -65,5 +66,5 @@ export function cancelReview(): void {
     [staff, action, isCompanyCheck() ? `${event} check deposit` : event],
     `${event} check deposit`,
   )
-  endDeposit()
+  askToCancel()
 }

@@ -80,7 +80,8 @@ function rules(): Rule[] {
   return [...numbers, { field: field('checks'), isBroken: isNothing, message: 'school_no_amounts' }]
 }
 
-export async function saveStudentDonation(): Promise<void> {
+/** Nobody waits for the end of it: the button is there for the next student. */
+export function saveStudentDonation(): void {
   const student = PL.donatingStudent
   report('add save')
   if (!student) return
@@ -93,7 +94,7 @@ export async function saveStudentDonation(): Promise<void> {
     check_amount: amountOf('checks'),
     cash_amount: amountOf('cash'),
   }
-  await once(`addOfflineDonation ${Object.values(donation)}`, () => sendDonation(donation))
+  once(`addOfflineDonation ${Object.values(donation)}`, () => sendDonation(donation))
 }
 
 async function sendDonation(data: FormValues): Promise<void> {

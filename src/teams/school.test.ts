@@ -107,9 +107,11 @@ test('a donation is credited to the student whose row was tapped, once', async (
   await searchFor('Brook')
   click('#team-members-list [data-action=enterStudentDonation]')
   await opens('addOfflineDonation-page')
-  type('#offline_donation_cash', '10.5')
-  click('#addOfflineDonation-page .btn')
-  await appears('#addOfflineDonation-page .problem')
+  for (const typed of ['0', '10.5']) {
+    type('#offline_donation_cash', typed)
+    click('#addOfflineDonation-page .btn')
+    await appears('#addOfflineDonation-page .problem')
+  }
   type('#offline_donation_cash', '1,020.50')
   click('#addOfflineDonation-page .btn')
   click('#addOfflineDonation-page .btn')

@@ -68,4 +68,7 @@ export const checkDepositReview = {
   mobile_check_deposit_waiting_message: 'Please wait while the deposit is processed.',
   mobile_check_deposit_initializing_message: 'Please wait while the deposit is initialized.',
   mobile_check_deposit_loading_message: 'Loading. Please wait.',
+  check_deposit_credit_page: 'My Participant Page',
+  check_deposit_credit_team: 'My Team',
+  check_deposit_delete_question: 'Are you sure you want to delete this check?',
 }

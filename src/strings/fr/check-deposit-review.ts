@@ -71,4 +71,7 @@ export const checkDepositReview: Record<keyof typeof english, string> = {
   mobile_check_deposit_waiting_message: 'Veuillez patienter pendant le traitement du dépôt.',
   mobile_check_deposit_initializing_message: 'Veuillez patienter pendant la préparation du dépôt.',
   mobile_check_deposit_loading_message: 'Chargement. Veuillez patienter.',
+  check_deposit_credit_page: 'Ma page de participant',
+  check_deposit_credit_team: 'Mon équipe',
+  check_deposit_delete_question: 'Voulez-vous vraiment supprimer ce chèque ?',
 }
