@@ -4,6 +4,7 @@ import { watchAmountFields } from '../core/amount-field'
 import { appCfg, type Edition, hasAccounts, setEnvironment, useEdition } from '../core/config'
 import { showLogo } from '../core/edition'
 import { startPages } from '../core/pages'
+import { hideMissingPictures } from '../core/picture'
 import { PL } from '../core/pl'
 import { getFacebookId } from '../core/platform-calls'
 import { getLocalStorageObj } from '../core/store'
@@ -31,6 +32,7 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
   restoreSession()
   drawShell()
 
+  hideMissingPictures()
   listenForTaps()
   watchAmountFields()
   listenToDeviceEvents()

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { backgroundOf, pictureAddress } from './picture'
+
+test.each([
+  ['//files.example/a.png', 'https://files.example/a.png'],
+  ['https://files.example/a.png', 'https://files.example/a.png'],
+  ['data:image/png;base64,AA==', 'data:image/png;base64,AA=='],
+  ['null', undefined],
+  ['', undefined],
+  [null, undefined],
+  ['javascript:alert(1)', undefined],
+  ['x:");position:fixed;background:url("y', undefined],
+])('%s is the picture %s', (address, picture) => {
+  expect(pictureAddress(address)).toBe(picture)
+})
+
+test('a background takes no other styles along', () => {
+  const element = document.createElement('div')
+  element.style.backgroundImage = backgroundOf(
+    'https://files.example/a?#");position:fixed;inset:0;a:url("',
+  )
+  expect(element.style).toHaveLength(1)
+  expect(element.style.backgroundImage).toContain('position:fixed')
+})
