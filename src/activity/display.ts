@@ -11,7 +11,9 @@ export const isAccountLinked = (): boolean =>
   PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
 
 /** Shows the figures of activity, or in their place how to connect a source of them. */
-export function enableDisableMotionUI(authorized: boolean): void {
+export function enableDisableMotionUI(isLinked: boolean): void {
+  // Among the figures stands the way back to what is being recorded.
+  const authorized = isLinked || PL.isRecording()
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
   const hasFocus = panel && (focused === document.body || panel.contains(focused))

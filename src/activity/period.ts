@@ -27,7 +27,8 @@ export const canRecord = (): boolean => String(PL.motion_tracking_record_disable
 /** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
-  showIf(isOpen && canRecord(), '.get_active_motion_tracking_start, #my_activity_start_tracking')
+  const leadsToRecording = (isOpen && canRecord()) || PL.isRecording()
+  showIf(leadsToRecording, '.get_active_motion_tracking_start, #my_activity_start_tracking')
   showIf(isOpen, '#motion_personal_progress_lower, .teamActivityIconEdit')
   drawActivities()
 }

@@ -1,9 +1,10 @@
 import { failureBox } from '../core/connection'
 import { type Content, draw, find, html } from '../core/drawing'
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, fetchReply, type ServerReply, succeeded } from '../core/request'
+import { type ServerReply, succeeded } from '../core/request'
 import { cleaned } from '../core/text'
+import { localFigure } from './metric'
+import { requestForStart } from './request'
 
 /** A scene that can be opened once somebody has come so far. */
 export type MotionArMilestone = {
@@ -17,7 +18,7 @@ type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: stri
 
 /** Loads the scenes to unlock; without any a plain recording starts. */
 export async function chooseArPage(): Promise<string | undefined> {
-  const { reply, outcome } = await showLoaderUntil(fetchReply<ArReply>(address('getMotionAR')))
+  const { reply, outcome } = await requestForStart<ArReply>('getMotionAR')
   if (!reply || !succeeded(reply)) {
     if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
     return
@@ -45,7 +46,7 @@ function drawMilestone(
     data-args=${JSON.stringify([at])}
   >
     <i class="icon-lock"></i>
-    <span>${cleaned(header)}${at > 0 ? html`<small>${milestone} ${unit}</small>` : ''}</span>
+    <span>${cleaned(header)}${at > 0 ? html`<small>${localFigure(milestone)} ${unit}</small>` : ''}</span>
   </button>`
 }
 

@@ -1,9 +1,8 @@
 import { displayMsgTwo } from '../core/dialogs'
-import { all, fieldValue, html } from '../core/drawing'
+import { all, type Content, fieldValue, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
-import type { TextKey } from '../strings'
 import { asset, mapCategory } from './assets'
 import type { MotionCourseLength } from './course'
 import {
@@ -12,11 +11,10 @@ import {
   options,
   reportFromStart,
   takeCourseStep,
-  type Way,
 } from './course-step'
 import { metric } from './metric'
 
-/** Events with a heart-shaped course take any length, and speak of it in words of their own. */
+/** Events with a heart-shaped course take any length, and set the course up on pages of its own. */
 export const hasHeartMap = (): boolean =>
   PL.motion_map_custom_non_lightbox && PL.motion_map_custom_amount_label !== ''
 
@@ -25,131 +23,149 @@ export const asksForMarker = (): boolean =>
 export const asksForBackground = (): boolean =>
   PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0
 
-const toHeartMapTheme = (): TextKey =>
-  asksForBackground()
-    ? 'motion_tracking_non_lightbox_next_heart_map_theme'
-    : 'motion_tracking_non_lightbox_confirm_selection'
-
-const typedField = 'mobile_motion_tracking_non_lightbox_distance_textarea'
-const lengths = 'mobile_motion_map_length_radio'
-
-function chosenLength(): number {
-  const typed = fieldValue(`#${typedField}`)
-  return Number(typed ? typedFigure(typed, metric()) : chosenOption(lengths))
+/** Takes over how far somebody wants to go, or tells them that this is missing. */
+export function takeLength(length: string | undefined): boolean {
+  const amount = Number(typedFigure(length ?? '', metric()))
+  if (amount > 0) {
+    PL.selectedDistance = amount
+    return true
+  }
+  displayMsgTwo(
+    text('mobile_motion_tracking_non_lightbox_distance_required'),
+    text('error_text'),
+    text('close_text'),
+  )
+  return false
 }
 
+const typedField = 'mobile_motion_map_length_typed'
+const lengths = 'mobile_motion_map_length_radio'
+
 /** How far to go: one of the lengths on offer, or any other where the event takes it. */
-export function chooseLength(offered: MotionCourseLength[]): Promise<Way> {
-  const isHeart = hasHeartMap()
-  const fixed = isHeart ? [] : offered.filter(({ length }) => Number(length) > 0)
+export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
+  const fixed = offered.filter(({ length }) => Number(length) > 0)
   const label = PL.motion_map_custom_amount_label
   return takeCourseStep({
-    ...(isHeart ? heartLength() : plainLength()),
+    title: 'motion_tracking_control_map_length_title',
+    message: [text('motion_tracking_control_map_length_subtitle')],
     choices: html`
       ${options(
         lengths,
         fixed.map(({ name, length }) => ({
           label: name,
           value: length,
-          tapped: () => reportFromStart(name),
+          tapped() {
+            reportFromStart(name)
+            forgetTyped()
+          },
         })),
       )}
       ${
         label &&
-        html`<label>${label}<input id=${typedField} inputmode="decimal" maxlength="50" /></label>`
+        html`<label>${label}<input id=${typedField} inputmode="decimal" maxlength="50"
+          @input=${forgetChosen} /></label>`
       }`,
+    confirm: 'motion_tracking_control_map_length_next_button',
+    counted: 'distance',
     take() {
-      const length = chosenLength()
-      if (!(length > 0)) {
-        tellMissingLength()
-        return false
-      }
-      PL.selectedDistance = length
-      if (isHeart) PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${typedField}`))
-      else reportFromStart('distance next button')
+      if (!takeLength(chosenOption(lengths) ?? fieldValue(`#${typedField}`))) return false
+      reportFromStart('distance next button')
       return true
     },
   })
 }
 
-type Words = Omit<CourseStep, 'choices' | 'take'>
+/** The length that was chosen last counts, and no other is left to be seen. */
+function forgetTyped(): void {
+  const field = find<HTMLInputElement>(`#${typedField}`)
+  if (field) field.value = ''
+}
+function forgetChosen(): void {
+  for (const option of all(`[name=${lengths}]`)) (option as HTMLInputElement).checked = false
+}
 
-const plainLength = (): Words => ({
-  title: 'motion_tracking_control_map_length_title',
-  message: [text('motion_tracking_control_map_length_subtitle')],
-  confirm: 'motion_tracking_control_map_length_next_button',
-  counted: 'distance',
-})
-
-const heartLength = (): Words => ({
-  title: 'motion_tracking_non_lightbox_distance_header',
-  message: [text('motion_tracking_non_lightbox_distance_description')],
-  confirm: asksForMarker() ? 'motion_tracking_non_lightbox_next_player_icon' : toHeartMapTheme(),
-})
-
-const tellMissingLength = () =>
-  displayMsgTwo(
-    text('mobile_motion_tracking_non_lightbox_distance_required'),
-    text('error_text'),
-    text('close_text'),
-  )
-
-/** Who the participant is on the course: before it starts, or on the way. */
-export function chooseMarker(isOnTheWay = false): Promise<Way> {
-  const markers = PL.motion_map_markers
-  const before = markers.findIndex(({ id }) => id === PL.motion_map_selected_marker_id)
-  const group = 'motion_map_marker'
-  const part = isOnTheWay
-    ? 'motion_tracking_control_switch_icon_modal'
-    : 'motion_tracking_non_lightbox_markers'
-  return takeCourseStep({
-    title: `${part}_header`,
-    message: [text(`${part}_description_1`), text(`${part}_description_2`)],
-    hasWayBack: !isOnTheWay,
-    choices: options(
+export const markerChoices = (group: string, before?: number): Content =>
+  pictures(
+    options(
       group,
-      markers.map(({ non_selected_filename: picture, name: label }) => ({ picture, label })),
+      PL.motion_map_markers.map(({ name, non_selected_filename, selected_filename }) => ({
+        label: name,
+        picture: non_selected_filename,
+        chosenPicture: selected_filename,
+      })),
       before,
     ),
-    confirm: isOnTheWay ? 'motion_tracking_control_switch_icon_modal_confirm' : toHeartMapTheme(),
+  )
+
+export const backgroundChoices = (group: string, before?: number): Content =>
+  pictures(
+    options(
+      group,
+      PL.motion_map_backgrounds.map((background) => ({
+        label: background.name,
+        picture: background.thumbnail_filename,
+        chosenPicture: background.thumbnail_filename_selected,
+        tapped: () => hasHeartMap() || reportFromStart(background.name),
+      })),
+      before,
+    ),
+  )
+
+const pictures = (choices: Content) => html`<div class="course-pictures">${choices}</div>`
+
+export function takeMarker(group: string): void {
+  const { id, name } = PL.motion_map_markers[Number(chosenOption(group))]
+  PL.motion_map_selected_marker_id = id
+  PL.gaTrackEvent(mapCategory(), 'player icon', name)
+}
+
+export function takeBackground(group: string): void {
+  const { name, filename } = PL.motion_map_backgrounds[Number(chosenOption(group))]
+  PL.selected_map_background_name = name
+  const image = asset('maps', filename)
+  for (const picture of all('.course')) picture.style.backgroundImage = `url("${image}")`
+  if (hasHeartMap()) PL.gaTrackEvent(mapCategory(), 'map choice', name)
+  else reportFromStart('background confirm')
+}
+
+/** On the way somebody can go on as another marker. */
+export function switchMarker(): Promise<boolean> {
+  const group = 'motion_map_marker'
+  const before = PL.motion_map_markers.findIndex(
+    ({ id }) => id === PL.motion_map_selected_marker_id,
+  )
+  return takeCourseStep({
+    title: 'motion_tracking_control_switch_icon_modal_header',
+    message: [
+      text('motion_tracking_control_switch_icon_modal_description_1'),
+      text('motion_tracking_control_switch_icon_modal_description_2'),
+    ],
+    choices: markerChoices(group, before),
+    confirm: 'motion_tracking_control_switch_icon_modal_confirm',
     take() {
-      const marker = markers[Number(chosenOption(group))]
-      PL.motion_map_selected_marker_id = marker.id
-      PL.gaTrackEvent(mapCategory(), 'player icon', marker.name)
+      takeMarker(group)
       return true
     },
   })
 }
 
 /** Where the course lies: before it starts, or on the way. */
-export function chooseBackground(isOnTheWay = false): Promise<Way> {
-  const isHeart = hasHeartMap()
-  const backgrounds = PL.motion_map_backgrounds
-  const before = backgrounds.findIndex(({ name }) => name === PL.selected_map_background_name)
+export function chooseBackground(): Promise<boolean> {
   const group = 'motion_map_background'
+  const before = PL.motion_map_backgrounds.findIndex(
+    ({ name }) => name === PL.selected_map_background_name,
+  )
   return takeCourseStep({
-    ...(isHeart ? heartTheme(isOnTheWay) : plainBackground()),
-    hasWayBack: isHeart && !isOnTheWay,
-    choices: options(
-      group,
-      backgrounds.map(({ thumbnail_filename: picture, name: label }) => ({
-        picture,
-        label,
-        tapped: () => isHeart || reportFromStart(label),
-      })),
-      before,
-    ),
+    ...(hasHeartMap() ? heartTheme() : plainBackground()),
+    choices: backgroundChoices(group, before),
     take() {
-      const { name, filename } = backgrounds[Number(chosenOption(group))]
-      PL.selected_map_background_name = name
-      const image = asset('maps', filename)
-      for (const picture of all('.course')) picture.style.backgroundImage = `url("${image}")`
-      if (isHeart) PL.gaTrackEvent(mapCategory(), 'map choice', name)
-      else reportFromStart('background confirm')
+      takeBackground(group)
       return true
     },
   })
 }
+
+type Words = Omit<CourseStep, 'choices' | 'take'>
 
 const plainBackground = (): Words => ({
   title: 'motion_tracking_control_map_background_title',
@@ -160,15 +176,11 @@ const plainBackground = (): Words => ({
   counted: 'background',
 })
 
-function heartTheme(isOnTheWay: boolean): Words {
-  const part = isOnTheWay
-    ? 'motion_tracking_control_switch_theme_modal'
-    : 'motion_tracking_non_lightbox_backgrounds'
-  return {
-    title: `${part}_header`,
-    message: [text(`${part}_description_1`), text(`${part}_description_2`)],
-    confirm: isOnTheWay
-      ? 'motion_tracking_control_switch_theme_modal_confirm'
-      : 'motion_tracking_non_lightbox_confirm_selection',
-  }
-}
+const heartTheme = (): Words => ({
+  title: 'motion_tracking_control_switch_theme_modal_header',
+  message: [
+    text('motion_tracking_control_switch_theme_modal_description_1'),
+    text('motion_tracking_control_switch_theme_modal_description_2'),
+  ],
+  confirm: 'motion_tracking_control_switch_theme_modal_confirm',
+})

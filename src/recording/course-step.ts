@@ -15,22 +15,12 @@ export type CourseStep = {
   take(): boolean
   /** What analytics call the step, where they count who leaves it. */
   counted?: 'distance' | 'background'
-  hasWayBack?: boolean
 }
 
-/** Where a step leads: to the next one, to the one before, or nowhere when it was left. */
-export type Way = 'on' | 'back' | undefined
-
-export function takeCourseStep(step: CourseStep): Promise<Way> {
+/** Asks for a choice in a box; answers whether it was made. */
+export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
-    let way: Way
-    const back = {
-      text: text('motion_tracking_non_lightbox_markers_back'),
-      class: 'ghost',
-      onclick() {
-        way = 'back'
-      },
-    }
+    let isTaken = false
     const reportExit = (way: string) => step.counted && reportFromStart(`${step.counted} ${way}`)
     createOLMbox({
       className: 'course-step',
@@ -40,14 +30,13 @@ export function takeCourseStep(step: CourseStep): Promise<Way> {
           class="btn take"
           @click=${({ currentTarget }: Event) => {
             if (!step.take()) return
-            way = 'on'
+            isTaken = true
             const box = (currentTarget as Element).closest('.modal')
             // As a tap beside the box: its close control would count as leaving.
             ;(box?.previousElementSibling as HTMLElement | null)?.click()
           }}
         >${text(step.confirm)}</button>`,
       buttons: [
-        ...(step.hasWayBack ? [back] : []),
         {
           text: text('motion_tracking_control_map_length_cancel_button'),
           class: 'ghost',
@@ -56,8 +45,7 @@ export function takeCourseStep(step: CourseStep): Promise<Way> {
       ],
       closeGaEvent: () => reportExit('close lightbox'),
       closesAlone: true,
-      // The box closes before its button acts.
-      gone: () => queueMicrotask(() => resolve(way)),
+      gone: () => resolve(isTaken),
     })
   })
 }
@@ -73,21 +61,22 @@ type Option = {
   /** Its place in the list, if it has none. */
   value?: string | number
   picture?: string
+  /** In place of the picture, while it is chosen. */
+  chosenPicture?: string
   tapped?(): unknown
 }
 
 /** One of them is always chosen: the first one, until somebody has chosen before. */
 export function options(group: string, entries: Option[], before = 0): Content {
-  const drawn = entries.map(
-    ({ label, value, picture, tapped }, at) => html`<label class="check">
+  const chosen = entries[before] ? before : 0
+  return entries.map(
+    ({ label, value, picture, chosenPicture, tapped }, at) => html`<label class="check">
       <input type="radio" name=${group} value=${value ?? at}
-        ?checked=${at === Math.max(before, 0)} @change=${tapped} />
-      ${picture ? html`<img src=${asset('maps', picture)} alt="" />` : ''}${label}
+        ?checked=${at === chosen} @change=${tapped} />
+      ${[picture, chosenPicture].map((file) => file && html`<img src=${asset('maps', file)} alt="" />`)}
+      ${label}
     </label>`,
   )
-  return entries.some(({ picture }) => picture)
-    ? html`<div class="course-pictures">${drawn}</div>`
-    : drawn
 }
 
 export const chosenOption = (group: string): string | undefined =>

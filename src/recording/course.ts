@@ -3,21 +3,13 @@ import { failureBox } from '../core/connection'
 import { createOLMbox } from '../core/dialogs'
 import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links'
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, fetchReply, type ServerReply, succeeded } from '../core/request'
+import { type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { asset, mapCategory } from './assets'
-import {
-  asksForBackground,
-  asksForMarker,
-  chooseBackground,
-  chooseLength,
-  chooseMarker,
-  hasHeartMap,
-} from './course-choices'
-import type { Way } from './course-step'
+import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
 import { amountText } from './metric'
+import { requestForStart } from './request'
 
 /** One picture of the way. */
 export type MotionCourseStage = {
@@ -53,10 +45,13 @@ export type MotionCourse = {
 
 const page = '#motion-tracking-control-map'
 
-/** Loads the course and lets the participant set it up; an event without one records plainly. */
+/**
+ * Loads the course and lets the participant set it up, in boxes or on pages, which then start the
+ * recording themselves. An event without a course records plainly.
+ */
 export async function chooseCoursePage(): Promise<string | undefined> {
-  const { reply: course, outcome } = await showLoaderUntil(
-    fetchReply<ServerReply & Partial<MotionCourse>>(address('getMotionMaps')),
+  const { reply: course, outcome } = await requestForStart<ServerReply & Partial<MotionCourse>>(
+    'getMotionMaps',
   )
   if (!course || !succeeded(course)) {
     if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
@@ -68,39 +63,27 @@ export async function chooseCoursePage(): Promise<string | undefined> {
   PL.motion_map_current_milestone = 0
   if (PL.motion_maps.length === 0) return '#motion-tracking-control'
 
-  if (!(await setUp(course.motion_map_lengths_data ?? []))) return
-  scale()
-  motionMapChangeCheck(0)
-  return page
-}
-
-/** Asks for what the event lets people choose; answers whether they went through with it. */
-async function setUp(lengths: MotionCourseLength[]): Promise<boolean> {
+  const lengths = course.motion_map_lengths_data ?? []
   PL.motion_map_custom_amount_label = lengths.find(({ length }) => Number(length) < 0)?.name ?? ''
   // Where nobody is asked for a marker, the first one goes the way.
   PL.motion_map_selected_marker_id ??= PL.motion_map_markers[0]?.id
-  const steps: (() => Promise<Way>)[] = []
-  if (hasHeartMap() || (PL.motion_map_custom_length && lengths.length > 0)) {
-    steps.push(() => chooseLength(lengths))
-  }
-  if (hasHeartMap() && asksForMarker()) steps.push(chooseMarker)
-  if (asksForBackground()) steps.push(chooseBackground)
-  let at = 0
-  while (at < steps.length) {
-    const way = await steps[at]()
-    if (!way) return false
-    at += way === 'on' ? 1 : -1
-  }
-  return true
+  if (hasHeartMap()) return void PL.changePage('#motion-tracking-non-lightbox-distance')
+  const asksForLength = PL.motion_map_custom_length && lengths.length > 0
+  if (asksForLength && !(await chooseLength(lengths))) return
+  if (asksForBackground() && !(await chooseBackground())) return
+  return layCourse()
 }
 
-/** With a chosen length the stages lie at percentages of it. */
-function scale(): void {
+/** Puts the stages in their places: with a chosen length they lie at percentages of it. */
+export function layCourse(): string {
   const length = PL.selectedDistance
   for (const stage of PL.motion_maps) {
-    stage.original_milestone = stage.milestone
-    if (length) stage.milestone = (Number(stage.milestone) / 100) * length
+    stage.original_milestone ??= stage.milestone
+    if (length) stage.milestone = (Number(stage.original_milestone) / 100) * length
+    stage.completed = false
   }
+  motionMapChangeCheck(0)
+  return page
 }
 
 const isMine = ({ marker_id }: MotionCourseStage) =>

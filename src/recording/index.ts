@@ -1,6 +1,15 @@
 import { motionArOpenExperience } from './ar-milestones'
 import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
 import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
+import {
+  confirmNonLightboxMotionBackground,
+  coursePages,
+  nonLightboxMotionBackgroundsBack,
+  nonLightboxMotionCancel,
+  nonLightboxMotionDistanceNext,
+  nonLightboxMotionMarkersBack,
+  nonLightboxMotionMarkersNext,
+} from './course-pages'
 import { distance } from './distance'
 import {
   motionTrackingControlChangeBackground,
@@ -23,11 +32,12 @@ import { recordingState } from './state'
 /** Records a walk, run or ride. */
 export const recording = {
   state: recordingState,
-  pages: recordPages,
+  pages: [...coursePages, ...recordPages],
   // What could not be saved is, as soon as its participant is back in the event.
   cards: { keptActivities: { prepare: saveRecorded } },
   operations: { distance, finishRecording, isRecording, saveRecorded, triggerTimer },
   actions: {
+    confirmNonLightboxMotionBackground,
     motionArOpenExperience,
     motionTrackingControlChangeBackground,
     motionTrackingControlMapShare,
@@ -36,6 +46,11 @@ export const recording = {
     motionTrackingMapSwitchIcon,
     motionTrackingMapSwitchTheme,
     motionTrackingUnlockContent,
+    nonLightboxMotionBackgroundsBack,
+    nonLightboxMotionCancel,
+    nonLightboxMotionDistanceNext,
+    nonLightboxMotionMarkersBack,
+    nonLightboxMotionMarkersNext,
     pauseTimer,
     playCheckpoint,
     playTimer,

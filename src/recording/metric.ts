@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 
 /** In what the event counts: "steps", "miles", "km" or "duration". */
@@ -11,3 +12,7 @@ export function amountText(amount: number): string {
   if (metric() === 'steps') return String(Math.round(amount))
   return (Math.round(amount * 100) / 100).toFixed(2)
 }
+
+/** "0,25" in French. */
+export const localFigure = (figure: string | number): string =>
+  appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { draw, find, html, isShown, showIf } from '../core/drawing'
-import type { Page } from '../core/pages'
+import { type Page, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -10,10 +10,11 @@ import {
   asksForBackground,
   asksForMarker,
   chooseBackground,
-  chooseMarker,
   hasHeartMap,
+  switchMarker,
 } from './course-choices'
 import './record-pages.css'
+import { isRecording } from './session'
 
 const controls = `
   <div class="controls">
@@ -37,10 +38,15 @@ const gauge = (amount: string, part = '') => `
     </div>
   </dl>`
 
-const recordPage = (id: string, content: string): Page => ({
+const recordPage = (id: string, content: string, prepare?: () => void): Page => ({
   id,
   phoneOnly: true,
   markup: `<div class="record">${content}</div>${controls}`,
+  beforeShow() {
+    // Back may lead here after the recording has ended.
+    if (isRecording()) prepare?.()
+    else replacePage('get-active')
+  },
 })
 
 const skip = `
@@ -70,10 +76,9 @@ const arPage = recordPage(
    <p class="sub" langId="motion_tracking_control_ar_note"></p>`,
 )
 
-const mapPage: Page = {
-  ...recordPage(
-    'motion-tracking-control-map',
-    `<div class="head">
+const mapPage = recordPage(
+  'motion-tracking-control-map',
+  `<div class="head">
        <button class="icon-button" data-action="motionTrackingDetailsHelp"
          data-link="map_help" langLabel="motion_tracking_details_title"><i
          class="icon-circle-help"></i></button>
@@ -98,13 +103,16 @@ const mapPage: Page = {
        <p class="sub guide hidden" langId="mobile_tracking_control_map_audio_buttons_subtitle_2"></p>
        <div id="mobile_tracking_control_map_audio_buttons" class="rows"></div>
      </section>`,
-  ),
-  beforeShow() {
-    showIf(asksForBackground() && !hasHeartMap(), '.change-background')
-    showIf(asksForBackground() && hasHeartMap(), '.change-theme')
-    showIf(asksForMarker(), '.change-marker')
+  () => {
+    offerSwitches()
     introduceMessages()
   },
+)
+
+function offerSwitches(): void {
+  showIf(asksForBackground() && !hasHeartMap(), '.change-background')
+  showIf(asksForBackground() && hasHeartMap(), '.change-theme')
+  showIf(asksForMarker(), '.change-marker')
 }
 
 const messages = '#mobile_tracking_control_map_audio_buttons_container'
@@ -135,15 +143,15 @@ export const recordPages = [plainPage, mapPage, arPage]
 
 export function motionTrackingControlChangeBackground(): Promise<unknown> {
   PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }
-  return chooseBackground(true)
+  return chooseBackground()
 }
 
 export function motionTrackingMapSwitchTheme(): Promise<unknown> {
   PL.gaTrackEvent(mapCategory(), 'recording', 'switch theme')
-  return chooseBackground(true)
+  return chooseBackground()
 }
 
 export async function motionTrackingMapSwitchIcon(): Promise<void> {
   PL.gaTrackEvent(mapCategory(), 'recording', 'switch icon')
-  if (await chooseMarker(true)) showMarkersStage()
+  if (await switchMarker()) showMarkersStage()
 }

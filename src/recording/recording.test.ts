@@ -1,7 +1,7 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
@@ -61,6 +61,7 @@ beforeEach(async () => {
     motion_custom_map: false,
     motion_map_custom_non_lightbox: false,
     motion_map_custom_marker: false,
+    motion_map_custom_length: false,
     motion_prompt_continue_on_crash: false,
   })
   simulate.locationAccess({ when: 'granted', isPrecise: true })
@@ -369,6 +370,7 @@ test('a start whose question went with all other boxes can be made again', async
   })
 })
 
+const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
 
 /** A course of 0, 50 and 100 percent for each of two markers. */
@@ -403,23 +405,28 @@ test.each([
 ] as const)('of the typed length in %s "%s" means %s', async (metric, typed, length) => {
   offerHeartMap()
   await start({ total_activity_metric: metric })
-  await appears(typedField)
-  ;(document.querySelector(typedField) as HTMLInputElement).value = typed
-  click('.take')
-  await vi.waitUntil(() => shownText('.modal:last-of-type .modal__title') !== '')
+  await opens(distancePage)
+  type(typedField, typed)
+  click(`#${distancePage} .btn`)
   if (length === undefined) expect(shownText('.modaltwo')).toContain('Distance value is required.')
-  else await vi.waitFor(() => expect(PL.selectedDistance).toBe(length))
+  else expect(PL.selectedDistance).toBe(length)
 })
 
-test('on a heart map the chosen icon moves, and can be changed on the way', async () => {
+test('a heart map is set up page by page, and its icon can be changed on the way', async () => {
   offerHeartMap()
   await start()
-  await appears(typedField)
-  ;(document.querySelector(typedField) as HTMLInputElement).value = '0.5'
-  click('.take')
-  await appears('[name=motion_map_marker]')
-  click('[name=motion_map_marker][value="1"]')
-  click('.take')
+  const markersPage = 'motion-tracking-non-lightbox-markers'
+  await opens(distancePage)
+  type(typedField, '5')
+  click(`#${distancePage} .btn`)
+  await opens(markersPage)
+  simulate.back()
+  await opens(distancePage)
+  type(typedField, '0.5')
+  click(`#${distancePage} .btn`)
+  await opens(markersPage)
+  click(`#${markersPage} [value="1"]`)
+  click(`#${markersPage} .btn`)
   await opens('motion-tracking-control-map')
   const picture = document.querySelector('.motion_tracking_control_map_image') as HTMLImageElement
   expect(picture.src).toContain('/maps/8-0')
@@ -431,4 +438,79 @@ test('on a heart map the chosen icon moves, and can be changed on the way', asyn
   click('[name=motion_map_marker][value="0"]')
   click('.take')
   await vi.waitFor(() => expect(picture.src).toContain('/maps/7-50'))
+  simulate.back()
+  await opens('get-active')
+})
+
+test('of a typed length and one on offer, the last one counts', async () => {
+  const lengths = [
+    { id: 1, name: 'Pier', length: 3 },
+    { id: 2, name: 'Another', length: -1 },
+  ]
+  worker.use(
+    http.get('*/getMotionMaps', () =>
+      HttpResponse.json({
+        success: 1,
+        data: [{ milestone: 0, filename: 'a' }],
+        motion_map_lengths_data: lengths,
+      }),
+    ),
+  )
+  Object.assign(PL, { motion_custom_map: true, motion_map_custom_length: true })
+  await start()
+  await appears('.course-step')
+  type('.course-step [inputmode]', '7')
+  click('.course-step [type=radio]')
+  click('.take')
+  await opens('motion-tracking-control-map')
+  expect(PL.selectedDistance).toBe(3)
+})
+
+test('a start that takes long leaves alone who has gone elsewhere', async () => {
+  let answer = () => {}
+  const asked = new Promise<void>((isAsked) => {
+    worker.use(
+      http.get('*/getMotionAudio', async () => {
+        isAsked()
+        await new Promise<void>((resolve) => {
+          answer = resolve
+        })
+        return HttpResponse.json([])
+      }),
+    )
+  })
+  await start()
+  await asked
+  await open('my-account')
+  answer()
+  // Whoever comes back starts anew at once.
+  worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
+  await delay(100)
+  expect([currentPage(), PL.isRecording()]).toEqual(['my-account', false])
+  PL.triggerTimer()
+  await opens(plainPage)
+})
+
+test('the way back to a recording stays until it has ended, and ends with it', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  simulate.back()
+  await opens('get-active')
+  worker.use(
+    http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({ motion_enabled: 0 })),
+  )
+  await PL.loadActivityPeriod()
+  const wayBack = '#get-active [data-action=startTracking]'
+  expect(isShown(wayBack)).toBe(true)
+  click(wayBack)
+  await opens(plainPage)
+  await open('my-account')
+  simulate.back()
+  await opens(plainPage)
+  await stop()
+  await opens('get-active')
+  simulate.back()
+  await delay(100)
+  expect(currentPage()).not.toBe(plainPage)
 })

@@ -2,7 +2,7 @@ import { ask } from '../core/ask'
 import { createOLMbox } from '../core/dialogs'
 import { draw, find, hide, show, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
-import { currentPage } from '../core/pages'
+import { currentPage, returnToPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
 import { screen } from '../platform/screen'
@@ -29,7 +29,6 @@ export function startRecording(page: string): void {
   stopped = undefined
   PL.start_tracking_control_page = page
   startTimer()
-  PL.changePage(page)
 }
 
 function startTimer(): void {
@@ -172,7 +171,7 @@ export async function saveRecorded(): Promise<boolean> {
 
 /** Nothing is left to do on its page: what is not saved yet waits on the device. */
 function endRecording(): void {
-  if (`#${currentPage()}` === PL.start_tracking_control_page) PL.changePage('#get-active')
+  if (`#${currentPage()}` === PL.start_tracking_control_page) returnToPage('get-active')
   PL.start_tracking_control_page = undefined
   stopped = undefined
   draw('.btn > .motion_tracking_control_time', '')

@@ -4,9 +4,9 @@ import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { draw, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { locationAccess } from '../core/permission'
-import { currentPeriod, PL } from '../core/pl'
-import { address, fetchReply, hasFailed } from '../core/request'
+import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import { screen } from '../platform/screen'
@@ -17,6 +17,7 @@ import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage } from './course'
 import { isAnyKept } from './kept-activities'
 import { isOnFoot, metric } from './metric'
+import { requestForStart } from './request'
 import { setFarthestMilestone } from './saved-progress'
 import { isRecording, startRecording } from './session'
 
@@ -28,12 +29,13 @@ const origins: [place: string, category: string, action: string][] = [
 ]
 
 /** The start buttons of home and of the activity page. */
-export function startTracking(place: string): Promise<void> {
+export function startTracking(place: string): void {
   PL.gaTrackEvent('mobile home', 'click', 'start tracking')
-  return triggerTimer(place)
+  triggerTimer(place)
 }
 
-let isStarting = false
+/** Tells of the start that is under way whether anybody still waits for it. */
+let isAwaited = () => false
 
 /**
  * Starts from a place, or once more from the last one. A recording that still runs, or is not saved
@@ -41,36 +43,40 @@ let isStarting = false
  */
 export async function triggerTimer(place?: string): Promise<void> {
   if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '')
-  if (isStarting) return
-  isStarting = true
+  if (isAwaited()) return
   if (place !== undefined) {
     const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
     PL.gaMotionStartOrigin = { category, action }
   }
-  const period = currentPeriod()
-  const page = await prepare().finally(() => {
-    isStarting = false
+  const isOpen = whileOpen()
+  isAwaited = isOpen
+  await start(isOpen).finally(() => {
+    if (isAwaited === isOpen) isAwaited = () => false
   })
-  if (page && period === currentPeriod()) startRecording(page)
-  else screen.keepAwake(false)
+}
+
+async function start(isOpen: () => boolean): Promise<void> {
+  if (!PL.get_active_activity_data) await showLoaderUntil(PL.getMotionActivityData())
+  if (!isOpen()) return
+  if (!PL.get_active_activity_data) return failureBox(triggerTimer)
+  const page = await choosePage()
+  if (page) await startOn(page)
 }
 
 /** Each step may end the start; the one that does has said why, or was told to by the participant. */
-async function prepare(): Promise<string | undefined> {
-  if (!PL.get_active_activity_data) await showLoaderUntil(PL.getMotionActivityData())
-  if (!PL.get_active_activity_data) return failStart()
-  const page = await choosePage()
-  if (!page) return
+export async function startOn(page: string, turnTo = PL.changePage): Promise<void> {
+  const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   screen.keepAwake(true)
   resetCounters()
-  const steps = [offerToContinue, askForTreadmill, mayCount, loadCheckpoints]
-  for (const step of steps) if (!(await step())) return
-  return page
-}
-
-function failStart(): undefined {
-  failureBox(() => void triggerTimer())
+  const loadMessages = () => loadCheckpoints(() => void startOn(page, turnTo))
+  const steps = [offerToContinue, askForTreadmill, mayCount, loadMessages]
+  for (const step of steps) {
+    if ((await step()) && isOpen()) continue
+    return void screen.keepAwake(false)
+  }
+  startRecording(page)
+  turnTo(page)
 }
 
 /** The virtual course, scenes to unlock, or just time and amount. */
@@ -104,10 +110,11 @@ async function offerToContinue(): Promise<boolean> {
     return true
   }
   const { user_esid, event_esid } = appCfg
-  const { reply, outcome } = await fetchReply<SavedProgress>(
-    address('getFarthestMilestone', { user_esid, event_esid }),
-  )
-  if (outcome === 'not sent') return false
+  const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', {
+    user_esid,
+    event_esid,
+  })
+  if (outcome === 'not sent' || outcome === 'dropped') return false
   const saved = reply?.milestone_data
   const [milestone, duration] = [saved?.farthest_milestone, saved?.farthest_duration].map(Number)
   if (!(milestone > 0 && duration > 0)) return true
@@ -187,14 +194,9 @@ function tellLocationIsDenied(isRough: boolean): void {
   )
 }
 
-async function loadCheckpoints(): Promise<boolean> {
-  const { reply, outcome } = await showLoaderUntil(
-    fetchReply<MotionCheckpoint[]>(address('getMotionAudio')),
-  )
-  if (hasFailed(outcome)) {
-    if (outcome !== 'not sent') failStart()
-    return false
-  }
-  loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
+async function loadCheckpoints(retry: () => void): Promise<boolean> {
+  const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
+  if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
+  else if (outcome !== 'dropped' && outcome !== 'not sent') failureBox(retry)
   return outcome === 'success'
 }

@@ -1,0 +1,149 @@
+import { draw, fieldValue, find } from '../core/drawing'
+import { type Page, replacePage, returnToPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { text } from '../core/text'
+import type { TextKey } from '../strings'
+import { mapCategory } from './assets'
+import { layCourse } from './course'
+import {
+  asksForBackground,
+  asksForMarker,
+  backgroundChoices,
+  markerChoices,
+  takeBackground,
+  takeLength,
+  takeMarker,
+} from './course-choices'
+import { chosenOption } from './course-step'
+import { isRecording } from './session'
+import { startOn } from './start'
+
+type Step = 'distance' | 'markers' | 'backgrounds'
+
+const pageOf = (step: Step) => `motion-tracking-non-lightbox-${step}`
+const part = <Name extends string>(step: Step, name: Name) =>
+  `mobile_motion_tracking_non_lightbox_${step}_${name}` as const
+
+/** What the event asks for, in this order. */
+const steps = (): Step[] => [
+  'distance',
+  ...(asksForMarker() ? (['markers'] as const) : []),
+  ...(asksForBackground() ? (['backgrounds'] as const) : []),
+]
+const beside = (step: Step, by: 1 | -1): Step | undefined => steps()[steps().indexOf(step) + by]
+
+const invitations: Partial<Record<Step, TextKey>> = {
+  markers: 'motion_tracking_non_lightbox_next_player_icon',
+  backgrounds: 'motion_tracking_non_lightbox_next_heart_map_theme',
+}
+
+type Controls = { content: string; next: string; onNext: string; onBack: string; fill(): void }
+
+const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls): Page => ({
+  id: pageOf(step),
+  phoneOnly: true,
+  markup: `
+    <header class="page-header">
+      <button id="${part(step, 'back_container')}" class="back" data-action="${onBack}"
+        langLabel="motion_tracking_non_lightbox_${step}_back"></button>
+      <h1 langId="motion_tracking_non_lightbox_${step}_header"></h1>
+    </header>
+    ${content}
+    <div class="choices">
+      <button id="${part(step, next)}" class="btn" data-action="${onNext}"></button>
+      ${step === 'backgrounds' ? '' : cancel(step)}
+    </div>`,
+  beforeShow() {
+    // Back may lead here long after the course was set up.
+    if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
+    const following = beside(step, 1)
+    const invitation = following && invitations[following]
+    draw(
+      `#${part(step, next)}`,
+      text(invitation ?? 'motion_tracking_non_lightbox_confirm_selection'),
+    )
+    fill()
+  },
+})
+
+const cancel = (step: 'distance' | 'markers') => `
+  <button id="${part(step, 'cancel')}" class="btn ghost" data-action="nonLightboxMotionCancel"
+    langId="motion_tracking_non_lightbox_${step}_cancel"></button>`
+
+const typed = part('distance', 'textarea')
+const markers = part('markers', 'images')
+const backgrounds = part('backgrounds', 'images')
+
+const explained = (step: 'markers' | 'backgrounds', choices: string) => `
+  <p langId="motion_tracking_non_lightbox_${step}_description_1"></p>
+  <p langId="motion_tracking_non_lightbox_${step}_description_2"></p>
+  <div id="${choices}"></div>`
+
+/** Who comes back to a page finds what they have chosen there. */
+const placeChosen = (group: string) => Number(chosenOption(group) ?? 0)
+
+/** How far somebody wants to go, as whom, and over which ground: a page for each. */
+export const coursePages: Page[] = [
+  stepPage('distance', {
+    content: `
+      <p langId="motion_tracking_non_lightbox_distance_description"></p>
+      <form class="card">
+        <label><span id="${part('distance', 'label')}"></span>
+          <input id="${typed}" inputmode="decimal" maxlength="50" autocomplete="off" /></label>
+      </form>`,
+    next: 'next',
+    onNext: 'nonLightboxMotionDistanceNext',
+    onBack: 'nonLightboxMotionCancel',
+    fill() {
+      draw(`#${part('distance', 'label')}`, PL.motion_map_custom_amount_label)
+      const field = find<HTMLInputElement>(`#${typed}`)
+      // Back from the next page the length still stands here.
+      if (field && !PL.selectedDistance) field.value = ''
+    },
+  }),
+  stepPage('markers', {
+    content: explained('markers', markers),
+    next: 'next',
+    onNext: 'nonLightboxMotionMarkersNext',
+    onBack: 'nonLightboxMotionMarkersBack',
+    fill: () => draw(`#${markers}`, markerChoices(markers, placeChosen(markers))),
+  }),
+  stepPage('backgrounds', {
+    content: explained('backgrounds', backgrounds),
+    next: 'confirm',
+    onNext: 'confirmNonLightboxMotionBackground',
+    onBack: 'nonLightboxMotionBackgroundsBack',
+    fill: () => draw(`#${backgrounds}`, backgroundChoices(backgrounds, placeChosen(backgrounds))),
+  }),
+]
+
+/** The pages take each other's place, so that back never leads from a recording into its set-up. */
+function goOn(step: Step): Promise<void> | void {
+  const next = beside(step, 1)
+  return next
+    ? replacePage(pageOf(next))
+    : startOn(layCourse(), (page) => replacePage(page.slice(1)))
+}
+
+export function nonLightboxMotionDistanceNext(): Promise<void> | void {
+  const length = fieldValue(`#${typed}`)
+  if (!takeLength(length)) return
+  PL.gaTrackEvent(mapCategory(), 'distance', length)
+  return goOn('distance')
+}
+
+export function nonLightboxMotionMarkersNext(): Promise<void> | void {
+  takeMarker(markers)
+  return goOn('markers')
+}
+
+export function confirmNonLightboxMotionBackground(): Promise<void> | void {
+  takeBackground(backgrounds)
+  return goOn('backgrounds')
+}
+
+const goBack = (step: Step) => () => replacePage(pageOf(beside(step, -1) ?? 'distance'))
+export const nonLightboxMotionMarkersBack = goBack('markers')
+export const nonLightboxMotionBackgroundsBack = goBack('backgrounds')
+
+export const nonLightboxMotionCancel = (): void => returnToPage('get-active')
