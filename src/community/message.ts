@@ -11,20 +11,18 @@ export type Place = 'main' | 'topic_main' | 'topic' | 'private'
 
 const args = (...values: unknown[]) => JSON.stringify(values)
 
-const background = (image?: string | null) =>
-  hasPicture(image) ? `background-image: url("${fixProtocol(image)}")` : nothing
-
-const standIn = (image?: string | null) =>
-  hasPicture(image) ? nothing : html`<i class="icon-user"></i>`
+/** The figure stays where there is no picture, or none that can be loaded. */
+const face = (image?: string | null) =>
+  html`<i class="icon-user"></i>${hasPicture(image) ? html`<img src=${fixProtocol(image)} alt="" />` : nothing}`
 
 /** Somebody's picture. */
 export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
-  html`<b class="avatar" style=${background(image)}>${standIn(image)}</b>`
+  html`<b class="avatar">${face(image)}</b>`
 
 /** The same, which leads to their profile. */
 export const avatar = ({ id, name = '', image }: ChatUser): Content =>
-  html`<button class="avatar" type="button" style=${background(image)} aria-label=${name}
-    data-action="viewCommunityProfile" data-args=${args(id)}>${standIn(image)}</button>`
+  html`<button class="avatar" type="button" aria-label=${name}
+    data-action="viewCommunityProfile" data-args=${args(id)}>${face(image)}</button>`
 
 /** People without a picture of their own come with the same one. */
 export const hasPicture = (image?: string | null): image is string =>
@@ -39,7 +37,7 @@ export function author(post: CommunityPost, place: Place, detail: Content): Cont
       user.isChannelModerator
         ? nothing
         : html`<button type="button" class="icon-button" data-action="showMessageDialog"
-            data-args=${args(post.id, user.id, place)}
+            data-args=${args(post.id, { id: user.id, name: user.name }, place)}
             aria-label=${plain('community_report_offensive_action_lightbox')}>
             <i class="icon-ellipsis"></i>
           </button>`
