@@ -28,7 +28,9 @@ function showNewPrivateMessage(cid: string, isMine: boolean): void {
     return
   }
   drawPrivateChat()
-  if (isMine) scrollTo(0, document.body.scrollHeight)
+  // Whoever is writing sees what arrives; others read on where they are.
+  const isWriting = document.activeElement?.id === 'topic_message_private_reply'
+  if (isMine || isWriting) scrollTo(0, document.body.scrollHeight)
 }
 
 /** After a while without a connection, or in a new chat, there may be more to see. */

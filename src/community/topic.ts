@@ -1,33 +1,31 @@
-import { draw, find, html } from '../core/drawing'
-import { failureNotice, loadingNotice } from '../core/notice'
+import { draw, hide, html, showIf } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { clearReply } from './composer-form'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, forumKind, isDeleted } from './posts'
 import { timeAgo } from './times'
-import { showView } from './views'
+import { isViewed, showView } from './views'
 
 /** The service gives no more at once. */
 const mostReplies = 300
 
-/** Shows a post with its replies; `scroll` is where the page then stands. */
-export async function viewEventTopic(
-  id: string,
-  channel: string,
-  scroll: number | 'max' = 0,
-): Promise<void> {
+/** Shows a post with its replies: from its beginning, or from where it was being read, or at its end. */
+export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
   const isNew = PL.community_current_topic?.id !== id
-  // What was written under one post is not meant for another.
-  if (isNew) clearReply()
   PL.community_current_topic = { id, channel: forumKind(channel) ?? channel }
   showView('event_topic_feed')
   if (isNew) {
+    // What was written under one post is not meant for another.
+    clearReply()
     draw('#event_topic_title, #event_topic_messages', '')
     draw('#main_topic_message', loadingNotice())
     scrollTo(0, 0)
   }
-  const topic = await load(id).catch(() => undefined)
+  const gone: Topic = { post: { id, type: 'deleted' }, replies: [] }
+  const topic = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
   if (PL.community_current_topic?.id !== id) return
+  const place = scrollY
   if (topic) drawTopic(topic)
   else if (isNew) {
     const retry = () => {
@@ -36,7 +34,8 @@ export async function viewEventTopic(
     }
     draw('#main_topic_message', failureNotice(retry))
   }
-  if (scroll) scrollTo(0, scroll === 'max' ? document.body.scrollHeight : scroll)
+  if (!isViewed('base-community', 'event_topic_feed')) return
+  scrollTo(0, scroll === 'max' ? document.body.scrollHeight : place)
 }
 
 type Topic = { post: CommunityPost; replies: CommunityPost[] }
@@ -55,6 +54,16 @@ async function load(id: string): Promise<Topic | undefined> {
 }
 
 function drawTopic({ post, replies }: Topic): void {
+  const isGone = isDeleted(post)
+  showIf(!isGone, '#event_topic_feed .reply')
+  if (isGone) {
+    draw('#event_topic_title, #event_topic_messages', '')
+    hide('#event_topic_messages')
+    return draw(
+      '#main_topic_message',
+      emptyNotice('messages-square', 'community_message_delete_title'),
+    )
+  }
   draw('#event_topic_title', post.title ?? '')
   draw(
     '#main_topic_message',
@@ -76,11 +85,11 @@ function drawTopic({ post, replies }: Topic): void {
       </li>`,
     ),
   )
-  find('#event_topic_messages')?.classList.toggle('hidden', shown.length === 0)
+  showIf(shown.length > 0, '#event_topic_messages')
 }
 
 /** The same topic once more, as it is now. */
-export async function reopenTopic(scroll: number | 'max' = scrollY): Promise<void> {
+export async function reopenTopic(scroll?: 'max'): Promise<void> {
   const topic = PL.community_current_topic
   if (topic) await viewEventTopic(topic.id, topic.channel, scroll)
 }
