@@ -28,9 +28,15 @@ const callerOf = (request: Request) =>
   userOf(new URL(request.url).searchParams.get('user_id') ?? '')
 
 export function person(id: string, name: string, details: Partial<User> = {}): User {
-  const user = { id, name, ...details }
+  const user = Object.assign(people.get(id) ?? {}, { id, name, ...details })
   people.set(id, user)
   return user
+}
+
+/** Whoever is there sees somebody's new picture at once. */
+export function changePicture(id: string, image: string): void {
+  const user = person(id, userOf(id).name, { image })
+  tell({ type: 'user.updated', user })
 }
 
 const userOf = (id: string) => people.get(id) ?? person(id, 'Somebody')

@@ -1,6 +1,16 @@
 import { HttpResponse, http } from 'msw'
 import { badgeUrl } from './badge-pictures'
-import { chatOf, chatReplies, openChannel, person, remove, say, tokenFor, write } from './chat'
+import {
+  changePicture,
+  chatOf,
+  chatReplies,
+  openChannel,
+  person,
+  remove,
+  say,
+  tokenFor,
+  write,
+} from './chat'
 import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
@@ -228,8 +238,14 @@ export const community: DemoRoom = {
       HttpResponse.json({ data: member().settings }),
     ),
     http.post(`${platform}/updateUserCommunitySetting`, async ({ request }) => {
-      const { setting, active } = await form(request)
+      const { setting, active, user_id, user_image } = await form(request)
       member().settings[setting] = active
+      if (user_image) changePicture(user_id, user_image)
+      return success()
+    }),
+    http.post(`${platform}/updateUserCommunityImage`, async ({ request }) => {
+      const { user_id, image } = await form(request)
+      changePicture(user_id, image)
       return success()
     }),
     http.get(`${platform}/getCommunityProfileDetails`, ({ request }) => {

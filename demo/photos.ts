@@ -87,6 +87,5 @@ export const photos: DemoRoom = {
     http.post('*/mobiles/:edition/addMosaicImage', accept),
     http.post('*/mobiles/:edition/addMosaicImageOffline', accept),
     http.post('*/mobiles/:edition/communityImageFilter', accept),
-    http.post('*/mobiles/:edition/updateUserCommunityImage', accept),
   ],
 }

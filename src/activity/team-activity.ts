@@ -134,7 +134,7 @@ const refreshCheers = () =>
 
 export function chatWithTeam(): void {
   PL.gaTrackEvent('duv uzadir', 'team activity', 'chat with team')
-  PL.changePage('#base-community')
+  PL.accessCommunity('base')
 }
 
 export const chatWithMember = (): unknown => PL.accessCommunity('base')

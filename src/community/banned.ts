@@ -16,6 +16,7 @@ export const bannedPage: Page = {
   id: 'community-banned',
   markup: `
     <h1 langId="mobile_base_community_banned_title"></h1>
+    <div id="community_door"></div>
     <form id="community_banned_main" class="card hidden" novalidate>
       <h2 langId="community_banned_heading"></h2>
       <p langId="community_banned_subheading1"></p>
@@ -39,6 +40,7 @@ export const bannedPage: Page = {
   beforeShow() {
     markSection('Community')
     emptyForm(bannedPage.id)
+    draw('#community_door', '')
     showBan()
     if (!isBanned()) accessCommunity('base')
   },

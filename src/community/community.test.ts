@@ -1,12 +1,14 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { remove } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
-import { PL, resetSession } from '../core/pl'
+import { PL, resetEvent, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
@@ -193,7 +195,8 @@ test('a private message arrives while one is written; whoever is blocked is gone
 })
 
 test('a privacy switch that was not stored goes back', async () => {
-  await open('community-settings')
+  PL.accessCommunity('settings')
+  await opens('community-settings')
   const field = '#toggle_setting_community_name_photo'
   await appears(field)
   worker.use(http.post('*/updateUserCommunitySetting', () => HttpResponse.json({ success: false })))
@@ -211,6 +214,79 @@ test.each([
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
   await open('community-banned')
   await opens(page)
+})
+
+test('whoever comes past the door meets the terms', async () => {
+  const status = { community_enabled: false }
+  worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
+  PL.changePage('#base-community')
+  await opens('community-terms')
+  expect(await PL.initializeStreamChannel()).toBe(false)
+})
+
+test('without an answer the door says so, and opens once there is one', async () => {
+  worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.error()))
+  PL.community_user_banned = undefined
+  await open('community-banned')
+  await appears('#community_door button')
+  worker.resetHandlers()
+  click('#community_door button')
+  await opens('base-community')
+})
+
+test('a hidden picture is never sent again', async () => {
+  const image = () => PL.streamChat?.user?.image
+  PL.communityPhoto = 'https://platform.example/ana.jpg'
+  PL.accessCommunity('settings')
+  await vi.waitUntil(() => image() === PL.communityPhoto && PL.communityPhoto)
+  await appears('#toggle_setting_community_name_photo')
+  click('#toggle_setting_community_name_photo')
+  await vi.waitUntil(() => image() === appCfg.community_avatar)
+
+  await PL.streamChat?.closeConnection()
+  await PL.streamChat?.openConnection()
+  expect(image()).toBe(appCfg.community_avatar)
+
+  await PL.streamChat?.disconnectUser()
+  resetEvent()
+  signedIn()
+  await PL.accessCommunity('base')
+  await vi.waitUntil(image)
+  expect(image()).toBe(appCfg.community_avatar)
+})
+
+test('a token that has ended is replaced, and a deleted post is not shown', async () => {
+  await openForums()
+  const id = find('#community_messages article')?.dataset.post ?? ''
+  const ended = { code: 40, message: 'Token expired' }
+  requests.sent.length = 0
+  worker.use(
+    http.get(`*/messages/${id}`, () => HttpResponse.json(ended, { status: 401 }), { once: true }),
+  )
+  await PL.viewEventTopic(id, 'event')
+  expect(requests.to('getCommunityChannels')).toHaveLength(1)
+  const words = shownText('#main_topic_message .written')
+  expect(words).not.toBe('')
+
+  remove(id)
+  await PL.viewEventTopic(id, 'event')
+  expect(shownText('#event_topic_feed')).not.toContain(words)
+  expect(shownText('#main_topic_message')).toBe('Post Deleted')
+})
+
+test('a profile that arrives late opens for nobody who has gone on', async () => {
+  await openForums()
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(http.get('*/getCommunityProfileDetails', () => late))
+  click('#community_messages .avatar')
+  await vi.waitUntil(() => requests.to('getCommunityProfileDetails').length > 0)
+  await open('home')
+  answer()
+  await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+  expect(location.hash).toBe('#home')
 })
 
 test('an ended session makes no member accept the terms again', async () => {

@@ -3,7 +3,7 @@ import { draw, html } from '../core/drawing'
 import { emptyForm, offerChoices } from '../core/forms'
 import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
-import { forumNames, offeredForums } from './posts'
+import { type ForumKind, forumNames, offeredForums } from './posts'
 
 /** Offers the forums and categories that there are. */
 export function offerPostChoices(): void {
@@ -14,12 +14,14 @@ export function offerPostChoices(): void {
   )
 }
 
+/** The widest audience comes last: nobody should write to all events in haste. */
+const byAudience: ForumKind[] = ['event', 'team', 'company', 'all_events']
+
 function offerForums(): void {
+  const offered = byAudience.filter((kind) => PL.forums[kind])
   offerChoices(
     '#new_post_forum',
-    offeredForums().map(
-      (kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`,
-    ),
+    offered.map((kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`),
   )
 }
 

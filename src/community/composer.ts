@@ -1,6 +1,5 @@
-import { all, draw, fieldValue, hide, isShown, show, showIf } from '../core/drawing'
+import { all, draw, fieldValue, hide, show, showIf } from '../core/drawing'
 import { check, rule, setValue } from '../core/forms'
-import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -9,7 +8,7 @@ import { awaitForums, clearNewPostForm, offerPostChoices } from './composer-form
 import { handleMessageResult } from './message-result'
 import { type ForumKind, forumKind, forumNames, isRefused } from './posts'
 import { written } from './reply'
-import { showView } from './views'
+import { showView, whileViewed } from './views'
 
 /** Opens the form for a new post; whoever leads here may fill in a subject afterwards. */
 export function viewCreatePostAll(): void {
@@ -40,13 +39,9 @@ function openForm(title: TextKey, save: TextKey): void {
 /** Opens the form with a post or reply of one's own, once that is there to be changed. */
 export async function editCommunityPost(id: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts', 'edit post')
-  const topic = PL.community_current_topic
+  const isStillHere = whileViewed()
   const answer = await attempt((chat) => chat.getMessage(id))
-  const hasGoneOn =
-    topic !== PL.community_current_topic ||
-    currentPage() !== 'base-community' ||
-    isShown('#create_event_topic_section')
-  if (!answer || hasGoneOn) return
+  if (!answer || !isStillHere()) return
   const { message } = answer
   clearNewPostForm()
   PL.editingCommunityPostId = message.id
@@ -95,17 +90,19 @@ type Post = NonNullable<ReturnType<typeof written>>
 
 async function createCommunityPost(post: Post, forum: ForumKind): Promise<void> {
   PL.gaTrackEvent('community', 'create a post', 'post topic')
+  const isStillHere = whileViewed()
   const answer = await attempt(async () => PL.forums[forum]?.channel.sendMessage(post))
-  if (answer) await handleMessageResult(answer.message, 'post')
+  if (answer) await handleMessageResult(answer.message, 'post', isStillHere())
 }
 
 async function updateCommunityPost(post: Post & { id: string }): Promise<void> {
+  const isStillHere = whileViewed()
   const answer = await attempt((chat) => chat.updateMessage(post))
   if (!answer) return
   // A refused change can be mended where it stands.
   const isEdited = PL.editingCommunityPostId === post.id
   if (isEdited && !isRefused(answer.message)) PL.editingCommunityPostId = undefined
-  await handleMessageResult(answer.message, 'update')
+  await handleMessageResult(answer.message, 'update', isStillHere())
 }
 
 /** Another picture or video less. */

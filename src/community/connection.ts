@@ -1,19 +1,20 @@
 import { appCfg } from '../core/config'
-import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
+import { address, fetchReply } from '../core/request'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
 import type { CommunityChannelSet } from './state'
+import { isMember } from './status'
 
 /** Whom the participant is at the chat service, and which forums there are. */
-export async function loadCommunityChannels(): Promise<void> {
-  if (PL.communityChannels) return
-  await loadQuietly<{ data?: CommunityChannelSet }>('getCommunityChannels', ({ data }) => {
-    if (!data?.user) return
-    PL.communityChannels = data
-    PL.community_allow_private_messages = data.user.allow_private_messages === true
-    if (data.valid_recipients) PL.communityValidRecipients = data.valid_recipients
-  })
+export async function loadCommunityChannels(): Promise<CommunityChannelSet> {
+  type Reply = { data?: CommunityChannelSet }
+  const { reply } = await fetchReply<Reply>(address('getCommunityChannels'), { silent: true })
+  if (!reply?.data?.user) throw new Error('The platform names no way to the chat service')
+  const { user, valid_recipients } = reply.data
+  PL.community_allow_private_messages = user.allow_private_messages === true
+  if (valid_recipients) PL.communityValidRecipients = valid_recipients
+  return reply.data
 }
 
 let start: { period: number; isConnected: Promise<boolean> } | undefined
@@ -31,31 +32,41 @@ export function initializeStreamChannel(): Promise<boolean> {
 }
 
 async function connect(): Promise<boolean> {
+  if (!isMember()) return false
   const period = currentPeriod()
-  await loadCommunityChannels()
+  const channels = await loadCommunityChannels()
   const { StreamChat } = await import('stream-chat')
-  const channels = PL.communityChannels
-  if (!channels || period !== currentPeriod()) return false
+  if (period !== currentPeriod()) return false
 
-  const { id, name, token } = channels.user
+  const { id, name } = channels.user
+  const image = PL.community_photo_hidden ? appCfg.community_avatar : PL.communityPhoto
   const chat = new StreamChat(channels.api_key, { timeout: appCfg.timeout * 1000 })
   // From here on a sign-out or another event ends the connection.
   PL.streamChat = chat
   try {
-    await chat.connectUser(
-      { id, name, ...(PL.communityPhoto && { image: PL.communityPhoto }) },
-      token,
-    )
+    await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
+    // Else it would send them again after each pause, also when they have been hidden since.
+    chat._user = { id }
     if (period !== currentPeriod()) return false
     chat.on('message.new', (event) => showNewMessage(event))
     chat.on('notification.added_to_channel', showNews)
     chat.on('connection.recovered', showNews)
-    PL.communityPhoto = chat.user?.image
+    PL.communityPhoto ??= chat.user?.image
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
     return period === currentPeriod()
   } catch (error) {
     if (PL.streamChat === chat) PL.streamChat = undefined
     throw error
+  }
+}
+
+/** A token ends after a while: then the chat service's client asks for the next one. */
+function tokensFrom({ user }: CommunityChannelSet): () => Promise<string> {
+  let first: string | undefined = user.token
+  return async () => {
+    const token = first ?? (await loadCommunityChannels()).user.token
+    first = undefined
+    return token
   }
 }
 

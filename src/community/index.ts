@@ -12,7 +12,7 @@ import {
 } from './forum-list'
 import { forumPage, leaveComposer } from './forum-page'
 import { showMessageDialog } from './message-actions'
-import { communitySendPrivateMessage, createPrivateChat, exitSelectRecipients } from './new-chat'
+import { createPrivateChat, exitSelectRecipients, startPrivateChat } from './new-chat'
 import {
   photoPage,
   saveCommunityPhoto,
@@ -40,21 +40,27 @@ import {
 import { attachMedia, sendPrivateResponse, sendTopicResponse } from './reply'
 import { changeCommunityPhoto, communitySettingsBack, settingsPage } from './settings'
 import { communityState } from './state'
-import { accessCommunity, loadInitialCommunity } from './status'
+import { accessCommunity, enterCommunity, forMembers, loadInitialCommunity } from './status'
 import { agreeToCommunityTerms, showCommunityPrivacyPolicy, termsPage } from './terms'
 import { viewEventTopic } from './topic'
 
 /** Where people of an event talk: forums for all, and private chats. */
 export const community = {
   state: communityState,
-  pages: [forumPage, privatePage, termsPage, photoPage, bannedPage, settingsPage, profilePage],
+  pages: [
+    ...[forumPage, privatePage, settingsPage, profilePage].map(forMembers),
+    termsPage,
+    photoPage,
+    bannedPage,
+  ],
   operations: {
     accessCommunity,
-    communitySendPrivateMessage,
+    enterCommunity,
     initializeStreamChannel,
     loadCommunityChannels,
     loadInitialCommunity,
     removeCommunityImage,
+    startPrivateChat,
     viewCreatePostAll,
     viewEventTopic,
     viewPrivateMessage,

@@ -10,9 +10,10 @@ import { baseCommunityAllForumsClick } from './forum-list'
 import type { Place } from './message'
 import { tell } from './message-result'
 import { startPrivateChat } from './new-chat'
-import { esidOf, isBlocked, isOwn } from './posts'
+import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
 import { reopenTopic } from './topic'
+import { whileViewed } from './views'
 
 /** Where a step is reported from; private chats are for nobody's statistics. */
 const reported: Record<Place, string | undefined> = {
@@ -23,7 +24,7 @@ const reported: Record<Place, string | undefined> = {
 }
 
 /** What can be done about a message: report it, write to its author, change one's own. */
-export function showMessageDialog(id: string, user_id: string, place: Place): void {
+export function showMessageDialog(id: string, user: ChatUser, place: Place): void {
   const report = (label: string) => {
     const action = reported[place]
     if (action) PL.gaTrackEvent('community', action, label)
@@ -38,15 +39,15 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
       class: 'ghost',
     },
   ]
-  const isMine = isOwn({ id: user_id })
+  const isMine = isOwn(user)
   if (place === 'private' && !isMine) {
     buttons.push(closing(text('community_block_user'), () => confirmBlockUser(id)))
   }
-  if (place !== 'private' && mayWriteTo(user_id)) {
+  if (place !== 'private' && mayWriteTo(user)) {
     buttons.push(
       closing(text('community_send_private_message_button_dialog'), () => {
         report('send private message')
-        startPrivateChat(user_id)
+        startPrivateChat(user)
       }),
     )
   }
@@ -65,11 +66,11 @@ export function showMessageDialog(id: string, user_id: string, place: Place): vo
   })
 }
 
-const mayWriteTo = (user_id: string) =>
+const mayWriteTo = (user: ChatUser) =>
   PL.community_allow_private_messages &&
-  PL.communityValidRecipients.map(String).includes(esidOf(user_id)) &&
-  !isBlocked(user_id) &&
-  !isOwn({ id: user_id })
+  PL.communityValidRecipients.map(String).includes(esidOf(user.id)) &&
+  !isBlocked(user.id) &&
+  !isOwn(user)
 
 async function deleteCommunityPostOption(id: string, place: Place): Promise<void> {
   const isSure = await ask({
@@ -84,9 +85,10 @@ async function deleteCommunityPostOption(id: string, place: Place): Promise<void
 }
 
 async function deleteCommunityPost(message: string, place: Place): Promise<void> {
+  const isStillHere = whileViewed()
   const url = address('deleteCommunityMessage', { message })
   await requestOrTell({ url, type: 'GET' }, async () => {
-    await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
+    if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
     tell(
       'community_message_delete_title',
       'community_message_delete_details',
@@ -113,8 +115,9 @@ async function reportMessageAsOffensive(id: string): Promise<void> {
 }
 
 async function confirmBlockUser(id: string): Promise<void> {
+  const isStillHere = whileViewed()
   const user = (await attempt((chat) => chat.getMessage(id)))?.message.user
-  if (!user) return
+  if (!user || !isStillHere()) return
   const isSure = await ask({
     title: ' ',
     message: text('community_block_user_confirmation_message', { '<block_user>': user.name ?? '' }),
@@ -132,11 +135,12 @@ type BlockReply = ServerReply & {
 }
 
 async function blockUser(blocked_user: string): Promise<void> {
+  const isStillHere = whileViewed()
   const url = address('addCommunityBlockedUser', { blocked_user })
   await requestOrTell({ url, type: 'POST', dataType: 'json' }, (reply: BlockReply) => {
     PL.community_blocked_users = reply.blocked_users ?? PL.community_blocked_users
     PL.community_team = reply.community_team ?? PL.community_team
-    baseCommunityPrivateClick()
+    if (isStillHere()) baseCommunityPrivateClick()
     displayMsg(
       text('community_block_user_success_message'),
       ' ',

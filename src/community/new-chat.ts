@@ -12,38 +12,30 @@ import { type ChatUser, isBlocked } from './posts'
 import { namesOf } from './private-list'
 import { written } from './reply'
 import { accessCommunity } from './status'
-import { showView } from './views'
+import { showView, whileViewed } from './views'
 
 /** Writes to somebody, from wherever the participant has found them. */
-export function startPrivateChat(user_id: string): void {
+export function startPrivateChat(user: ChatUser): void {
   whenNextPageIs('community-private', () => {
-    PL.community_recipients = [user_id]
+    PL.community_recipients = [user]
     communitySendPrivateMessage()
   })
   accessCommunity('private')
 }
 
 /** Shows the form for a new chat, with those whom it is for. */
-export async function communitySendPrivateMessage(): Promise<void> {
+export function communitySendPrivateMessage(): void {
   showView('community_private_create_chat')
-  drawRecipients()
-  // Their names come with the list of all who can be written to.
-  if (!PL.all_community_recipients) {
-    await loadRecipients()
-    drawRecipients()
-  }
-}
-
-function drawRecipients(): void {
-  const chosen = PL.all_community_recipients?.filter(({ id }) =>
-    PL.community_recipients.includes(id),
+  draw(
+    '#private_chat_recipient',
+    namesOf(PL.community_recipients) || text('private_chat_recipient'),
   )
-  draw('#private_chat_recipient', namesOf(chosen ?? []) || text('private_chat_recipient'))
 }
 
 const name = (user: ChatUser) => (user.name ?? '').toLowerCase()
 
-function loadRecipients(): Promise<Outcome> {
+/** Asks who can be written to. */
+export function loadRecipients(): Promise<Outcome> {
   return ajaxRequest<{ recipients?: ChatUser[] }>({
     url: address('getCommunityRecipients'),
     type: 'GET',
@@ -69,18 +61,28 @@ export async function showSelectMemberDialog(): Promise<void> {
   }
   draw(
     '#community_recipient_list',
-    html`<div class="rows">${PL.all_community_recipients?.map(choice)}</div>`,
+    html`<div class="rows">${offeredRecipients().map(choice)}</div>`,
   )
 }
 
+const isChosen = ({ id }: ChatUser) => PL.community_recipients.some((user) => user.id === id)
+
+/** Somebody who was met elsewhere stays chosen, also when the list doesn't have them. */
+function offeredRecipients(): ChatUser[] {
+  const listed = PL.all_community_recipients ?? []
+  const others = PL.community_recipients.filter(({ id }) => !listed.some((user) => user.id === id))
+  return [...others, ...listed]
+}
+
 const choice = (user: ChatUser) => html`<label class="check">
-  <input type="checkbox" value=${user.id} ?checked=${PL.community_recipients.includes(user.id)} />
+  <input type="checkbox" value=${user.id} ?checked=${isChosen(user)} />
   ${portrait(user)}<span>${user.name}</span>
 </label>`
 
-export function exitSelectRecipients(isChosen: boolean): void {
-  const chosen = isChosen ? all('#community_recipient_list :checked') : []
-  PL.community_recipients = chosen.map((box) => (box as HTMLInputElement).value)
+export function exitSelectRecipients(isDone: boolean): void {
+  const ticked = isDone ? all('#community_recipient_list :checked') : []
+  const ids = ticked.map((box) => (box as HTMLInputElement).value)
+  PL.community_recipients = offeredRecipients().filter(({ id }) => ids.includes(id))
   communitySendPrivateMessage()
 }
 
@@ -93,11 +95,14 @@ export async function createPrivateChat(): Promise<void> {
   ])
   if (!isComplete || !message) return
   if (PL.community_recipients.length === 0) return showSelectMemberDialog()
+  const isStillHere = whileViewed()
   const answer = await attempt(async (chat) => {
-    const members = [...new Set([...PL.community_recipients, chat.userID ?? ''])]
+    const members = [
+      ...new Set([...PL.community_recipients.map(({ id }) => id), chat.userID ?? '']),
+    ]
     const channel = chat.channel('messaging', { members })
     await channel.watch()
     return channel.sendMessage(message)
   })
-  if (answer) await handleMessageResult(answer.message, 'private_post')
+  if (answer) await handleMessageResult(answer.message, 'private_post', isStillHere())
 }

@@ -3,7 +3,7 @@ import { draw, find } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
-import { accessCommunity } from './status'
+import { enterCommunity } from './status'
 
 /** The picture with which somebody enters the community, if they want one. */
 export const photoPage: Page = {
@@ -45,5 +45,5 @@ export const saveCommunityPhoto = (): Promise<void> => PL.saveCommunityPhoto()
 export function uploadCommunityPhotoLater(): Promise<void> {
   PL.gaTrackEvent('community', 'image', 'later')
   PL.communityPhoto = appCfg.community_avatar || undefined
-  return accessCommunity('base')
+  return enterCommunity()
 }

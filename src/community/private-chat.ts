@@ -7,7 +7,7 @@ import { attachments, author } from './message'
 import { type CommunityPost, isDeleted } from './posts'
 import { namesOf, others } from './private-list'
 import { timeAgo, timeDate } from './times'
-import { showView } from './views'
+import { isViewed, showView } from './views'
 
 /** Opens a private chat, named by its channel, at its latest message. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
@@ -24,9 +24,9 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
     return draw('#private_topic_messages', failureNotice(retry))
   }
   PL.currentPrivateChannel = chat
-  PL.community_recipients = others(chat).map((user) => user.id)
+  PL.community_recipients = others(chat)
   drawPrivateChat()
-  scrollTo(0, document.body.scrollHeight)
+  if (isViewed('community-private', 'private_topic_feed')) scrollTo(0, document.body.scrollHeight)
 }
 
 async function watch(id: string): Promise<Channel | undefined> {

@@ -1,7 +1,7 @@
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
-import { communitySendPrivateMessage, showSelectMemberDialog } from './new-chat'
+import { communitySendPrivateMessage, loadRecipients, showSelectMemberDialog } from './new-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
@@ -24,6 +24,7 @@ export const privatePage: Page = {
     ),
   beforeShow() {
     markSection('Community')
+    loadRecipients()
     baseCommunityPrivateClick()
   },
 }
@@ -34,9 +35,9 @@ export function openCommunitySection(section: 'base' | 'private'): Promise<void>
   return accessCommunity(section)
 }
 
-export function writeNewChat(): Promise<void> {
+export function writeNewChat(): void {
   PL.gaTrackEvent('community', 'private', 'send chat')
-  return communitySendPrivateMessage()
+  communitySendPrivateMessage()
 }
 
 export function findChatMember(): Promise<void> {

@@ -14,6 +14,7 @@ import { type ChatUser, isBlocked, isOwn } from './posts'
 import { accessCommunity } from './status'
 import { timeAgo } from './times'
 import { viewEventTopic } from './topic'
+import { whileViewed } from './views'
 
 type Id = string | number
 
@@ -53,8 +54,10 @@ export const profilePage: Page = {
 
 export async function viewCommunityProfile(user_id: string): Promise<void> {
   type Reply = ServerReply & { profile_enabled?: unknown; user: CommunityProfile }
+  const isStillHere = whileViewed()
   const url = address('getCommunityProfileDetails', { user_id })
   await requestOrTell({ url, type: 'GET', dataType: 'json' }, (reply: Reply) => {
+    if (!isStillHere()) return
     if (!reply.profile_enabled) {
       return displayMsg(
         text('community_profile_not_enabled'),
@@ -168,7 +171,7 @@ export function viewPostFromProfile(id: string, channel: string): void {
 }
 
 export function sendMessageFromProfile(): void {
-  if (PL.community_profile_user) startPrivateChat(PL.community_profile_user.id)
+  if (PL.community_profile_user) startPrivateChat(PL.community_profile_user)
 }
 
 export const communityProfileBack = (): Promise<void> =>

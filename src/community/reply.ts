@@ -5,6 +5,7 @@ import { handleMessageResult } from './message-result'
 import { forumKind, isRefused } from './posts'
 import { drawPrivateChat } from './private-chat'
 import { reopenTopic } from './topic'
+import { whileViewed } from './views'
 
 /** Answers the open post. */
 export async function sendTopicResponse(): Promise<void> {
@@ -13,10 +14,11 @@ export async function sendTopicResponse(): Promise<void> {
   const reply = written('#topic_message_event_reply')
   if (!forum || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
+  const isStillHere = whileViewed()
   const answer = await attempt(() => forum.channel.sendMessage({ ...reply, parent_id: topic.id }))
   if (!answer) return
   if (isRefused(answer.message) || isUnchanged('#topic_message_event_reply', reply)) {
-    await handleMessageResult(answer.message, 'topic')
+    await handleMessageResult(answer.message, 'topic', isStillHere())
   } else await reopenTopic()
 }
 
@@ -25,10 +27,11 @@ export async function sendPrivateResponse(): Promise<void> {
   const channel = PL.currentPrivateChannel
   const reply = written('#topic_message_private_reply')
   if (!channel || !reply) return
+  const isStillHere = whileViewed()
   const answer = await attempt(() => channel.sendMessage(reply))
   if (!answer) return
   if (isRefused(answer.message) || isUnchanged('#topic_message_private_reply', reply)) {
-    await handleMessageResult(answer.message, 'private_topic')
+    await handleMessageResult(answer.message, 'private_topic', isStillHere())
   } else drawPrivateChat()
 }
 

@@ -55,12 +55,10 @@ export const settingsPage: Page = {
 
 async function showPerson(): Promise<void> {
   await PL.initializeStreamChannel()
-  const { name, image } = PL.streamChat?.user ?? {}
-  PL.communityPhoto = image || appCfg.community_avatar || undefined
   const picture = find<HTMLImageElement>('#community_settings_image')
-  if (hasPicture(image)) picture?.setAttribute('src', image)
+  if (hasPicture(PL.communityPhoto)) picture?.setAttribute('src', PL.communityPhoto)
   else picture?.removeAttribute('src')
-  draw('#community_settings_name', name ?? '')
+  draw('#community_settings_name', PL.streamChat?.user?.name ?? '')
 }
 
 type Values = Partial<Record<Setting, string | number | null>>
@@ -71,6 +69,7 @@ async function updateCommunityUserSettings(): Promise<void> {
   const url = address('getUserCommunitySettings')
   const { reply, outcome } = await fetchReply<{ data?: Values }>(url, { silent: true })
   if (outcome === 'dropped') return
+  if (reply?.data) PL.community_photo_hidden = Number(reply.data.community_name_photo) !== 1
   draw(place, reply?.data ? switches(reply.data) : failureNotice(updateCommunityUserSettings))
 }
 
@@ -96,7 +95,7 @@ async function change(name: Setting): Promise<void> {
   const isOn = input.checked
   PL.gaTrackEvent('account', 'community settings', `${settings[name]} ${isOn ? 'on' : 'off'}`)
   const picture = name === 'community_name_photo' && {
-    user_image: isOn ? PL.streamChat?.user?.image : appCfg.community_avatar,
+    user_image: isOn ? PL.communityPhoto : appCfg.community_avatar,
     user_id: PL.streamChat?.userID,
   }
   input.disabled = true
@@ -108,6 +107,7 @@ async function change(name: Setting): Promise<void> {
   input.disabled = false
   if (outcome === 'success' && !isRefused(reply)) {
     if (name === 'community_private_message') PL.community_allow_private_messages = isOn
+    if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
     return
   }
   input.checked = !isOn

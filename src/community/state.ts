@@ -15,9 +15,6 @@ export type CommunityChannelSet = {
 }
 
 export const communityState = {
-  participant: () => ({
-    communityPhoto: undefined as string | undefined,
-  }),
   event: () => ({
     // What the platform knows of the participant in the community
     community_opt_in: false,
@@ -29,7 +26,9 @@ export const communityState = {
     communityValidRecipients: [] as (string | number)[],
     community_categories: [] as string[],
     community_allow_private_messages: false,
-    communityChannels: undefined as CommunityChannelSet | undefined,
+    /** The participant's own picture, which others see unless it is hidden. */
+    communityPhoto: undefined as string | undefined,
+    community_photo_hidden: false,
 
     streamChat: undefined as StreamChat | undefined,
     forums: {} as Partial<Record<ForumKind, Forum>>,
@@ -41,8 +40,8 @@ export const communityState = {
     currentPrivateChannel: undefined as Channel | undefined,
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,
-    /** Chat users: whom a new chat is for, and who can be written to. */
-    community_recipients: [] as string[],
+    /** Whom a new chat is for, and who can be written to. */
+    community_recipients: [] as ChatUser[],
     all_community_recipients: undefined as ChatUser[] | undefined,
     community_profile_user: undefined as CommunityProfile | undefined,
   }),

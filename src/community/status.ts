@@ -1,10 +1,12 @@
 import { failureBox } from '../core/connection'
+import { draw } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
-import { currentPage, replacePage } from '../core/pages'
+import { failureNotice } from '../core/notice'
+import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
-import { hasFailed, isRefused, type ServerReply } from '../core/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/request'
 
 /** What the platform knows of the participant in the community. */
 export type CommunityStatus = ServerReply & {
@@ -33,47 +35,71 @@ function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): s
   return Number(ban_appealed) === 1 ? 'submitted' : 'banned'
 }
 
-const loadStatus = (answered = takeStatus) =>
-  loadQuietly<CommunityStatus>('getUserCommunityEnabled', answered)
+/** Only who has accepted the terms and is not banned takes part. */
+export const isMember = (): boolean => PL.community_opt_in && PL.community_user_banned === 'none'
 
 /** Home and the activity page ask anew at each visit, together with the notifications. */
 export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
   if (!PL.community_enabled) return
-  await loadStatus()
-  if (PL.community_opt_in && PL.community_user_banned === 'none') await PL.loadCommunityChannels()
+  await loadQuietly<CommunityStatus>('getUserCommunityEnabled', takeStatus)
+  if (isMember() && !PL.streamChat) await PL.loadCommunityChannels().catch(() => undefined)
 }
 
 const pages: Record<string, string | undefined> = {
   base: 'base-community',
   private: 'community-private',
   settings: 'community-settings',
-  terms: 'community-terms',
   photo: 'community-photo',
   profile: 'community-profile',
 }
 
+/** The door of the community, to which the bottom bar leads; behind it come the terms and a photo. */
+const door = 'community-banned'
+const entrance = [door, 'community-terms', 'community-photo']
+
+/** Where somebody was heading when the terms came first. */
+let wanted = 'base'
+
 /** Opens a page of the community, unless a ban or its terms come first. */
 export async function accessCommunity(section: string): Promise<void> {
-  // Before the first answer an old member would meet the terms again.
-  if (PL.community_user_banned === undefined) {
-    let isKnown = true
-    const loading = loadStatus((status) => {
-      takeStatus(status)
-      isKnown = !isRefused(status)
-      if (!isKnown) tellRefusal(status)
-    })
-    const outcome = await showLoaderUntil(loading)
-    if (outcome === 'dropped' || !isKnown) return
-    if (hasFailed(outcome)) return failureBox(() => accessCommunity(section))
-  }
+  const isStillHere = whileOpen()
+  if (!(await isStatusKnown(section)) || !isStillHere()) return
   const isBanned = PL.community_user_banned !== 'none'
-  const needsTerms = section === 'base' && !PL.community_opt_in
-  const page = isBanned ? 'community-banned' : pages[needsTerms ? 'terms' : section]
+  const needsTerms = !isBanned && !PL.community_opt_in
+  if (needsTerms) wanted = section
+  const page = isBanned ? door : needsTerms ? 'community-terms' : pages[section]
   if (!page) return
   // Nothing leads back to a door that has been passed.
-  if (doors.includes(currentPage())) replacePage(page)
+  if (entrance.includes(currentPage())) replacePage(page)
   else PL.changePage(`#${page}`)
 }
 
-const doors = ['community-banned', 'community-terms', 'community-photo']
+/** Goes on from the terms, or the photo behind them, to where the participant was heading. */
+export const enterCommunity = (): Promise<void> => accessCommunity(wanted)
+
+/** Before the first answer an old member would meet the terms again. */
+async function isStatusKnown(section: string): Promise<boolean> {
+  if (PL.community_user_banned !== undefined) return true
+  const asking = fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true })
+  const { outcome, reply } = await showLoaderUntil(asking)
+  if (outcome === 'dropped') return false
+  if (reply && !isRefused(reply)) {
+    takeStatus(reply)
+    return true
+  }
+  const retry = () => accessCommunity(section)
+  if (currentPage() === door) draw('#community_door', failureNotice(retry))
+  else if (reply) tellRefusal(reply)
+  else failureBox(retry)
+  return false
+}
+
+/** A page for members: whoever comes to it past the door is led there first. */
+export const forMembers = (page: Page): Page => ({
+  ...page,
+  beforeShow() {
+    if (isMember()) page.beforeShow?.()
+    else replacePage(door)
+  },
+})

@@ -3,13 +3,13 @@ import { failureBox } from '../core/connection'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
 import { requestOrTell } from '../core/one-step'
-import { currentPage, type Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address } from '../core/request'
 import { markSection } from '../core/sections'
 import { cleaned, escaped, text } from '../core/text'
 import { loadCommunityPolicy } from '../strings'
-import { accessCommunity, type CommunityStatus, takeStatus } from './status'
+import { accessCommunity, type CommunityStatus, enterCommunity, takeStatus } from './status'
 import markup from './terms.html?raw'
 
 const box = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
@@ -71,6 +71,7 @@ export async function showCommunityPrivacyPolicy(): Promise<void> {
 
 export async function agreeToCommunityTerms(): Promise<void> {
   PL.gaTrackEvent('community', 'policy', 'accept policy')
+  const isStillHere = whileOpen()
   const withPhoto = isTicked('name_photo')
   const url = address('updateUserCommunityEnabled')
   const data = {
@@ -80,9 +81,9 @@ export async function agreeToCommunityTerms(): Promise<void> {
   await requestOrTell({ url, type: 'POST', data, dataType: 'json' }, (status: CommunityStatus) => {
     takeStatus(status)
     if (!PL.community_opt_in) return failureBox()
-    // What was known before holds for somebody who took no part.
-    PL.communityChannels = undefined
-    // Whoever has gone elsewhere meanwhile stays there.
-    if (currentPage() === termsPage.id) accessCommunity(withPhoto ? 'photo' : 'base')
+    PL.community_photo_hidden = !withPhoto
+    if (!isStillHere()) return
+    if (withPhoto) accessCommunity('photo')
+    else enterCommunity()
   })
 }

@@ -1,10 +1,20 @@
 import { all, find, isShown, showIf } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { currentPage, whileOpen } from '../core/pages'
+
+let changes = 0
 
 /** Shows one of the views of a page, in place of the others. */
 export function showView(id: string): void {
   const view = find(`#${id}`)
+  if (!isShown(view)) changes++
   for (const other of all(view?.parentElement?.children)) showIf(other === view, other)
+}
+
+/** Tells later whether the participant has stayed at the view that shows now. */
+export function whileViewed(): () => boolean {
+  const isPageOpen = whileOpen()
+  const since = changes
+  return () => isPageOpen() && since === changes
 }
 
 /** Whether somebody looks at this view just now: what arrives leaves all others alone. */

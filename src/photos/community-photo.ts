@@ -1,5 +1,6 @@
 import { find } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, succeeded } from '../core/request'
 import { type Answer, postPhoto, tellFailure } from './outcome'
@@ -21,6 +22,7 @@ export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => voi
   const image = place(page ?? 'initial')
   if (!image?.src) return
   PL.gaTrackEvent('community', 'image', 'save photo')
+  const isStillHere = whileOpen()
   const answer = await showLoaderUntil(publish(image.src))
   if (!answer.url) {
     if (page && PL.communityPhoto) image.src = PL.communityPhoto
@@ -28,8 +30,10 @@ export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => voi
     return tellFailure(answer, askAgain)
   }
   PL.communityPhoto = answer.url
-  if (page) await showLoaderUntil(tellCommunity(answer.url))
-  else PL.accessCommunity('base')
+  // A hidden picture waits until its owner shows it again.
+  const isAwaited = page || PL.streamChat
+  if (isAwaited && !PL.community_photo_hidden) await showLoaderUntil(tellCommunity(answer.url))
+  if (!page && isStillHere()) PL.enterCommunity()
 }
 
 async function publish(photo: string): Promise<Answer & { url?: string }> {

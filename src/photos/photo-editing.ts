@@ -1,5 +1,5 @@
 import { closeModal, closing, displayMsg, tellProblem } from '../core/dialogs'
-import { currentPage } from '../core/pages'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { album } from '../platform/album'
@@ -17,11 +17,11 @@ export const openFiltersSetCameraSource = (source: string): Promise<void> =>
 /** Lets the participant decorate a picture, and keeps the result among the device's photos. */
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
-  const page = currentPage()
+  const isStillHere = whileOpen()
   const photo = await getPicture(source)
   const { openPhotoEditor } = await import('./photo-editor')
   // Whoever has gone elsewhere meanwhile is left there.
-  if (!photo || page !== currentPage()) return
+  if (!photo || !isStillHere()) return
   openPhotoEditor(photo, stickers(), async (picture) => {
     closeModal()
     PL.filtersPath = picture

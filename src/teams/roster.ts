@@ -4,7 +4,6 @@ import { all, type Content, draw, find, html, nothing, showIf } from '../core/dr
 import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { once } from '../core/one-step'
-import { whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -92,14 +91,14 @@ function money({ achieved, goal }: TeamMemberEntry): Content {
 }
 
 function waysToReach({ user_esid, first_name, last_name }: TeamMemberEntry): Content[] {
+  const name = `${first_name} ${last_name}`
   const way = (action: string, icon: string, label: Content, spoken?: string) =>
     html`<button
       class="btn small ghost ${action}"
       data-action=${action}
-      data-args=${JSON.stringify([String(user_esid)])}
+      data-args=${JSON.stringify([String(user_esid), name])}
       aria-label=${spoken ?? nothing}
     ><i class="icon-${icon}"></i>${label}</button>`
-  const name = `${first_name} ${last_name}`
   const write = PL.team_page_sms
     ? way('teamPageSms', 'message-circle', text('mobile_general_team_sms_icon_label'))
     : way(
@@ -179,11 +178,7 @@ export function teamPageEmail(user_esid: string): unknown {
 }
 
 /** A private message to one member, unless the terms of the community come first. */
-export function teamPageChat(user_esid: string): void {
+export function teamPageChat(user_esid: string, name: string): void {
   PL.gaTrackEvent('team page', 'roster', 'chat')
-  whenNextPageIs('community-private', () => {
-    PL.community_recipients = [`${user_esid}_${appCfg.event_esid}`]
-    PL.communitySendPrivateMessage()
-  })
-  PL.accessCommunity('private')
+  PL.startPrivateChat({ id: `${user_esid}_${appCfg.event_esid}`, name })
 }
