@@ -1,7 +1,7 @@
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { html } from '../core/drawing'
+import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { cleaned } from '../core/text'
 import { badgeAction } from './badge-actions'
 import { badgePicture, drawInColour } from './badge-item'
 import { badgeSummary, type FundraisingBadge } from './badge-summary'

@@ -1,6 +1,6 @@
 import { loadSVGBadgeWithColor } from '../core/badge-picture'
 import { all, type Content, html } from '../core/drawing'
-import { cleaned } from '../core/text'
+import { cleaned } from '../core/outside-markup'
 
 type Tap = { action: string; value: unknown }
 

@@ -1,5 +1,5 @@
+import { cleanPicture } from './outside-markup'
 import { exchange } from './request'
-import { cleanPicture } from './text'
 
 /** Shows an SVG badge inline, in a scope of its own, where its parts take the edition's colours. */
 export async function loadSVGBadgeWithColor(

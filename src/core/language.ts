@@ -1,9 +1,9 @@
-import { langCfg, loadFrench } from '../strings'
+import { loadFrench } from '../strings'
 import { appCfg, useEdition } from './config'
 import { showLogo } from './edition'
 import { PL } from './pl'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
-import { cleanMarkup, drawTexts } from './text'
+import { drawTexts } from './text'
 
 /** The edition of the same charity in another language. */
 export type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
@@ -57,19 +57,4 @@ export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void>
   document.documentElement.lang = twin.locale
   showLogo(appCfg.logo_fr)
   drawTexts()
-}
-
-/** Texts that the platform gives in place of the app's own, for the language in use. */
-export function overrideTexts(strings: Record<string, string>): void {
-  const texts = langCfg[appCfg.language] as Record<string, unknown>
-  for (const [key, value] of Object.entries(strings)) texts[key] = cleanOverride(key, String(value))
-}
-
-/** The tokens of our own text look like tags: they stand aside while the platform's is cleaned. */
-function cleanOverride(key: string, override: string): string {
-  const own = String((langCfg.en as Record<string, unknown>)[key])
-  const tokens = [...new Set(own.match(/<[^<>]+>/g))]
-  const aside = (at: number) => `{{${at}}}`
-  const safe = tokens.reduce((text, token, at) => text.replaceAll(token, aside(at)), override)
-  return tokens.reduce((text, token, at) => text.replaceAll(aside(at), token), cleanMarkup(safe))
 }

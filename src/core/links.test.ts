@@ -4,11 +4,12 @@ import { browsers } from '../platform/browsers'
 import { loadSVGBadgeWithColor } from './badge-picture'
 import { appCfg } from './config'
 import { draw } from './drawing'
-import { overrideTexts } from './language'
 import { openLink, openUrl } from './links'
+import { cleaned, cleanMarkup } from './outside-markup'
 import { PL } from './pl'
 import { getLocalStorageObj, setLocalStorageObj } from './store'
-import { cleaned, cleanMarkup, plain } from './text'
+import { plain } from './text'
+import { overrideTexts } from './text-overrides'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 

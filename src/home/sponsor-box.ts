@@ -1,8 +1,8 @@
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
+import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { cleaned } from '../core/text'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
 import type { Sponsor } from './sponsors'
 

@@ -1,7 +1,8 @@
 import Squire from 'squire-rte'
 import { draw, html, showIf } from '../core/drawing'
 import { openLink } from '../core/links'
-import { cleanMarkup, plain } from '../core/text'
+import { cleanMarkup } from '../core/outside-markup'
+import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { forEditor, fromEditor, pasted } from './story-markup'
 

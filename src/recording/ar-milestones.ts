@@ -1,8 +1,8 @@
 import { failureBox } from '../core/connection'
 import { type Content, draw, find, html } from '../core/drawing'
+import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
 import { type ServerReply, succeeded } from '../core/request'
-import { cleaned } from '../core/text'
 import { localFigure } from './metric'
 import { requestForStart } from './request'
 

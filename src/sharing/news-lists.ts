@@ -1,7 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { emptyNotice } from '../core/notice'
-import { cleaned, plain, text, textOf } from '../core/text'
+import { cleaned } from '../core/outside-markup'
+import { plain, text, textOf } from '../core/text'
 import { dateFromISO } from '../core/utilities'
 import type { TextKey } from '../strings'
 

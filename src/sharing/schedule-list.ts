@@ -1,7 +1,8 @@
 import { all, type Content, draw, find, html } from '../core/drawing'
 import { emptyNotice } from '../core/notice'
+import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { cleaned, text, textOf } from '../core/text'
+import { text, textOf } from '../core/text'
 
 /** A post with the feed that it belongs to; flags are numbers or texts. */
 export type ScheduledChoice = {

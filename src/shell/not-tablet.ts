@@ -5,7 +5,6 @@ import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/la
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { configOf } from '../core/settings'
-import { cleaned } from '../core/text'
 import { readNotice, readSetting } from './start-route'
 
 /** For tablets on which the edition is not offered: the platform's own message. */
@@ -21,7 +20,8 @@ export const notTablet: Page = {
   },
 }
 
-function showNotice(message: string): void {
+async function showNotice(message: string): Promise<void> {
+  const { cleaned } = await import('../core/outside-markup')
   draw('#notablet-container', html`<div class="centred">${cleaned(message)}</div>`)
 }
 

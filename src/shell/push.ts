@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsgTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { cleaned, text } from '../core/text'
+import { text } from '../core/text'
 import { device } from '../platform/device'
 import { type PushMessage, push } from '../platform/push'
 import { log, track } from './analytics'
@@ -16,10 +16,11 @@ const pushActions: Record<string, () => void> = {
 }
 
 /** Shows a message that arrives while the app runs; it may pick one of the actions above. */
-export function receivePush({ message, extras }: PushMessage): void {
+export async function receivePush({ message, extras }: PushMessage): Promise<void> {
   const isKnown = Object.hasOwn(pushActions, extras.callFunction ?? '')
   if (isKnown && appCfg.user_esid) pushActions[extras.callFunction]()
   if ('silentMode' in extras) return
+  const { cleaned } = await import('../core/outside-markup')
   // It may arrive over a form that somebody is filling in: that box must stay.
   displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'))
 }

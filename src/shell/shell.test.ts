@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { isShown } from '../core/drawing'
@@ -103,19 +103,20 @@ test('a double tap on a way back leads one page back', async () => {
   expect(currentPage()).toBe('home')
 })
 
-test('a push message shows formatted, and closes without the form beneath', () => {
+test('a push message shows formatted, and closes without the form beneath', async () => {
   createOLMsg({ content: 'A form' })
   simulate.push('<b>Hello</b><img src=x onerror=alert(1)><button data-action="x">')
-  const message = document.querySelector('.modaltwo .modal__message') as HTMLElement
+  const message = (await appears('.modaltwo .modal__message')) as HTMLElement
   expect(message.querySelector('b')?.textContent).toBe('Hello')
   expect(message.querySelector('[onerror], button')).toBeNull()
   click('.modaltwo .btn')
   expect(shownText('.modal__message')).toBe('A form')
 })
 
-test('a push message runs no action but those of the table, and none for nobody', () => {
+test('a push message runs no action but those of the table, and none for nobody', async () => {
   const logout = vi.spyOn(PL, 'logout')
   simulate.push('Hello', { callFunction: 'logout' })
+  await appears('.modaltwo')
   closeModal()
   appCfg.user_esid = undefined
   simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })

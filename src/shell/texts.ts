@@ -1,4 +1,3 @@
-import { overrideTexts } from '../core/language'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { drawTexts } from '../core/text'
 import { setNavBarText } from './bars'
@@ -11,6 +10,7 @@ export function updateLanguage(): void {
 
 /** Loads the texts that the platform gives in place of the app's own. */
 export async function getStrings(): Promise<void> {
+  let strings: Record<string, string> | undefined
   await ajaxRequest<ServerReply<{ strings?: Record<string, string> }>>({
     url: address('getStrings'),
     type: 'GET',
@@ -18,8 +18,9 @@ export async function getStrings(): Promise<void> {
     silent: true,
     belongsToEdition: true,
     success({ data }) {
-      if (data?.strings) overrideTexts(data.strings)
+      strings = data?.strings
     },
   })
+  if (strings) (await import('../core/text-overrides')).overrideTexts(strings)
   updateLanguage()
 }
