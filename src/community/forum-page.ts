@@ -13,7 +13,7 @@ import {
 } from './forum-list'
 import markup from './forum-page.html?raw'
 import { replyForm } from './reply-form'
-import { sections } from './views'
+import { leaveView, sections } from './views'
 
 /** The community's posts, one of them with its replies, and the form to write one. */
 export const forumPage: Page = {
@@ -29,6 +29,7 @@ export const forumPage: Page = {
         'sendTopicResponse',
       ),
     ),
+  back: leaveView,
   beforeShow() {
     PL.gaTrackEvent('mobile nav', 'bar', 'community')
     PL.gaTrackEvent('community', 'posts page', 'visit')

@@ -6,7 +6,7 @@ import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
 import { accessCommunity } from './status'
-import { sections } from './views'
+import { leaveView, sections } from './views'
 
 /** The participant's private chats, one of them open, and the form for a new one. */
 export const privatePage: Page = {
@@ -22,6 +22,7 @@ export const privatePage: Page = {
         'sendPrivateResponse',
       ),
     ),
+  back: leaveView,
   beforeShow() {
     markSection('Community')
     loadRecipients()

@@ -17,6 +17,13 @@ export function whileViewed(): () => boolean {
   return () => isPageOpen() && since === changes
 }
 
+/** The device's back control leads from a view to the first one of its page, and from there back. */
+export function leaveView(): void {
+  const wayBack = all(`#${currentPage()} .back`).find((one) => one.checkVisibility())
+  if (wayBack) wayBack.click()
+  else history.back()
+}
+
 /** Whether somebody looks at this view just now: what arrives leaves all others alone. */
 export const isViewed = (page: string, view: string): boolean =>
   currentPage() === page && isShown(`#${view}`)

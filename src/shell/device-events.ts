@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { all, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
@@ -36,9 +37,7 @@ function handleBackButton(): void {
   if (leaveTopmost()) return
   const goBack = ownWayBack()
   if (goBack) return goBack()
-  // Within a page it may lead from one view to another: what lies over the page comes last in it.
-  const backButton = all('.page .back:not(.hidden, .hidden *)').at(-1)
-  if (backButton) return backButton.click()
+  if (isConfinedToEventDay()) return
   if (!isFirstPage()) return history.back()
   createOLMbox({
     title: text('confirm_text'),

@@ -1,48 +1,47 @@
 import { hasJustTurned } from '../core/pages'
 
-/** However often somebody taps in haste, one tap is meant. */
+type Tap = { at: number; x: number; y: number; control: HTMLElement | null; look: string }
+
+let former: Tap | undefined
+
+/**
+ * However often somebody taps in haste, one tap is meant: the second must not hit what the first one
+ * has changed under the finger. Who taps an arrow again, which is still there, goes on.
+ */
 export function ignoreSecondTap(event: MouseEvent): void {
-  const isSecond =
-    (event.detail > 1 && hasJustTurned(event)) || foldsAgain(event) || meetsOpposite(event)
-  if (!isSecond) return
-  event.stopImmediatePropagation()
-  event.preventDefault()
+  // Keys and the app itself mean what they do.
+  if (event.detail === 0) return
+  const control = (event.target as Element).closest<HTMLElement>(controls)
+  const { timeStamp: at, clientX: x, clientY: y } = event
+  const tap = { at, x, y, control, look: lookOf(control) }
+  if ((event.detail > 1 && hasJustTurned(event)) || isSecond(tap)) {
+    event.stopImmediatePropagation()
+    event.preventDefault()
+  } else former = tap
 }
 
-let folded: { row: Element; at: number } | undefined
+const controls = 'a, button, summary, label, input, select, textarea, [data-action]'
 
-/** A row that opens and closes would be back where it was. */
-function foldsAgain({ target, detail, timeStamp }: MouseEvent): boolean {
-  const row = (target as Element).closest('summary')
-  const isAgain = detail > 0 && row === folded?.row && timeStamp - folded.at < 400
-  folded = row ? { row, at: timeStamp } : undefined
-  return isAgain
+function lookOf(control: HTMLElement | null): string {
+  const { open } = (control?.parentElement ?? {}) as HTMLDetailsElement
+  const { checked } = (control ?? {}) as HTMLInputElement
+  return `${control?.outerHTML} ${open} ${checked}`
 }
 
-let former: { event: MouseEvent; control?: HTMLElement | null } | undefined
-
-/** Under the finger stands what takes the first tap back, as undo does where there was a button. */
-function meetsOpposite(event: MouseEvent): boolean {
-  const control = (event.target as Element).closest<HTMLElement>('[data-action]')
-  const before = former
-  former = { event, control }
-  if (!before?.control || !control || event.detail === 0) return false
-  const { clientX, clientY, timeStamp } = before.event
-  const isOpposite =
-    (takesBack(control, before.control) || isInItsPlace(control, before.control)) &&
-    event.timeStamp - timeStamp < 800 &&
-    Math.hypot(event.clientX - clientX, event.clientY - clientY) < 80
-  // A third tap is measured by what the first one has done.
-  if (isOpposite) former.control = before.control
-  return isOpposite
+function isSecond({ at, x, y, control, look }: Tap): boolean {
+  if (!former) return false
+  const since = at - former.at
+  const distance = Math.hypot(x - former.x, y - former.y)
+  if (since < 400 && distance < 30) return look !== former.look
+  return since < 800 && distance < 80 && takesBack(control, former.control)
 }
 
-const takesBack = (control: HTMLElement, before: HTMLElement) =>
-  !before.isConnected && subject(control) === subject(before) && does(control) !== does(before)
-
-/** As "Expand" is where "Collapse" was. */
-const isInItsPlace = (control: HTMLElement, { parentElement, classList }: HTMLElement) =>
-  control.parentElement === parentElement && classList.contains('hidden')
+/** As undo does where there was a button. */
+const takesBack = (control: HTMLElement | null, before: HTMLElement | null) =>
+  control?.dataset.action !== undefined &&
+  before?.isConnected === false &&
+  subject(control) === subject(before) &&
+  does(control) !== does(before)
 
 const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
 /** The same without its last argument, where that is "yes" or "no". */

@@ -76,19 +76,16 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('back never returns to a page that it has left', async () => {
-  for (const page of ['home', 'my-account', 'recent-activity', 'home']) {
+test('back leads one page back each time, whatever the page’s own way back is', async () => {
+  const pages = ['home', 'my-account', 'recent-activity', 'base-messages']
+  for (const page of pages) {
     PL.changePage(`#${page}`)
     await opens(page)
   }
-  simulate.back()
-  await opens('recent-activity')
-  simulate.back()
-  await opens('home')
-  simulate.back()
-  await delay(100)
-  expect(currentPage()).not.toBe('recent-activity')
-  closeModal()
+  for (const page of pages.slice(0, -1).reverse()) {
+    simulate.back()
+    await opens(page)
+  }
 })
 
 test('a double tap on a way back leads one page back', async () => {

@@ -56,7 +56,13 @@ test('a double tap on a row opens it, and two taps close it again', () => {
   document.querySelector('#my-account')?.append(row)
   const tap = () =>
     row.firstElementChild?.dispatchEvent(
-      new MouseEvent('click', { detail: 1, bubbles: true, cancelable: true, composed: true }),
+      new MouseEvent('click', {
+        detail: 1,
+        clientX: 200,
+        bubbles: true,
+        cancelable: true,
+        composed: true,
+      }),
     )
   tap()
   tap()
