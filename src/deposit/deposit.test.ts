@@ -331,6 +331,7 @@ test.each([
   click(`[data-action="${submit}"]`)
   await opens('base-fundraise')
   expect(shownText('.modal__message')).toContain(mayHaveArrived)
+  click('.modal .btn')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 

@@ -2,7 +2,7 @@ import { isKylmarEdition } from '../core/config'
 import { unansweredBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { tellExpiredSession } from '../core/expired-session'
-import { returnToPage } from '../core/pages'
+import { currentPage, returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues } from '../core/request'
 import { plain, text } from '../core/text'
@@ -88,11 +88,13 @@ export function endDeposit(isPosted = false): void {
   )
 }
 
-/** No answer came to what was posted: the platform may have it, and the donations tell. */
+/** No answer came to what was posted: the platform may have it, and a participant's donations tell. */
 export function leaveUnanswered(): void {
   endDeposit(true)
-  PL.routeEnterDonations = false
-  unansweredBox()
+  PL.routeEnterDonations = !PL.adminCheck
+  unansweredBox(() => {
+    if (currentPage() === 'base-fundraise') PL.baseFundraiseSelectionMyDonationsClick()
+  })
 }
 
 function endCheckDepositSession(isPosted: boolean): void {
