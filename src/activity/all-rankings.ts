@@ -1,3 +1,4 @@
+import { boardRows } from '../core/board-table'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
 import { draw, find, html, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -5,7 +6,7 @@ import { tabSet } from '../core/tabs'
 import { drawTexts, text } from '../core/text'
 import { hasCompany } from './company-activity'
 import type { Side } from './home-figures'
-import { type Place, reportAllRankings, tableOf } from './leaderboards'
+import { type Place, reportAllRankings, rowsOf, tableOf } from './leaderboards'
 
 const bar = 'all_activity_rankings_selection'
 
@@ -41,6 +42,7 @@ const openings: Record<Side, () => void> = {
   company: tabTaps.getActiveEventLeaderboardCompanyRankingsModalClick,
 }
 const sides = Object.keys(openings) as Side[]
+const tableId = (side: Side) => `all_${side}_activity_rankings`
 
 /** The whole boards, where the page shows only their first rows; opens on the one that was tapped. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
@@ -51,7 +53,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
     title: text('mobile_get_active_my_activity_leaderboard_activity_heading'),
     message: html`
       <div id="all_activity_rankings_tabs"></div>
-      ${sides.map((side) => html`<table id="all_${side}_activity_rankings" class="rank"></table>`)}`,
+      ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
     closeGaEvent: () => report('lightbox'),
     buttons: [
       {
@@ -67,6 +69,30 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
   if (tabs) tabs.innerHTML = tabBar(bar)
   drawTexts()
   showIf(hasCompany(), `#${bar}_company`)
-  for (const side of sides) draw(`#all_${side}_activity_rankings`, tableOf(side))
+  for (const side of sides) {
+    draw(`#${tableId(side)}`, tableOf(side, batch))
+    addRows(side, batch)
+  }
   openings[whose]()
+}
+
+const batch = 100
+
+/** Thousands of rows would take seconds: more of them come as the end of the others draws near. */
+function addRows(side: Side, from: number): void {
+  const table = find(`#${tableId(side)}`)
+  const rows = rowsOf(side, from, from + batch)
+  const last = table?.lastElementChild?.lastElementChild
+  if (!table || !last || rows.length === 0) return
+  const addOnceNear = ([{ isIntersecting }]: IntersectionObserverEntry[]) => {
+    if (!isIntersecting) return
+    observer.disconnect()
+    const body = document.createElement('tbody')
+    draw(body, boardRows(rows))
+    table.append(body)
+    addRows(side, from + batch)
+  }
+  const root = table.closest('.modal__message')
+  const observer = new IntersectionObserver(addOnceNear, { root, rootMargin: '1500px' })
+  observer.observe(last)
 }

@@ -5,7 +5,7 @@ import { text } from '../core/text'
 import { health } from '../platform/health'
 import type { TextKey } from '../strings'
 import { getAppleHealthData } from './apple-health-upload'
-import { enableDisableMotionUI, isAccountLinked } from './display'
+import { enableDisableMotionUI, isAccountLinked, showLinked } from './display'
 import { claimHealthData, ownsHealthData } from './phone-owner'
 
 /** Asks the participant for their health data; the phone asks once, and keeps the answer. */
@@ -26,7 +26,8 @@ export async function checkAppleHealth(isAsked = false): Promise<void> {
   const isLinked = isAllowed && (isAsked || ownsHealthData())
   if (isLinked) claimHealthData()
   userAppleHealthUpdate(isLinked)
-  enableDisableMotionUI(isLinked || isAccountLinked())
+  if (isAsked && isLinked) showLinked()
+  else enableDisableMotionUI(isLinked || isAccountLinked())
   if (isLinked) getAppleHealthData()
   else if (isAsked) tell('home_page_motion_apple_not_authorized')
 }

@@ -1,9 +1,9 @@
-import { type Content, draw, drawMissing, hide, html, show, showIf } from '../core/drawing'
+import { type Content, draw, hide, html, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { type ActivityMetric, motionDurationConverter } from './figures'
-import { drawTotals, groupTotals } from './group-totals'
+import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
 type Team = { name: string; activity: number; team_captain: string }
 
@@ -39,7 +39,7 @@ export function hasCompany(): boolean {
 export async function getMotionCompany(): Promise<void> {
   if (!hasCompany()) return
   const outcome = await loadQuietly<CompanyActivity>('getMotionCompany', drawCompany)
-  if (outcome !== 'dropped') drawMissing('#mobile_get_active_company_activity_segment')
+  if (outcome !== 'dropped') offerRetry(ids, 'team_stats', getMotionCompany)
 }
 
 function drawCompany(company: CompanyActivity): void {

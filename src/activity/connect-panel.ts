@@ -7,7 +7,7 @@ import { appleHealthConnectAuthorization } from './apple-health'
 import { loginGarminUser } from './garmin'
 import { loginGoogleUser } from './google-fit'
 import { loginFitbitUser, loginStravaUser } from './service-links'
-import { isOffered, type SourceName, sources } from './sources'
+import { isLinkKnown, isOffered, type SourceName, sources } from './sources'
 
 type Event = [category: string, action: string, label: string]
 
@@ -60,7 +60,8 @@ const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
 /** Each event and each phone has its own sources. */
 export function offerSources(): void {
   for (const { name } of sources) {
-    showIf(isOffered(name), `#${container('home', name)}, #${container('getActive', name)}`)
+    const canLink = isOffered(name) && isLinkKnown(name)
+    showIf(canLink, `#${container('home', name)}, #${container('getActive', name)}`)
   }
 }
 

@@ -1,4 +1,5 @@
 import { find, hide, showIf } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { canRecord, offerByPeriod } from './period'
 import { getMotionActivityData } from './summary'
@@ -27,6 +28,12 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) getMotionActivityData()
   PL.displayEventDayHomePage()
+}
+
+/** A source has just been linked: all that counts its activities follows. */
+export function showLinked(): void {
+  enableDisableMotionUI(true)
+  if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
 export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {

@@ -9,7 +9,7 @@ import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, fetchReply, isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
-import { enableDisableMotionUI } from './display'
+import { showLinked } from './display'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -29,14 +29,14 @@ async function watchLinking(page: string): Promise<void> {
     const isLinked = verifier !== '' && verifier !== 'null' && period === currentPeriod()
     if (isLinked) PL.motion_garmin_connected = true
     await browsers.close()
-    if (isLinked) enableDisableMotionUI(true)
+    if (isLinked) showLinked()
   }
   /** The platform may have led on from that page before it was seen. */
   const askAgain = async () => {
     if (PL.motion_garmin_connected || period !== currentPeriod()) return
     PL.knownLinks = PL.knownLinks.filter((name) => name !== 'garmin')
     await loadGarminLink()
-    if (PL.motion_garmin_connected) enableDisableMotionUI(true)
+    if (PL.motion_garmin_connected) showLinked()
   }
   await browsers.watchInApp(page, follow, askAgain)
 }

@@ -12,7 +12,7 @@ import { loadGarminLink } from './garmin'
 import { trySilentLoginGoogleUser } from './google-fit'
 import { loadActivityPeriod } from './period'
 import { fitbit, loadLink, strava } from './service-links'
-import { isOffered, sources } from './sources'
+import { isLinkKnown, isOffered, sources } from './sources'
 
 /** Whether the event counts activity now, and whether a source of it is linked: at each visit. */
 export async function displayMotionAndroidOrApple(): Promise<void> {
@@ -27,19 +27,14 @@ export async function displayMotionAndroidOrApple(): Promise<void> {
     return hideActivity()
   }
   offerSources()
+  const offered = sources.filter(({ name }) => isOffered(name))
   // The phone's own data decide where it has them.
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
-  else if (sources.some(({ name }) => isOffered(name))) {
-    if (areLinksKnown()) enableDisableMotionUI(isAccountLinked())
+  else if (offered.length > 0) {
+    const isAnyKnown = offered.some(({ name }) => isLinkKnown(name))
+    if (isAnyKnown) enableDisableMotionUI(isAccountLinked())
   }
   // This phone has nothing to link: the activity page still shows the others, and what is logged.
   else displayMotionAuthedOrNotAuthed(true)
 }
-
-/** Nobody is invited to link what may be linked already. */
-const areLinksKnown = () =>
-  isAccountLinked() ||
-  (['strava', 'garmin', 'fitbit'] as const).every(
-    (name) => !PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name),
-  )

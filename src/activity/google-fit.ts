@@ -3,7 +3,7 @@ import { checkConnection, failureBox } from '../core/connection'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed } from '../core/request'
 import { type GoogleAnswer, google } from '../platform/google'
-import { enableDisableMotionUI, isAccountLinked } from './display'
+import { enableDisableMotionUI, isAccountLinked, showLinked } from './display'
 import { claimHealthData, ownsHealthData } from './phone-owner'
 
 const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
@@ -36,7 +36,7 @@ export async function loginGoogleUser(): Promise<void> {
   if (period !== currentPeriod()) return
   claimHealthData()
   userGoogleFitUpdate(true)
-  enableDisableMotionUI(true)
+  showLinked()
 }
 
 function updateGoogleToken({ idToken = '', serverAuthCode = '' }: GoogleAnswer) {

@@ -1,4 +1,5 @@
-import { draw } from '../core/drawing'
+import { draw, find } from '../core/drawing'
+import { failureNotice } from '../core/notice'
 import { type ActivityMetric, activityFigure, totalLabel } from './figures'
 
 /** What a team or company has done together, and how many they are. */
@@ -23,4 +24,11 @@ export function drawTotals(
   draw(`#${ids}_total_label`, totalLabel(metric))
   draw(`#${ids}_total_number`, activityFigure(total, metric))
   draw(`#${ids}_total_members_number`, members)
+}
+
+/** A list that has not arrived yet says so and can be asked for again; a former one still counts. */
+export function offerRetry(ids: string, list: string, retry: () => unknown): void {
+  if (find(`#${ids}_${list}_title`)?.hasChildNodes()) return
+  draw(`.awaited:empty[id^=${ids}]`, '–')
+  draw(`#${ids}_${list}`, failureNotice(retry))
 }

@@ -6,6 +6,7 @@ import { connectPanel } from './connect-panel'
 import { displayMotionAndroidOrApple } from './gate'
 import './home-card.css'
 import { progressBar, type Side } from './home-figures'
+import { hubTabTaps, offerTabs } from './hub'
 import { foldedBoard } from './leaderboards'
 
 const bar = 'motion_activity_data_selection_table'
@@ -116,5 +117,8 @@ export function viewActivity(tab: string): void {
   }
   PL.gaTrackEvent('home', 'activity', labels[tab] ?? 'view all activity')
   if (tab !== 'team_activity') return
-  whenNextPageIs('get-active', () => PL.getActiveSelectionTeamActivityClick())
+  whenNextPageIs('get-active', () => {
+    hubTabTaps.getActiveSelectionTeamActivityClick()
+    offerTabs()
+  })
 }

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, hide, isShown, showIf } from '../core/drawing'
+import { all, type Content, draw, find, hide, isShown, showIf } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/notice'
-import { type Page, reopenPage } from '../core/pages'
+import { currentPage, type Page, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { tabSet } from '../core/tabs'
@@ -61,7 +61,7 @@ export const hub: Page = {
       ${tabBar(bar, 'others', 'long')}
       <div id="mobile_get_active_my_activity_segment" class="segments">
         ${closedNotice}
-        <p class="notice waiting-activity hidden" langId="motion_tracking_control_unsaved"></p>
+        <div class="notice waiting-activity hidden"></div>
         <div class="columns"><div>${myActivity}</div><div>${hubBoards}</div></div>
       </div>
       <div id="mobile_get_active_team_activity_segment" class="segments hidden">
@@ -125,11 +125,21 @@ export async function loadGetActivePageData(): Promise<void> {
   await Promise.all([getMotionTeam(), getMotionCompany()])
 }
 
-/** How the participant takes part may only be known once the page shows. */
-function offerTabs(): void {
+/** How the participant takes part is known from the fundraising progress, which may come late. */
+export function showActivityGroups(): void {
+  if (currentPage() !== 'get-active') return
+  offerTabs()
+  getMotionTeam()
+  getMotionCompany()
+}
+
+const teamTab = '#mobile_get_active_selection_team_activity'
+
+export function offerTabs(): void {
   const isSchool = appCfg.app_name === 'zevelm'
   const hasTeam = isSchool ? appCfg.team_captain : PL.showTeamProgress
-  showIf(hasTeam, '#mobile_get_active_selection_team_activity')
+  // Home leads students to their team's activity too: the tabs lead them on.
+  showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
   if (!isSchool) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
   }

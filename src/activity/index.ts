@@ -15,7 +15,7 @@ import { disconnectGarmin, motionResyncActivityData } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
 import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
-import { hub, hubTabTaps, loadGetActivePageData, resyncActivities } from './hub'
+import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, showActivityGroups } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
 import { loadActivityPeriod } from './period'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
@@ -53,6 +53,7 @@ export const activity = {
     getMotionLeaderBoards,
     loadActivityPeriod,
     loadGetActivePageData,
+    showActivityGroups,
     teamActivityGoalChangeKeyPress: isAmountKey,
   },
   actions: {

@@ -195,16 +195,20 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
 }
 
 /** What the last reply held, as far as `most` rows. */
-export function tableOf(whose: Side, most?: number): Content {
-  const { kept, list, name } = boards[whose]
-  const reply = PL[kept]
+export function tableOf(whose: Side, most: number): Content {
+  const reply = PL[boards[whose].kept]
   if (!reply) return ''
-  const { total_activity_metric: metric } = reply
-  const headings = [text(ownText('rankings_rank_heading')), text(name), totalLabel(metric)]
-  const rows = (reply[list] ?? [])
-    .slice(0, most)
-    .map((row) => [place(row.rank), row.name ?? '', activityFigure(row.amount, metric)])
-  return board(headings, rows)
+  const headings = [text(ownText('rankings_rank_heading')), text(boards[whose].name)]
+  return board([...headings, totalLabel(reply.total_activity_metric)], rowsOf(whose, 0, most))
+}
+
+export function rowsOf(whose: Side, from: number, to: number): Content[][] {
+  const { kept, list } = boards[whose]
+  const reply = PL[kept]
+  if (!reply) return []
+  const figure = ({ amount }: Row) => activityFigure(amount, reply.total_activity_metric)
+  const rows = reply[list]?.slice(from, to) ?? []
+  return rows.map((row) => [place(row.rank), row.name ?? '', figure(row)])
 }
 
 /** Runs before a tap on a heading of home opens or closes its board. */

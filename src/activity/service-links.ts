@@ -17,7 +17,7 @@ import {
   withValues,
 } from '../core/request'
 import { linkPage } from '../platform/link-page'
-import { enableDisableMotionUI } from './display'
+import { showLinked } from './display'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
@@ -139,7 +139,7 @@ async function link(service: Service, code: string): Promise<void> {
   })
   if (outcome !== 'success') return
   keep(service, { access_token, refresh_token })
-  enableDisableMotionUI(true)
+  showLinked()
 }
 
 /** What the platform did not take counts as failed, and the participant hears of it. */

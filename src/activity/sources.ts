@@ -20,3 +20,7 @@ export const isOffered = (name: SourceName): boolean =>
       PL[source.setting] &&
       (!('system' in source) || source.system === appCfg.mobileOS),
   )
+
+/** Nobody is invited to link what may be linked already: services have to tell, phones know. */
+export const isLinkKnown = (name: SourceName): boolean =>
+  name === 'apple' || name === 'google' || PL.knownLinks.includes(name)

@@ -1,12 +1,12 @@
 import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
-import { type Content, draw, drawMissing, find, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { hasPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
-import { drawTotals, groupTotals } from './group-totals'
+import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
 type Member = {
   first_name: string
@@ -42,7 +42,7 @@ export const teamActivity = `
 
 export async function getMotionTeam(): Promise<void> {
   const outcome = await loadQuietly<TeamActivity>('getMotionTeam', drawTeam)
-  if (outcome !== 'dropped') drawMissing('#mobile_get_active_team_activity_segment')
+  if (outcome !== 'dropped') offerRetry(ids, 'team_member_stats', getMotionTeam)
 }
 
 function drawTeam(team: TeamActivity): void {

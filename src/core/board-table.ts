@@ -10,10 +10,11 @@ export function board(headings: Content[], rows: Content[][]): Content {
     <thead>
       <tr>${headings.map((heading) => html`<th scope="col">${heading}</th>`)}</tr>
     </thead>
-    <tbody>
-      ${rows.map((cells) => html`<tr>${cells.map((cell) => html`<td>${cell}</td>`)}</tr>`)}
-    </tbody>`
+    <tbody>${boardRows(rows)}</tbody>`
 }
+
+export const boardRows = (rows: Content[][]): Content =>
+  rows.map((cells) => html`<tr>${cells.map((cell) => html`<td>${cell}</td>`)}</tr>`)
 
 /** A place on a board, in its circle. */
 export const place = (rank: string | number): Content => html`<b>${rank}</b>`

@@ -77,6 +77,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawTeam(data)
   drawCompany(data)
   leaveLostTab()
+  PL.showActivityGroups()
 }
 
 /** In these editions a whole school takes part, under the name of the programme. */

@@ -24,6 +24,7 @@ import {
   pauseTimer,
   playTimer,
   saveRecorded,
+  saveWaiting,
   stopTimerPrompt,
 } from './session'
 import { startTracking, triggerTimer } from './start'
@@ -54,6 +55,7 @@ export const recording = {
     pauseTimer,
     playCheckpoint,
     playTimer,
+    saveWaiting,
     startTracking,
     stopTimerPrompt,
     viewStartingLine,

@@ -1,8 +1,11 @@
 import { appCfg } from '../core/config'
+import type { Markup } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { currentPeriod, PL } from '../core/pl'
 import { fetchReply, isRefused } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { text } from '../core/text'
+import { amountWithUnit } from './metric'
 import { setFarthestMilestone } from './saved-progress'
 
 /** An activity as the platform keeps it. */
@@ -49,6 +52,17 @@ function waiting(): Kept[] {
 }
 
 export const isAnyKept = (): boolean => waiting().length > 0
+
+export const waitingText = (): Markup =>
+  text('motion_tracking_control_unsaved', {
+    '<amount>': waiting().map(amountOf).join(', '),
+  })
+
+/** "0.69 mi", or the minutes of what only took its time. */
+function amountOf({ record }: Kept): string {
+  const [hours, minutes] = record.duration.split(':').map(Number)
+  return Number(record.amount) > 0 ? amountWithUnit(record.amount) : `${hours * 60 + minutes} min`
+}
 
 let saving: Promise<void> = Promise.resolve()
 

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
+import { plain } from '../core/text'
 
 /** In what the event counts: "steps", "miles", "km" or "duration". */
 export const metric = () => PL.get_active_activity_data?.total_activity_metric ?? 'miles'
@@ -16,3 +17,11 @@ export function amountText(amount: number): string {
 /** "0,25" in French. */
 export const localFigure = (figure: string | number): string =>
   appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
+
+/** "0.69 mi"; the unit is known once the summary has come. */
+export function amountWithUnit(amount: string): string {
+  const known = PL.get_active_activity_data?.total_activity_metric
+  if (!known || known === 'duration') return localFigure(amount)
+  const unit = plain(`mobile_get_active_my_activity_activities_${known}`)
+  return `${localFigure(amountText(Number(amount)))} ${unit}`
+}

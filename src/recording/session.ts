@@ -1,6 +1,6 @@
 import { ask } from '../core/ask'
 import { createOLMbox } from '../core/dialogs'
-import { draw, find, hide, show, showIf } from '../core/drawing'
+import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, returnToPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
@@ -15,6 +15,7 @@ import {
   isKept,
   keepActivity,
   saveKept,
+  waitingText,
 } from './kept-activities'
 import { amountText, metric } from './metric'
 import { timeRecorded } from './saved-progress'
@@ -133,23 +134,33 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   const isSaved = await showLoaderUntil(saveRecorded())
   screen.keepAwake(false)
   if (isSaved) return
-  const notice = { title: text('notice'), message: text('motion_tracking_control_unsaved') }
-  // Whoever leaves has read it before they do; whoever stays can try again at once.
-  if (isLeaving) return ask({ ...notice, answers: [['ok_text', undefined]] })
+  if (!isLeaving) return tellWaiting()
+  // Whoever leaves has read it before they do.
+  return ask({
+    title: text('notice'),
+    message: waitingText(),
+    answers: [['ok_text', undefined]],
+  })
+}
+
+/** Says what is not saved yet. Whoever stays can try again at once. */
+function tellWaiting(): void {
+  const goOn = isOnRecordPage()
+    ? { text: text('home_visit_my_activity'), onclick: endRecording }
+    : { text: text('close_text') }
   createOLMbox({
-    ...notice,
+    title: text('notice'),
+    message: waitingText(),
     closesAlone: true,
     buttons: find('.session-box')
       ? [{ text: text('ok_text') }]
-      : [
-          { text: text('retry_text'), onclick: stopTimer },
-          {
-            text: text('home_visit_my_activity'),
-            class: 'ghost',
-            onclick: endRecording,
-          },
-        ],
+      : [{ text: text('retry_text'), onclick: saveWaiting }, goOn],
   })
+}
+
+export async function saveWaiting(): Promise<void> {
+  await showLoaderUntil(saveRecorded())
+  if (isAnyKept()) tellWaiting()
 }
 
 /** Each visit of home tries once more. A recording that has been saved is over. */
@@ -158,7 +169,7 @@ export async function saveRecorded(): Promise<boolean> {
   saving = save
   await save
   if (saving === save) saving = undefined
-  showIf(isAnyKept(), '.waiting-activity')
+  drawWaiting()
   if (!stopped) return true
   if (isKept(stopped)) return false
   endRecording()
@@ -169,9 +180,18 @@ export async function saveRecorded(): Promise<boolean> {
   return true
 }
 
+/** On the activity page. */
+function drawWaiting(): void {
+  showIf(isAnyKept(), '.waiting-activity')
+  const retry = html`<button class="btn small" data-action="saveWaiting">${text('retry_text')}</button>`
+  draw('.waiting-activity', html`<p>${waitingText()}</p>${retry}`)
+}
+
+const isOnRecordPage = () => `#${currentPage()}` === PL.start_tracking_control_page
+
 /** Nothing is left to do on its page: what is not saved yet waits on the device. */
 function endRecording(): void {
-  if (`#${currentPage()}` === PL.start_tracking_control_page) returnToPage('get-active')
+  if (isOnRecordPage()) returnToPage('get-active')
   PL.start_tracking_control_page = undefined
   stopped = undefined
   draw('.btn > .motion_tracking_control_time', '')

@@ -22,7 +22,7 @@ export const homeRecording = {
   motion_tracking_control_stop_confirm: "Yes, I'm Finished",
   motion_tracking_control_stop_cancel: 'No, Keep Tracking',
   motion_tracking_control_unsaved:
-    'Your activity has not been saved yet. It stays on this device and is saved when you are back in this event.',
+    'Your activity (<amount>) has not been saved yet. It stays on this device and is saved when you are back in this event.',
   motion_tracking_control_map_share_button: 'Share',
   motion_tracking_control_map_skip_button: 'Skip Message',
 }

@@ -24,7 +24,7 @@ export const homeRecording: Record<keyof typeof english, string> = {
   motion_tracking_control_stop_confirm: "Oui, j'ai fini",
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
   motion_tracking_control_unsaved:
-    "Votre activité n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée à votre retour dans cet événement.",
+    "Votre activité (<amount>) n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée à votre retour dans cet événement.",
   motion_tracking_control_map_share_button: 'Partager',
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 }
