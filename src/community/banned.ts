@@ -14,6 +14,7 @@ import { accessCommunity } from './status'
  */
 export const bannedPage: Page = {
   id: 'community-banned',
+  isDetour: true,
   markup: `
     <h1 langId="mobile_base_community_banned_title"></h1>
     <div id="community_door"></div>

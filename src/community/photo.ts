@@ -8,6 +8,7 @@ import { enterCommunity } from './status'
 /** The picture with which somebody enters the community, if they want one. */
 export const photoPage: Page = {
   id: 'community-photo',
+  isDetour: true,
   markup: `
     <h1 langId="mobile_base_community_photo_title"></h1>
     <section class="card done">

@@ -19,6 +19,7 @@ const isTicked = (name: string) => box(name)?.checked === true
 /** Whoever wants to take part accepts the terms first. */
 export const termsPage: Page = {
   id: 'community-terms',
+  isDetour: true,
   markup,
   beforeShow() {
     markSection('Community')
