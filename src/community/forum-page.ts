@@ -36,7 +36,8 @@ export const forumPage: Page = {
     markSection('Community')
     const search = find<HTMLInputElement>('#post_search_field')
     if (search) {
-      search.onchange = searchForumPosts
+      // Later, so that a tap which leaves the field still hits the post that it aims at.
+      search.onchange = () => setTimeout(searchForumPosts)
       // Its own cross empties it.
       search.oninput = () => search.value || displayMainMessages()
     }

@@ -1,4 +1,3 @@
-import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome, type ServerReply, succeeded } from '../core/request'
@@ -15,7 +14,6 @@ export function readPayer(): Promise<Outcome> {
       dataType: 'json',
       success(reply) {
         if (succeeded(reply)) PL.checkPayerInformationData = reply
-        else tellExpiredSession(reply)
       },
     }),
   )

@@ -1,5 +1,4 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { address, type FormValues, fetchReply, type ServerReply } from '../core/request'
@@ -39,7 +38,6 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     draw(place, loadingNotice())
     const url = address(search.endpoint, values)
     const { reply, outcome } = await fetchReply<Hit[] | ServerReply>(url, { silent: true })
-    if (!Array.isArray(reply)) tellExpiredSession(reply)
     if (current !== latest || outcome === 'dropped') return
     if (!Array.isArray(reply))
       return draw(

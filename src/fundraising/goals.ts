@@ -8,7 +8,7 @@ import { check, rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { moneyText, typedAmount } from '../core/money'
 import { once } from '../core/one-step'
-import { currentPage } from '../core/pages'
+import { currentPage, whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -143,7 +143,7 @@ async function saveGoal(goal: Goal): Promise<void> {
 }
 
 async function sendGoal(goal: Goal, amount: string): Promise<void> {
-  const editor = find(`#${goal.field}`)
+  const isOpen = whileOpen()
   const saving = ajaxRequest({
     url: address(goal.endpoint),
     type: 'POST',
@@ -156,7 +156,7 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
           focusField(goal),
         )
       }
-      if (editor?.isConnected) closeModal()
+      if (isOpen()) closeModal()
       showGoal(goal, amount)
       goal.reload()
     },
