@@ -65,5 +65,8 @@ export function myPersonalInfoSave(values: Record<string, string>): Promise<void
     title: 'mobile_my_personal_info_error',
     message: 'mobile_my_personal_info_save_error',
   } as const
-  return save('updateUserInfo', values, problem, () => mySaveSuccess('personalInfo'))
+  return save('updateUserInfo', values, problem, () => {
+    PL.renewTexts()
+    mySaveSuccess('personalInfo')
+  })
 }

@@ -159,6 +159,7 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
       if (isOpen()) closeModal()
       showGoal(goal, amount)
       goal.reload()
+      PL.renewTexts()
     },
     error: () => failureBox(),
   })

@@ -21,7 +21,7 @@ import {
 } from './links'
 import { loadWhatsNext, nextSteps, takeNextStep } from './next-steps'
 import { nextYearRegistration, registerForNextYear } from './next-year'
-import { getUserInfo, getUserInfoCb } from './participant'
+import { getUserInfo, getUserInfoCb, participantKnown } from './participant'
 import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
 import { progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
@@ -96,6 +96,7 @@ export const home = {
     loadWhatsNext,
     openAfterWelcome,
     openStory,
+    participantKnown,
     reviewApp,
     showAllStories,
     viewPersonalProgress,

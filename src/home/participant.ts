@@ -18,12 +18,28 @@ type ParticipantInfo = ServerReply & {
   company?: { id?: number; coordinator?: boolean } | null
 }
 
-export async function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
+export function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
+  PL.askingParticipant = askForRecord(options)
+  return PL.askingParticipant
+}
+
+async function askForRecord(options: LoadOptions): Promise<Outcome> {
   const values = { event_esid: appCfg.event_esid }
   const outcome = await loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
-  const isMissing = outcome !== 'dropped' && !PL.responses.getUserInfo
+  if (outcome === 'dropped') return outcome
+  const isMissing = !PL.responses.getUserInfo
+  if (isMissing) PL.askingParticipant = undefined
   draw('#participant-missing', isMissing ? failureNotice(retryPage) : nothing)
-  return outcome
+  return isMissing && outcome === 'success' ? 'error' : outcome
+}
+
+/**
+ * For all that depends on the participant's record, such as what captains may do: it settles once the
+ * record has answered, and asks again for one that did not arrive.
+ */
+export async function participantKnown(): Promise<Outcome> {
+  if (PL.responses.getUserInfo) return 'success'
+  return PL.askingParticipant ?? getUserInfo()
 }
 
 export function getUserInfoCb(participant: ParticipantInfo): void {

@@ -1,3 +1,4 @@
+import type { Outcome } from '../core/request'
 import type { Sponsor } from './sponsors'
 import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'
@@ -13,6 +14,8 @@ export const homeState = {
     current_event_date: '',
     /** Of the person who takes part: an account may have registered several. */
     getUserInfoFirstName: '',
+    /** The latest request for the participant's record, unless that did not arrive. */
+    askingParticipant: undefined as Promise<Outcome> | undefined,
     eventQuestionsEmail: '',
     eventQuestionsBody: '',
     eventQuestionsSubject: '',

@@ -9,10 +9,9 @@ import { markSection } from '../core/sections'
 import { backEnd } from '../core/settings'
 import { tabSet } from '../core/tabs'
 import './general-pages.css'
-import { loadLink } from './page-links'
-import { loadCompanyPagePhoto, loadPersonalPagePhoto, loadTeamPagePhoto } from './page-photos'
+import type { Owner } from './owners'
 import { segmentMarkup } from './segments'
-import { loadStory } from './story'
+import { loadPage } from './story'
 
 const bar = 'general_pages_selection_table'
 
@@ -98,14 +97,15 @@ function offerByBackEnd(): void {
 /** All at once; one box tells of whatever did not arrive. */
 async function loadPages(): Promise<void> {
   const period = currentPeriod()
-  const loads: Promise<Outcome>[] = [loadPersonalPagePhoto(), loadStory('personal')]
-  if (appCfg.team_captain && backEndCan('changeTeamPages')) {
-    loads.push(loadStory('team'), loadTeamPagePhoto())
-    if (backEnd() !== 'DonorDriveClass') loads.push(loadLink('team'))
-  }
-  if (appCfg.company_coordinator) {
-    loads.push(loadStory('company'), loadCompanyPagePhoto(), loadLink('company'))
-  }
-  const hasGap = (await Promise.all(loads)).some(hasFailed)
-  if (hasGap && currentPeriod() === period) failureBox()
+  const outcomes = await Promise.all([loadPage('personal'), loadLedPages()])
+  if (outcomes.flat().some(hasFailed) && currentPeriod() === period) failureBox()
+}
+
+/** The participant's record tells whose pages they look after. */
+async function loadLedPages(): Promise<Outcome[]> {
+  const known = await PL.participantKnown()
+  const led: Owner[] = []
+  if (appCfg.team_captain && backEndCan('changeTeamPages')) led.push('team')
+  if (appCfg.company_coordinator) led.push('company')
+  return [known, ...(await Promise.all(led.map(loadPage))).flat()]
 }

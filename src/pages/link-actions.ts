@@ -3,6 +3,8 @@ import { failureBox } from '../core/connection'
 import { withSource } from '../core/device-identity'
 import { displayMsg } from '../core/dialogs'
 import { fillLink } from '../core/links'
+import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { backEnd } from '../core/settings'
 import { facebookPost, loadFeed } from '../core/share-feeds'
@@ -10,17 +12,26 @@ import { text } from '../core/text'
 import { clipboard } from '../platform/clipboard'
 import type { TextKey } from '../strings'
 import { type Owner, report } from './owners'
+import { loadLink } from './page-links'
 
 /** These back ends keep no link of the participant's choice. */
 const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
 
-const chosenLink = (owner: Owner) => PL[`${owner}PageLink`]
+/** One that has not arrived is asked for again. */
+async function chosenLink(owner: Owner): Promise<string | undefined> {
+  const kept = () => PL[`${owner}PageLink`]
+  if (!kept()) await showLoaderUntil(loadLink(owner))
+  return kept()
+}
+
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
-export function previewPage(owner: Owner): void {
+export async function previewPage(owner: Owner): Promise<void> {
   report(owner, 'preview page')
+  const isOpen = whileOpen()
   const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
-  const link = isOwn ? chosenLink(owner) : editionLink(owner)
+  const link = isOwn ? await chosenLink(owner) : editionLink(owner)
+  if (!isOpen()) return
   if (link) PL.openChildBrowser(withSource(link, 'ppage'), true)
   else failureBox()
 }
@@ -42,8 +53,12 @@ const copied: Record<Owner, { title: TextKey; message: TextKey }> = {
 
 export async function copyPageLink(owner: Owner): Promise<void> {
   report(owner, 'copy page link')
+  const isOpen = whileOpen()
   const isOwn = owner === 'company' || usesOwnLinks()
-  const link = isOwn ? chosenLink(owner) : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
+  const link = isOwn
+    ? await chosenLink(owner)
+    : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
+  if (!isOpen()) return
   if (!link || !(await clipboard.write(link))) return failureBox()
   displayMsg(text(copied[owner].message), text(copied[owner].title), text('close_text'))
 }

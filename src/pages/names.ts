@@ -68,6 +68,9 @@ function rename(
       : text('mobile_check_deposit_review_missing_required'),
     refusal: (reply) =>
       reply.status !== 'success' && text(isTaken(reply) ? taken : 'error_desc_text'),
-    onSaved,
+    onSaved() {
+      onSaved()
+      PL.renewTexts()
+    },
   })
 }

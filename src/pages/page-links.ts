@@ -107,6 +107,9 @@ function saveLink(owner: Owner): Promise<void> {
     data: { text: chosen },
     problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
     refusal: (reply) => !succeeded(reply) && (reply.message || text('error_desc_text')),
-    onSaved: ({ data }) => keepLink(owner, data),
+    onSaved({ data }) {
+      keepLink(owner, data)
+      PL.renewTexts()
+    },
   })
 }

@@ -19,16 +19,18 @@ const places: Record<Owner, string> = {
   company: '.company__thumb, .team_company_header_image',
 }
 
-export const loadPersonalPagePhoto = (): Promise<Outcome> =>
-  loadPhoto('personal', `${appCfg.server_url}/personalPagePhoto`)
-export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team', address('teamPagePhoto'))
-export const loadCompanyPagePhoto = (): Promise<Outcome> =>
-  loadPhoto('company', address('companyPagePhoto'))
+export const loadPersonalPagePhoto = (): Promise<Outcome> => loadPhoto('personal')
+export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team')
+export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 
 /** The former picture stays until the new one has loaded. */
-function loadPhoto(owner: Owner, url: string): Promise<Outcome> {
+export function loadPhoto(owner: Owner): Promise<Outcome> {
   return ajaxRequest<ServerReply<{ photo_url?: string | null }>>({
-    url,
+    // This call alone goes without the mark that others carry.
+    url:
+      owner === 'personal'
+        ? `${appCfg.server_url}/personalPagePhoto`
+        : address(`${owner}PagePhoto`),
     type: 'GET',
     data: { event_esid: appCfg.event_esid },
     dataType: 'json',

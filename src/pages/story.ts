@@ -11,7 +11,8 @@ import { backEnd } from '../core/settings'
 import { text } from '../core/text'
 import { showCompanyName, showTeamName } from './names'
 import { type Owner, pageNames } from './owners'
-import { loadPersonalPageUrl } from './page-links'
+import { loadLink, loadPersonalPageUrl } from './page-links'
+import { loadPhoto } from './page-photos'
 
 /** A page's texts as the platform keeps them. */
 export type PageContent = {
@@ -86,6 +87,13 @@ export async function getPersonalPage(options: LoadOptions = {}): Promise<void> 
   triggerSuccess(options)
 }
 
+/** All that a page shows; the personal link comes with the story. */
+export function loadPage(owner: Owner): Promise<Outcome[]> {
+  const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')
+  const loads = [loadStory(owner), loadPhoto(owner)]
+  return Promise.all(hasLink ? [...loads, loadLink(owner)] : loads)
+}
+
 /** The team's page also tells its name, which home shows. */
 export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
 export const loadCompanyPage = (): Promise<Outcome> => loadStory('company')
@@ -116,7 +124,7 @@ function keepStory(owner: Owner, page: PageContent): void {
 function offerRetry(owner: Owner): void {
   const retry = () => {
     draw(`#view-${pageNames[owner]}-text`, text('loading_text'))
-    loadStory(owner)
+    loadPage(owner)
   }
   draw(`#view-${pageNames[owner]}-text`, failureNotice(retry))
 }

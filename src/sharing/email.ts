@@ -12,6 +12,7 @@ type EmailReply = {
 
 /** Keeps the e-mail of a message at hand, so that the composer can open at once. */
 export async function loadEmailText(hash: string, email_name: string): Promise<void> {
+  const { feeds } = PL
   await ajaxRequest<EmailReply>({
     url: address('email', { email_name, wildcard: 0 }),
     type: 'GET',
@@ -22,9 +23,19 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
       const subject = data[0].SubjectString.content
       const message = data[0].MessageString.content
       const email = { name: subject, subject, message, team: { type: 0 as const } }
-      PL.feeds[hash] = { ...PL.feeds[hash], email }
+      feeds[hash] = { ...feeds[hash], email }
     },
   })
+}
+
+/**
+ * After a change of a page's link, a goal or a name: the texts and links in which it stands are
+ * fetched anew, and what was asked for before does not count.
+ */
+export function renewTexts(): void {
+  for (const texts of Object.values(PL.feeds)) if (texts.email) texts.email = undefined
+  PL.feeds = { ...PL.feeds }
+  PL.updateUrls()
 }
 
 /** Opens the composer with the message of the tapped button; without a text it opens empty. */

@@ -5,7 +5,7 @@ import {
   saveSocialChannelsPopup,
 } from './channel-choice'
 import { askForSocialChannels } from './channels'
-import { openEmailComposer, openTeamEmailComposer } from './email'
+import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
 import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
 import { checkFacebookPermsWrite, loadFBjs } from './facebook-account'
@@ -110,6 +110,7 @@ export const sharing = {
     printFacebookPage,
     printTwitterPage,
     refreshScheduleChoices,
+    renewTexts,
     saveSocialChannelsPopup,
     sendSnap,
     setScheduledChoices,

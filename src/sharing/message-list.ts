@@ -25,14 +25,18 @@ const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 /** Loads the messages that the participant may send; after a failure the next visit asks again. */
 export async function getDonationFeeds(options: LoadOptions = {}): Promise<void> {
   PL.donationsPagePreloaded = true
+  // It decides who may send which messages.
+  const known = await PL.participantKnown()
+  if (known === 'dropped') return
   let isLoaded = false
   const outcome = await loadRecord<MessageList>('getSendMessagesList', options, (reply) => {
     getDonationFeedsCb(reply)
     isLoaded = Boolean(reply.feeds)
     if (!isLoaded) tellExpiredSession(reply)
   })
-  if (isLoaded || outcome === 'dropped') return
-  PL.donationsPagePreloaded = false
+  if (outcome === 'dropped') return
+  PL.donationsPagePreloaded = isLoaded && known === 'success'
+  if (isLoaded) return
   const retry = () => getDonationFeeds(options)
   // The list of an earlier visit says more than a notice.
   const empty = [fundraising, recruiting].filter(({ place }) => !find(`${place} .rows`))

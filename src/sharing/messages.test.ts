@@ -69,6 +69,34 @@ test('recruiting is for captains, messages of a team for its members', async () 
   expect(all('.recruit_message_page details')).toHaveLength(0)
 })
 
+test('a captain who is here before the participant’s record can recruit once it answers', async () => {
+  await appears('.recruit_message_page details')
+  await open('my-account')
+  resetEvent()
+  signedIn()
+  worker.use(http.get('*/getUserInfo', async () => void (await delay(300)), { once: true }))
+  await open('base-messages')
+  await appears('.recruit_message_page details')
+  expect(isShown('#mobile_base_messages_selection_recruit')).toBe(true)
+})
+
+test('after a change of the page’s link an e-mail has the new one', async () => {
+  const mail = (link: string) => {
+    const texts = { SubjectString: { content: '' }, MessageString: { content: link } }
+    worker.use(http.get('*/email', () => HttpResponse.json({ data: [texts] })))
+  }
+  mail('https://walk.example/old')
+  await PL.getDonationFeeds()
+  await vi.waitUntil(() =>
+    Object.values(PL.feeds).some(({ email }) => email?.message.endsWith('old')),
+  )
+  mail('https://walk.example/new')
+  PL.renewTexts()
+  await share('emailComposer')
+  await vi.waitUntil(() => simulate.handedOver.length === 1)
+  expect(simulate.handedOver[0].body).toBe('https://walk.example/new')
+})
+
 test('who is led here to recruit without a message for it finds the other messages', async () => {
   await appears('.recruit_message_page details')
   appCfg.team_captain = false
