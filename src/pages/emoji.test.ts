@@ -1,33 +1,30 @@
 import { expect, test } from 'vitest'
-import { open, type } from '../../tests/open'
+import { open } from '../../tests/open'
 import { find } from '../core/drawing'
 import { preventEmoji, removeEmojis } from './emoji'
 import { forEditor, fromEditor } from './story-markup'
 
 test.each([
-  ['a+b=c', 'abc'],
-  ['<p>Été</p>', '<p>Été</p>'],
-  ['one\ntwo', 'onetwo'],
-  ['e\u0301', 'e'],
-  ['&zwj;a&zwj; &amp;', 'a &amp;'],
-  ['$5 ^ €5 £5 😀', '$5 ^ 5 5 '],
-])('of the plain text %j this is kept: %j', (text, kept) => {
-  expect(removeEmojis(text)).toBe(kept)
+  ['Hi 😀 🇨🇦!', 'Hi  !'],
+  ['I ❤️ 👩🏽‍⚕️ and 👨‍👩‍👧 in 🏴󠁧󠁢󠁳󠁣󠁴󠁿 ☝🏿', 'I   and  in  '],
+  ['#️⃣ 5⃣ #5 * © ® ™ ©️', '  #5 * © ® ™ ©'],
+  ['मैं अपनी दादी के लिए चलती हूँ। 20 €'],
+  ['ਮੇਰੀ ਦਾਦੀ, என் பாட்டி, คุณยายของฉัน, සිංහල ශ්‍රී'],
+  ['£5 + 3 × 2° = ½ `~|^ \\ <b> è ß œ é'],
+  ['one\n\ttwo'],
+])('of the text %j only emoji go', async (typed, kept = typed) => {
+  expect(removeEmojis(typed)).toBe(kept)
 })
 
-test.each([
-  ['Hi 😀 🇨🇦!', 'Hi  !'],
-  ['\u2764\uFE0F', '\uFE0F'],
-  ['#\uFE0F\u20E3 5\u20E3 #5', '  #5'],
-  ['<a> \\ [b]', 'a  [b]'],
-  ['é è ë ß œ ü ñ', 'é     ü ñ'],
-  ['¤ \uFE0E¤', '¤ '],
-])('while %j is typed in a plain story, this stays: %j', async (typed, kept) => {
+test('when an emoji goes from a plain story, the cursor stays where it is', async () => {
   await open('general-pages')
-  const field = '#edit-team-page-text-general'
-  type(field, typed)
+  const field = find<HTMLTextAreaElement>('#edit-team-page-text-general')
+  if (!field) throw new Error('The story has no field')
+  field.value = 'We 😀walk for care'
+  field.setSelectionRange(5, 5)
   preventEmoji('team')
-  expect(find<HTMLTextAreaElement>(field)?.value).toBe(kept)
+  expect(field.value).toBe('We walk for care')
+  expect(field.selectionStart).toBe(3)
 })
 
 test.each([
@@ -35,9 +32,7 @@ test.each([
     '<p>Sums like 1+1=2, <b>été</b> and 😀 smiles</p>',
     '<p>Sums like 1+1=2, <b>été</b> and  smiles</p>',
   ],
-  ['<p>one\ntwo</p>', '<p>one two</p>'],
-  ['<pre>one\n  two</pre>', '<pre>one<br>  two</pre>'],
-  ['<p>e\u0301te\u0301</p>', '<p>été</p>'],
+  ['<pre>one\n  two</pre>'],
   ['<a href="https://a.example/?a=b&amp;c=d" target="_blank">https://a.example/?a=b&amp;c=d</a>'],
   ['<p style="color: red" class="hidden big" id="login">Red <font color="#f00">letters</font></p>'],
   ['<table border="1"><tbody><tr><td style="width: 50%" onclick="x()">1</td></tr></tbody></table>'],

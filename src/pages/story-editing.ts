@@ -8,7 +8,7 @@ import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { escaped, text } from '../core/text'
-import { preventEmoji } from './emoji'
+import { preventEmoji, removeEmojis } from './emoji'
 import { type Owner, pageNames, report, storyBoxes } from './owners'
 import { keepSaved, loadStory, stories } from './story'
 import type { StoryEditor } from './story-editor'
@@ -63,7 +63,8 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
       field.value = story
       field.focus()
     },
-    read: () => field.value,
+    // What was pasted came without a key.
+    read: () => removeEmojis(field.value),
   }
 }
 

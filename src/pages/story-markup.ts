@@ -1,5 +1,5 @@
 import { cleanMarkup } from '../core/outside-markup'
-import { withoutEmojis } from './emoji'
+import { removeEmojis } from './emoji'
 
 // Stories are written elsewhere too, with colours, tables and films. The editor shows a cleaned copy
 // in which the class of each element holds what the copy lacks, and gives all of it back.
@@ -18,10 +18,6 @@ const closed = `iframe, object, embed, video, audio, picture, svg, math, canvas,
 
 export function forEditor(story: string): string {
   const { content } = parsed(story)
-  // Saving makes blanks of all other line breaks.
-  for (const lines of content.querySelectorAll('pre')) {
-    lines.innerHTML = lines.innerHTML.replaceAll('\n', '<br>')
-  }
   const pictures = new Set<Element>()
   for (const element of content.querySelectorAll(closed)) {
     // Those inside another one went with it.
@@ -57,7 +53,7 @@ export function fromEditor(edited: string): string {
   const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT)
   while (texts.nextNode()) {
     const text = texts.currentNode as Text
-    text.data = withoutEmojis(text.data)
+    text.data = removeEmojis(text.data)
   }
   for (const shown of content.querySelectorAll(`[class^='${mark}']`)) {
     const original = parsed(decodeURIComponent(shown.className.slice(mark.length))).content
