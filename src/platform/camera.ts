@@ -1,4 +1,4 @@
-import type { MediaResult } from '@capacitor/camera'
+import type { MediaResult, TakePhotoOptions } from '@capacitor/camera'
 import { Capacitor } from '@capacitor/core'
 
 export type CameraPart = 'camera' | 'photos'
@@ -31,10 +31,10 @@ export const camera = {
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'
   },
   /** These answer nothing when the participant gives up or access is denied. */
-  takePicture: (quality = 90): Promise<Recording | undefined> =>
+  takePicture: (options: TakePhotoOptions = { quality: 90 }): Promise<Recording | undefined> =>
     record('image/*', async () => {
       const { Camera } = await import('@capacitor/camera')
-      return Camera.takePhoto({ quality, includeMetadata: true })
+      return Camera.takePhoto({ ...options, includeMetadata: true })
     }),
   takeVideo: (): Promise<Recording | undefined> =>
     record('video/*', async () => {
@@ -71,7 +71,8 @@ async function record(
   const result = await onDevice().catch(() => undefined)
   if (!result?.uri) return
   return {
-    path: result.uri,
+    // Android names just the place.
+    path: result.uri.replace(/^\//, 'file:///'),
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
     isVideo: result.type === videoType,
     bytes: result.metadata?.size,

@@ -1,13 +1,9 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
+import { camera } from './camera'
 import { handOver, handOverOrFail } from './hand-over'
+import { openShareSheet, type Share } from './share'
 
-type FacebookPlugin = {
-  /** Opens the share dialog; fails when it is cancelled. */
-  share(post: { href: string; quote: string }): Promise<void>
-  /** Takes or picks a video and posts it; fails with a text that says why. */
-  postVideo(options: { source: string }): Promise<void>
-  logEvent(event: { name: string }): Promise<void>
-}
+type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
 
 type PermissionList = { data?: { permission: string; status: string }[] }
 
@@ -51,15 +47,17 @@ export const facebook = {
       (entry) => entry.permission === permission && entry.status === 'granted',
     )
   },
-  /** Opens the share dialog; answers whether the participant posted. */
+  /** Opens the share sheet; answers whether the participant chose Facebook there. */
   share: (post: { href: string; quote: string }): Promise<boolean> =>
-    handOver('facebook', post, () => plugin.share(post)),
+    handOver('facebook', post, () =>
+      offerToFacebook({ link: post.href || undefined, text: post.quote }),
+    ),
   /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
   postPhoto: (photo: Photo): Promise<boolean> =>
     handOver('facebookPhoto', photo, () => uploadPhoto(photo)),
-  /** Posts a video from the named source; fails with the text of Facebook's side. */
-  postVideo: (source: string): Promise<void> =>
-    handOverOrFail('facebookVideo', { source }, () => plugin.postVideo({ source })),
+  /** The same with a new or chosen video; fails with a text that says why. */
+  postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
+    handOverOrFail('facebookVideo', { source }, () => shareVideo(source)),
   /** Tells Facebook what the participant did; a report that fails changes nothing. */
   logEvent: (name: string): void =>
     void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })),
@@ -70,6 +68,20 @@ async function signIn(permissions: string[]): Promise<string | undefined> {
   const { SocialLogin } = await socialLogin()
   const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
   return result.accessToken?.token
+}
+
+async function offerToFacebook(content: Share): Promise<void> {
+  const app = await openShareSheet(content)
+  if (!app?.toLowerCase().includes('facebook')) throw new Error('cancelled')
+}
+
+async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
+  const part = source === 'Camera' ? 'camera' : 'photos'
+  if (!(await camera.mayUse(part)))
+    throw new Error(`No ${source === 'Camera' ? 'Cam' : source} Perm`)
+  const video = await (source === 'Camera' ? camera.takeVideo() : camera.chooseVideo())
+  if (!video) throw new Error('cancelled')
+  await offerToFacebook({ media: video.path })
 }
 
 type Photo = { picture: string; caption: string; privacy: string }

@@ -2,7 +2,8 @@ import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { handOver } from './hand-over'
 
-const open = async (url: string) => {
+/** Opens the app that knows the address; fails without one. */
+export async function openApp(url: string): Promise<void> {
   const { completed } = await AppLauncher.openUrl({ url })
   if (!completed) throw new Error('no app for this address')
 }
@@ -12,8 +13,10 @@ export const messages = {
   sms(text: string, to: string[] = []): Promise<boolean> {
     const separator = Capacitor.getPlatform() === 'ios' ? '&' : '?'
     const address = `sms:${to.join(',')}${separator}body=${encodeURIComponent(text)}`
-    return handOver('sms', { text, to }, () => open(address))
+    return handOver('sms', { text, to }, () => openApp(address))
   },
   whatsApp: (text: string): Promise<boolean> =>
-    handOver('whatsApp', { text }, () => open(`whatsapp://send?text=${encodeURIComponent(text)}`)),
+    handOver('whatsApp', { text }, () =>
+      openApp(`whatsapp://send?text=${encodeURIComponent(text)}`),
+    ),
 }

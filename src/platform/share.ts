@@ -1,34 +1,38 @@
-import { Capacitor, registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { inBase64 } from './base64'
 import { handOver } from './hand-over'
+import { download } from './http'
 
 export type Share = {
   text?: string
   link?: string
-  /** A picture's address: a web page's, a file's, or one that holds the data itself. */
-  picture?: string
-  /** The one app to share to; without it the participant chooses. */
-  app?: 'instagram' | 'whatsapp'
+  /** The address of a picture or video: a web page's, a file's, or one that holds the data itself. */
+  media?: string
 }
 
-type AppSharePlugin = { share(options: Share): Promise<void> }
-/** The system's sheet can't be opened for a certain app. */
-const appShare = registerPlugin<AppSharePlugin>('AppShare')
-
-/** Opens the share sheet; answers whether something was shared. */
+/** Opens the share sheet; answers whether that went well. */
 export const share = (content: Share): Promise<boolean> =>
-  handOver('share', content, async () => {
-    if (content.app) return appShare.share(content)
-    const { Share } = await import('@capacitor/share')
-    const { text, link, picture } = content
-    await Share.share({ text, url: link, files: picture ? [await asFile(picture)] : undefined })
-  })
+  handOver('share', content, () => openShareSheet(content))
+
+/** Answers by which app it was shared, or nothing when the participant gave up. */
+export async function openShareSheet({ text, link, media }: Share): Promise<string | undefined> {
+  const { Share } = await import('@capacitor/share')
+  const files = media ? [await asFile(media)] : undefined
+  try {
+    return (await Share.share({ text, url: link, files })).activityType ?? ''
+  } catch (error) {
+    if ((error as Error).message !== 'Share canceled') throw error
+  }
+}
 
 /** The sheet takes files only. */
-async function asFile(picture: string): Promise<string> {
-  if (picture.startsWith('file:')) return picture
-  const content = await (await fetch(Capacitor.convertFileSrc(picture))).blob()
+async function asFile(media: string): Promise<string> {
+  if (media.startsWith('file:')) return media
+  const isOnline = /^https?:/.test(media)
+  const content = isOnline
+    ? await download(media)
+    : await (await fetch(Capacitor.convertFileSrc(media))).blob()
   const path = `share.${content.type === 'image/png' ? 'png' : 'jpg'}`
   const { uri } = await Filesystem.writeFile({
     path,

@@ -66,6 +66,6 @@ type TeamEmail = {
 /** Opens the composer with what the caller has prepared; the message may hold markup. */
 export async function openTeamEmailComposer(options: TeamEmail): Promise<void> {
   const { to = [], cc = [], bcc = [], subject = '', message = '' } = options
-  const isOpened = await email.compose({ to, cc, bcc, subject, body: message, isHtml: true })
+  const isOpened = await email.compose({ to, cc, bcc, subject, body: message })
   if (!isOpened) tellUnsent()
 }

@@ -39,6 +39,7 @@ export async function FBCopyContent(source: VideoSource, button = PL.element): P
 
 /** What Facebook's side says when it could not post, and what the participant can do. */
 const problems: Record<string, TextKey> = {
+  cancelled: 'facebook_message_canceled',
   'no FB': 'mobile_fbvideo_FB_error',
   'No Cam Perm': 'mobile_fbvideo_camera_error',
   'No Gallery Perm': 'mobile_fbvideo_gallery_error',

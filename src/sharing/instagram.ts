@@ -31,5 +31,5 @@ export async function shareInstagramFeed(post: InstagramShare): Promise<void> {
 export async function postInstagram(): Promise<void> {
   const { instagram_feed_comment: comment, instagram_feed_picture: picture } = PL
   await clipboard.write(comment)
-  await share({ text: comment, picture, app: 'instagram' })
+  await share({ media: picture })
 }

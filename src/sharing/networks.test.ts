@@ -31,8 +31,7 @@ beforeEach(async () => {
 })
 afterEach(() => {
   closeModal()
-  for (const kind of ['facebook', 'facebookVideo', 'snapchat', 'smallerVideo'])
-    simulate.failure(kind)
+  for (const kind of ['facebook', 'facebookVideo', 'snapchat']) simulate.failure(kind)
   simulate.facebook()
   simulate.file()
 })
@@ -132,24 +131,11 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.file(new Blob(['picture']))
   await PL.snap('photo', button('snapchat-share'))
   expect(handedOver('snapchat')).toEqual([
-    expect.objectContaining({ caption: 'x'.repeat(250), URL: feed.url, contentType: 'photo' }),
+    expect.objectContaining({ caption: 'x'.repeat(250), URL: feed.url }),
   ])
-  simulate.failure('snapchat', 'android length error')
+  simulate.failure('snapchat', 'no room')
   await PL.snap('video', button('snapchat-share'))
-  await box('less than 15 seconds')
-})
-
-test.each([
-  [15_000_000, 'as it is'],
-  [15_000_001, 'made smaller'],
-  [15_000_001, 'refused'],
-])('a video of %d bytes is %s', async (bytes, becomes) => {
-  simulate.file(new Blob([new Uint8Array(bytes)], { type: 'video/mp4' }))
-  simulate.failure('smallerVideo', becomes === 'refused' ? 'no room' : undefined)
-  await PL.snap('cameraRollvideo', button('snapchat-share'))
-  if (becomes === 'refused') await box('less than 15 seconds')
-  expect(handedOver('smallerVideo')).toHaveLength(becomes === 'as it is' ? 0 : 1)
-  expect(handedOver('snapchat')).toHaveLength(becomes === 'refused' ? 0 : 1)
+  await box('failed to post')
 })
 
 test('a picture from the library is posted on Facebook for those who may see it', async () => {
