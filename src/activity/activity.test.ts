@@ -119,14 +119,14 @@ test('an account whose tokens the platform does not take is not shown as linked'
 const stateOf = (page: string) => new URL(page).searchParams.get('state')
 
 test.each([
-  ['another state', () => 'http://localhost/?code=1&state=guessed'],
-  ['another port', (page: string) => `http://localhost:81/?code=1&state=${stateOf(page)}`],
-  ['another host', (page: string) => `http://localhost.evil/?code=1&state=${stateOf(page)}`],
+  ['another state', () => 'tmhalden://localhost?code=1&state=guessed'],
+  ['another port', (page: string) => `tmhalden://localhost:81?code=1&state=${stateOf(page)}`],
+  ['another host', (page: string) => `tmhalden://localhost.evil?code=1&state=${stateOf(page)}`],
   [
     'another person signed in',
     (page: string) => {
       resetSession()
-      return `http://localhost/?code=1&state=${stateOf(page)}`
+      return `tmhalden://localhost?code=1&state=${stateOf(page)}`
     },
   ],
 ])('a code that returns with %s links nobody', async (_, answer) => {

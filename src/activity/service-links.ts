@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { checkConnection, failureBox } from '../core/connection'
-import { acceptLinkCode, openLinkAttempt } from '../core/link-attempt'
+import { openLinkAttempt } from '../core/link-attempt'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
@@ -16,7 +16,7 @@ import {
   type ServerReply,
   withValues,
 } from '../core/request'
-import { linkPage } from '../platform/link-page'
+import { openLinkPage } from '../platform/link-page'
 import { showLinked } from './display'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
@@ -29,12 +29,13 @@ type Service = {
   /** Under which name the platform keeps the account's id. */
   id: 'athlete_id' | 'user_id'
   authorise: { url: string; scope: string }
-  /** The one address to which the service may lead back. */
+  /** The address of this app to which the service leads back. */
   returnTo(): string
-  open(url: string): Promise<void>
   requestTokens(code: string): Promise<Tokens | undefined>
   revoke(accessToken: string): Promise<unknown>
 }
+
+const scheme = () => `${appCfg.scheme_prefix}${appCfg.app_name}`
 
 const stravaHost = 'https://www.strava.com'
 const stravaClient = () => ({
@@ -47,14 +48,8 @@ export const strava: Service = {
   calls: { read: 'getStravaConnection', change: 'userStravaUpdate' },
   id: 'athlete_id',
   authorise: { url: `${stravaHost}/oauth/authorize`, scope: 'activity:read_all,activity:write' },
-  returnTo: () => 'http://localhost',
-  async open(url) {
-    const answer = await linkPage.open(url, strava.returnTo())
-    if (!answer) return
-    const { origin, pathname, searchParams } = new URL(answer)
-    if (origin !== strava.returnTo() || pathname !== '/') return
-    acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
-  },
+  // Strava leads to any address of this host, without having heard of the app's scheme.
+  returnTo: () => `${scheme()}://localhost`,
   async requestTokens(code) {
     const form = { ...stravaClient(), code, grant_type: 'authorization_code' }
     const reply = await post<Tokens & { athlete?: { id?: number } }>(
@@ -76,8 +71,7 @@ export const fitbit: Service = {
   calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
   id: 'user_id',
   authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
-  returnTo: () => `${appCfg.scheme_prefix}${appCfg.app_name}://tokenurl=`,
-  open: (url) => linkPage.openOutside(url, fitbit.returnTo()),
+  returnTo: () => `${scheme()}://tokenurl=`,
   async requestTokens(code) {
     const form = {
       client_id: PL.motion_fitbit_client_id,
@@ -120,7 +114,7 @@ async function connect(service: Service): Promise<void> {
     scope: service.authorise.scope,
     state,
   })
-  await service.open(url).catch(() => failureBox())
+  await openLinkPage(url, service.returnTo())
 }
 
 /** The account counts as linked once the platform has its tokens, for it reads the activities. */

@@ -2,8 +2,15 @@ let page: HTMLDialogElement | undefined
 let loaded: (address: string) => void = () => {}
 let closed = () => {}
 
-/** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
+/**
+ * A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. In a real
+ * build it opens beside the app, which learns nothing of it.
+ */
 export function openStandIn(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
+  if (import.meta.env.MODE === 'production') {
+    window.open(url, '_blank', 'noopener')
+    return onClosed()
+  }
   loaded = onLoaded
   closed = onClosed
   page = document.createElement('dialog')

@@ -15,12 +15,15 @@ export { closeStandIn, loadInStandIn, openStandIn }
 /** Something that another app or service of a device would have been given. */
 export type HandedOver = { kind: string; [detail: string]: unknown }
 
+/** Only the demo and the tests play a device. In a real build a browser has none of its parts. */
+const isPlayed = import.meta.env.MODE !== 'production'
+
 /** What answers in a desktop browser for the parts of a device that it does not have. */
 export const standIn = {
-  biometrics: { kind: 'face' } as BiometricAvailability,
-  recognisesPerson: true,
-  pushChannel: 'browser-channel',
-  hasOtherApps: true,
+  biometrics: (isPlayed ? { kind: 'face' } : { error: 'none' }) as BiometricAvailability,
+  recognisesPerson: isPlayed,
+  pushChannel: isPlayed ? 'browser-channel' : '',
+  hasOtherApps: isPlayed,
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
   locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
@@ -32,7 +35,7 @@ export const standIn = {
   facebookToken: undefined as string | undefined,
   facebookPermissions: [] as string[],
   health: {
-    isAvailable: true,
+    isAvailable: isPlayed,
     isAuthorised: false,
     /** What the participant answers when asked. */
     allows: true,
@@ -48,6 +51,7 @@ export const standIn = {
 }
 
 export function note(entry: HandedOver): void {
+  if (!isPlayed) throw new Error(`A browser has no ${entry.kind}.`)
   standIn.handedOver.push(entry)
   standIn.onHandOver(entry)
   const failure = standIn.failures[entry.kind]
@@ -79,8 +83,9 @@ export async function takeFile(type: string): Promise<Blob | undefined> {
   return (standIn.file === undefined ? await chooseFile(type) : standIn.file) ?? undefined
 }
 
-export function scanCode(): string | undefined {
-  const code = standIn.code === undefined ? window.prompt('The code says:') : standIn.code
+export function scanCode(prompt: string): string | undefined {
+  if (!isPlayed) return
+  const code = standIn.code === undefined ? window.prompt(prompt) : standIn.code
   return code || undefined
 }
 
@@ -112,22 +117,11 @@ export const health: Health = {
   workouts: async (from, to) => standIn.health.workouts.filter(isWithin(from, to)),
 }
 
-export const linkPage = {
-  open: ({ url, returnTo }: { url: string; returnTo: string }) =>
-    new Promise<{ address?: string }>((resolve) => {
-      const follow = (address: string) => {
-        if (!address.startsWith(returnTo)) return
-        resolve({ address })
-        closeStandIn()
-      }
-      openStandIn(url, follow, () => resolve({}))
-    }),
-}
-
 export const checkCapture: CheckCapturePlugin = {
   async capture({ side }) {
-    if (standIn.file === null) throw new Error('cancelled')
-    return { Base64: standIn.file ? await inBase64(standIn.file) : drawSample(side) }
+    if (isPlayed && standIn.file === undefined) return { Base64: drawSample(side) }
+    const picture = await takeFile('image/jpeg')
+    return { Base64: picture && (await inBase64(picture)) }
   },
 }
 

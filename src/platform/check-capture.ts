@@ -1,4 +1,6 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
+import { inBase64 } from './base64'
+import { camera } from './camera'
 
 export type CheckSide = 'CheckFront' | 'CheckBack'
 export type CheckCapturePlugin = {
@@ -12,7 +14,18 @@ const plugin = registerPlugin<CheckCapturePlugin>('CheckCapture', {
 export const checkCapture = {
   /** A JPEG of one side as base64 text; nothing when the participant gives up. */
   async capture(side: CheckSide): Promise<string | undefined> {
+    const isMissing = Capacitor.isNativePlatform() && !Capacitor.isPluginAvailable('CheckCapture')
+    if (isMissing) return photograph().catch(() => undefined)
     const picture = await plugin.capture({ side }).catch(() => undefined)
     return picture?.EncodedImage || picture?.Base64 || undefined
   },
+}
+
+/** Large enough to read the bank's small print, and some hundred kilobytes to send. */
+const check = { quality: 70, targetWidth: 1600, targetHeight: 1600 }
+
+/** The device's own camera does until the vendor's capture is there. */
+async function photograph(): Promise<string | undefined> {
+  const picture = await camera.takePicture(check)
+  return picture && inBase64(await (await fetch(picture.address)).blob())
 }

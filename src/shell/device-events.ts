@@ -49,11 +49,12 @@ function handleBackButton(): void {
   })
 }
 
-/** Another service returns by an address such as "tmhalden://tokenurl=?code=...&state=...". */
+/** Other services return by addresses such as "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
   if (!URL.canParse(address)) return
   const { protocol, host, searchParams } = new URL(address)
-  if (protocol !== `${appCfg.scheme_prefix}${appCfg.app_name}:` || host !== 'tokenurl=') return
+  if (protocol !== `${appCfg.scheme_prefix}${appCfg.app_name}:`) return
+  if (!['tokenurl=', 'localhost'].includes(host)) return
   acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
 }
 
