@@ -3,7 +3,7 @@ import { appCfg } from '../core/config'
 import { isOnline } from '../core/connection'
 import { showLoaderUntil } from '../core/loader'
 import { mayUse } from '../core/permission'
-import { text } from '../core/text'
+import { plain, text } from '../core/text'
 import { scanner } from '../platform/scanner'
 import { changeCheckin } from './offline-list'
 import { syncParticipants, within } from './sync'
@@ -13,7 +13,7 @@ export async function registerQRScan(): Promise<void> {
   if (!(await mayUse('camera'))) return
   let goesOn = true
   while (goesOn) {
-    const code = await scanner.scan()
+    const code = await scanner.scan(plain('volunteer_scan_prompt'))
     if (code === undefined) return
     goesOn = (await ((await checkIn(code)) ? askForNext() : askForBetter())) === true
   }

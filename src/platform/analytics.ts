@@ -13,13 +13,16 @@ const analytics = registerPlugin<AnalyticsPlugin>('Analytics', {
 
 const ignore = () => {}
 
-/** Goes with the report of a later crash. */
-async function logForCrash(message: string): Promise<void> {
+/** Reaches the crash service at once, though nothing has crashed. */
+async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
   if (!Capacitor.isNativePlatform()) {
-    return (await import('./browser-side')).report({ message })
+    return (await import('./browser-side')).report({ message, ...attributes })
   }
   const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
-  await FirebaseCrashlytics.log({ message })
+  const keysAndValues = Object.entries(attributes).map(
+    ([key, value]) => ({ key, value, type: 'string' }) as const,
+  )
+  await FirebaseCrashlytics.recordException({ message, keysAndValues })
 }
 
 export const reports = {
@@ -27,7 +30,7 @@ export const reports = {
   pageView: (name: string, title: string) => void analytics.pageView({ name, title }).catch(ignore),
   event: (category: string, action: string, label?: string) =>
     void analytics.event({ category, action, label }).catch(ignore),
-  log: (message: string) => void logForCrash(message).catch(ignore),
+  log: (message: string) => void report(message).catch(ignore),
   milestone: (name: string, attributes: Record<string, string>) =>
-    void logForCrash(`${name} ${JSON.stringify(attributes)}`).catch(ignore),
+    void report(name, attributes).catch(ignore),
 }

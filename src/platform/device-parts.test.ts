@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { afterEach, expect, test, vi } from 'vitest'
+import { reports } from './analytics'
 import { biometrics } from './biometrics'
 import { camera } from './camera'
 import { checkCapture } from './check-capture'
@@ -10,6 +11,7 @@ import { google } from './google'
 import { health } from './health'
 import { messages } from './messages'
 import { position } from './position'
+import { scanner } from './scanner'
 import { simulate } from './simulate'
 import { snapchat } from './snapchat'
 import { steps } from './steps'
@@ -21,11 +23,27 @@ const plugins = vi.hoisted(() => ({
   queryWorkouts: vi.fn(),
   checkAuthorization: vi.fn(),
   checkPermissions: vi.fn(),
+  hasAccount: vi.fn(),
+  takePhoto: vi.fn(),
+  scanBarcode: vi.fn(),
+  recordException: vi.fn(),
+  initialize: vi.fn(),
+  login: vi.fn(),
+  refresh: vi.fn(),
+  getAuthorizationCode: vi.fn(),
 }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
 vi.mock('@capgo/capacitor-health', () => ({ Health: plugins }))
+vi.mock('@capgo/capacitor-social-login', () => ({ SocialLogin: plugins }))
+vi.mock('@capacitor/camera', () => ({ Camera: plugins }))
+vi.mock('@capacitor-firebase/crashlytics', () => ({ FirebaseCrashlytics: plugins }))
+vi.mock('capacitor-email-composer', () => ({ EmailComposer: plugins }))
+vi.mock('@capacitor/barcode-scanner', () => ({
+  CapacitorBarcodeScanner: plugins,
+  CapacitorBarcodeScannerTypeHint: { QR_CODE: 0, PDF_417: 11, ALL: 17 },
+}))
 
 function runOn(platform: 'ios' | 'android'): void {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
@@ -45,9 +63,8 @@ test('a browser notes what other apps would get, and can refuse it', async () =>
   simulate.failure('clipboard')
   expect(await clipboard.write('walk.example/ann')).toBe(true)
 
-  simulate.failure('snapchat', 'android size error')
-  const preview = { media: 'a', caption: '', URL: '', sticker: '', contentType: 'video' } as const
-  await expect(snapchat.preview(preview)).rejects.toThrow('android size error')
+  simulate.failure('snapchat', 'no room')
+  await expect(snapchat.send({ media: 'a', caption: '', URL: '' })).rejects.toThrow('no room')
   simulate.failure('snapchat')
 })
 
@@ -151,6 +168,59 @@ test('a position that is switched off for all apps is no refusal', async () => {
   runOn('android')
   plugins.checkPermissions.mockRejectedValue(new Error('Location services are not enabled.'))
   expect((await position.access()).when).toBe('off')
+})
+
+test('an iPhone without an account in Apple’s app opens the one that knows e-mail', async () => {
+  runOn('ios')
+  plugins.hasAccount.mockResolvedValue({ hasAccount: false })
+  const body = '<p>Hi &amp; thanks</p>See <a href="https://a.example">my page</a>'
+  expect(await email.compose({ to: ['ann@walk.example'], subject: 'Walk', body })).toBe(true)
+  expect(plugins.openUrl).toHaveBeenLastCalledWith({
+    url: 'mailto:ann@walk.example?subject=Walk&body=Hi%20%26%20thanks%0ASee%20my%20page',
+  })
+})
+
+test('the first sign-in with Google gives the code and the ID token, a silent one never asks', async () => {
+  runOn('android')
+  plugins.login.mockResolvedValue({ result: { responseType: 'offline', serverAuthCode: 'code' } })
+  plugins.getAuthorizationCode.mockResolvedValue({ jwt: 'token' })
+  const request = { webClientId: 'walk', scopes: ['fitness'] }
+  const answer = await google.signIn({ ...request, silent: false })
+  expect(answer).toEqual({ idToken: 'token', serverAuthCode: 'code' })
+  plugins.login.mockClear()
+  expect(await google.signIn({ ...request, silent: true })).toEqual({ idToken: 'token' })
+  expect(plugins.login).not.toHaveBeenCalled()
+})
+
+test('without the vendor’s capture a phone photographs the check', async () => {
+  runOn('android')
+  vi.spyOn(Capacitor, 'isPluginAvailable').mockReturnValue(false)
+  const webPath = URL.createObjectURL(new Blob(['check']))
+  plugins.takePhoto.mockResolvedValue({ uri: '/data/check.jpg', webPath })
+  expect(await checkCapture.capture('CheckFront')).toBe(btoa('check'))
+  plugins.takePhoto.mockRejectedValue(new Error('cancelled'))
+  expect(await checkCapture.capture('CheckFront')).toBeUndefined()
+})
+
+test('the bar code of a bib is passed over until a check-in code is found', async () => {
+  runOn('android')
+  plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: 5 })
+  plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
+  expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
+  expect(plugins.scanBarcode).toHaveBeenCalledTimes(2)
+  plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
+  expect(await scanner.scan('Place it here')).toBeUndefined()
+})
+
+test('a milestone reaches the crash service at once, with what it tells', async () => {
+  runOn('ios')
+  reports.milestone('Login Success', { env: 'pldev' })
+  await vi.waitFor(() =>
+    expect(plugins.recordException).toHaveBeenCalledWith({
+      message: 'Login Success',
+      keysAndValues: [{ key: 'env', value: 'pldev', type: 'string' }],
+    }),
+  )
 })
 
 test('health data comes in steps and miles, swimming from its workouts', async () => {

@@ -1,5 +1,8 @@
 import { Device } from '@capacitor/device'
 
+/** The systems as they write themselves. */
+const platforms = { ios: 'iOS', android: 'Android', web: 'web' }
+
 /** Who this device is; empty until `loadDevice` has ended, and where the device doesn't tell. */
 export const device = { uuid: '', model: '', platform: '', version: '' }
 
@@ -10,6 +13,7 @@ export async function loadDevice(): Promise<void> {
   ])
   if (id) device.uuid = id.identifier
   if (info) {
-    Object.assign(device, { model: info.model, platform: info.platform, version: info.osVersion })
+    const platform = platforms[info.platform]
+    Object.assign(device, { model: info.model, platform, version: info.osVersion })
   }
 }

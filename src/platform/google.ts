@@ -21,12 +21,17 @@ async function signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined>
   }
   const { webClientId, scopes, silent } = request
   const { SocialLogin } = await import('@capgo/capacitor-social-login')
-  // The code with which the platform's server reads on its own comes in offline mode only.
-  await SocialLogin.initialize({ google: { webClientId, mode: silent ? 'online' : 'offline' } })
-  const { result } = await SocialLogin.login({
-    provider: 'google',
-    options: { scopes, filterByAuthorizedAccounts: silent, autoSelectEnabled: silent },
-  })
-  if (result.responseType === 'offline') return { serverAuthCode: result.serverAuthCode }
-  return { idToken: result.idToken ?? undefined }
+  const provider = 'google'
+  const answer: GoogleAnswer = {}
+  if (!silent) {
+    // The code with which the platform's server reads on its own comes in this mode, and only that.
+    await SocialLogin.initialize({ google: { webClientId, mode: 'offline' } })
+    const { result } = await SocialLogin.login({ provider, options: { scopes } })
+    if (result.responseType === 'offline') answer.serverAuthCode = result.serverAuthCode
+  }
+  await SocialLogin.initialize({ google: { webClientId, mode: 'online' } })
+  // Unlike a sign-in it never asks: without an earlier one it fails.
+  await SocialLogin.refresh({ provider, options: {} })
+  answer.idToken = (await SocialLogin.getAuthorizationCode({ provider })).jwt
+  return answer
 }

@@ -10,6 +10,9 @@ export const notifications = {
       const { display } = await LocalNotifications.requestPermissions()
       if (display !== 'granted') throw new Error('not permitted')
       latest += 1
-      await LocalNotifications.schedule({ notifications: [{ id: latest, title, body: text }] })
+      const notice = { id: latest, title, body: text, foreground: true }
+      // Otherwise Android opens its settings, and asks for alarms at an exact time.
+      const notifications = [{ ...notice, isExactNotification: false }]
+      await LocalNotifications.schedule({ notifications })
     }),
 }

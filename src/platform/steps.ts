@@ -1,4 +1,5 @@
-import { Capacitor } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
+import type { CapacitorPedometerPlugin } from '@capgo/capacitor-pedometer'
 
 export const steps = {
   /** Reports the steps since this call until the answered function is called. */
@@ -9,8 +10,17 @@ export const steps = {
   },
 }
 
+/** On Android the plugin's own pedometer stops with the screen: this one counts on in a pocket. */
+const pocketPedometer = registerPlugin<CapacitorPedometerPlugin>('PocketPedometer')
+
+/** A plugin can't be the answer of a promise, which would take it for another promise. */
+const side = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }> =>
+  Capacitor.getPlatform() === 'android'
+    ? { CapacitorPedometer: pocketPedometer }
+    : import('@capgo/capacitor-pedometer')
+
 async function watchPedometer(onSteps: (count: number) => void): Promise<() => void> {
-  const { CapacitorPedometer } = await import('@capgo/capacitor-pedometer')
+  const { CapacitorPedometer } = await side()
   await CapacitorPedometer.requestPermissions()
   const listener = await CapacitorPedometer.addListener('measurement', ({ numberOfSteps }) => {
     if (numberOfSteps !== undefined) onSteps(numberOfSteps)

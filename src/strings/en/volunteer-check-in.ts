@@ -1,4 +1,5 @@
 export const volunteerCheckIn = {
+  volunteer_scan_prompt: 'Place a barcode inside the scan area',
   volunteer_invalid_barcode_title: 'Invalid Barcode',
   volunteer_invalid_barcode_message: 'Please scan a valid QR code for a user for this event.',
   volunteer_invalid_scan_another: 'Try Again',

@@ -1,6 +1,7 @@
 import type { volunteerCheckIn as english } from '../en/volunteer-check-in'
 
 export const volunteerCheckIn: Record<keyof typeof english, string> = {
+  volunteer_scan_prompt: 'Placez un code-barres dans la zone de lecture',
   volunteer_invalid_barcode_title: 'Code-barres invalide',
   volunteer_invalid_barcode_message:
     "Veuillez numériser le code QR valide d'une personne inscrite à cet événement.",
