@@ -4,6 +4,7 @@ import { localDate } from '../core/dates'
 import {
   all,
   type Content,
+  colourStyle,
   draw,
   find,
   hide,
@@ -57,7 +58,7 @@ function row(choice: EventChoice): Content {
   return html`<button
     class="event_list_item"
     aria-current=${isCurrent(choice) ? 'true' : nothing}
-    style=${PL.background_color ? `background-color: ${PL.background_color}` : ''}
+    style=${colourStyle(PL.background_color)}
     @click=${() => switchTo(choice)}
   >
     <span class="eventname">${name}${choice.person && ` - ${choice.person}`}</span>

@@ -39,7 +39,8 @@ export function drawMissing(card: string): void {
 }
 
 /** A colour from outside, for the styles of one element: nothing else can come with it. */
-export const colourStyle = (colour: string): string => `--colour: ${colour.replace(/;.*/s, '')}`
+export const colourStyle = (colour = ''): string =>
+  CSS.supports('color', colour) ? `--colour: ${colour}` : ''
 
 export function show(target: Target): void {
   for (const element of all(target)) element.classList.remove('hidden')
