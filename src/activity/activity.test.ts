@@ -74,6 +74,14 @@ async function connect(source: string): Promise<string> {
 }
 const shows = (part: string) => vi.waitUntil(() => isShown(part))
 
+test('a service that does not tell whether it is linked is not offered; the others are', async () => {
+  worker.use(http.get('*/getStravaConnection', () => HttpResponse.error()))
+  await visit()
+  const isOffered = (name: string) => isShown(`#home_page_motion_not_authed_container_${name}`)
+  expect(isShown(panel)).toBe(true)
+  expect(['strava', 'fitbit', 'garmin'].map(isOffered)).toEqual([false, true, true])
+})
+
 test('Strava counts once the platform has its tokens, and until it has forgotten them', async () => {
   const addresses: string[] = []
   worker.use(

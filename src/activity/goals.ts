@@ -3,7 +3,6 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { once } from '../core/one-step'
 import { whileOpen } from '../core/pages'
@@ -148,7 +147,8 @@ const refuseAmount = (goal: Goal): void =>
   )
 
 function explainRefusal(goal: Goal, reply: ServerReply): void {
-  if (tellExpiredSession(reply)) return
+  // An ended session has been told already.
+  if (reply.expiredToken) return
   const reason = reply.web_response?.message || reply.message || text('time_out')
   displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
 }

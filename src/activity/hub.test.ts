@@ -12,6 +12,7 @@ import { PL, resetSession } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
+const textOf = ({ textContent }: HTMLElement) => textContent?.trim()
 const page = '#get-active'
 const list = '#mobile_get_active_my_activity_activities_list'
 const daysFromNow = (days: number) => isoDay(new Date(Date.now() + days * 86_400_000))
@@ -176,6 +177,36 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
 })
 
+test('on a slow network every activity is sent once, and its answer leaves a later form alone', async () => {
+  Object.assign(summary, { total_activity_metric: 'steps', general_workout: '' })
+  await visit()
+  const sent: (string | null)[] = []
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(
+    http.post('*/createMotionActivity', async ({ request }) => {
+      sent.push(new URL(request.url).searchParams.get('amount'))
+      await answered
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  for (const steps of ['90000', '9000', '9000', '70']) {
+    click('[data-action=addActivity]')
+    type(date, daysFromNow(0))
+    type(amount, steps)
+    if (steps === '70') break
+    click(save)
+    click('.modaltwo .btn:nth-child(2)')
+    await vi.waitUntil(() => !find('.modaltwo'))
+  }
+  await vi.waitUntil(() => sent.length === 2)
+  answer()
+  await vi.waitUntil(() => document.body.textContent?.includes('successfully added'))
+  expect([sent, fieldValue(amount)]).toEqual([['90000', '9000'], '70'])
+})
+
 test.each([
   ['en', 'miles', '12,345', '12345'],
   ['fr', 'km', '5,125', '5.125'],
@@ -305,6 +336,48 @@ test.each([
   },
 )
 
+test('of a long ranking more rows come as its end draws near', async () => {
+  const participant_leaderboard_list = Array.from({ length: 250 }, (_, at) => ({
+    rank: at + 1,
+    name: `N${at}`,
+    amount: 9,
+  }))
+  worker.use(
+    http.get('*/getMotionParticipantLeaderboard', () =>
+      HttpResponse.json({ total_activity_metric: 'km', participant_leaderboard_list }),
+    ),
+  )
+  await PL.getMotionLeaderBoards()
+  click('.all_my_activity_rankings')
+  const rows = () => all('#all_my_activity_rankings tbody tr')
+  expect(rows()).toHaveLength(100)
+  await vi.waitUntil(() => {
+    rows().at(-1)?.scrollIntoView()
+    return rows().length === 250
+  })
+  expect(textOf(rows()[249])).toContain('N249')
+})
+
+test('a team that is known late, or did not arrive, still gets its tab', async () => {
+  PL.showTeamProgress = false
+  worker.use(http.get('*/getMotionTeam', () => HttpResponse.error()))
+  await visit()
+  const tab = '#mobile_get_active_selection_team_activity'
+  expect(isShown(tab)).toBe(false)
+  PL.showTeamProgress = true
+  PL.showActivityGroups()
+  expect(isShown(tab)).toBe(true)
+  const retry = '#mobile_get_active_team_activity_segment .empty .btn'
+  await appears(retry)
+  worker.use(
+    http.get('*/getMotionTeam', () =>
+      HttpResponse.json({ total_team_activity: 15, team_member_list: [member('ida', 2)] }),
+    ),
+  )
+  click(retry)
+  await appears('[data-member=ida] .react')
+})
+
 test('a level is changed once the platform has taken it', async () => {
   PL.motion_challenge_levels_enabled = true
   await visit()
@@ -328,8 +401,6 @@ test('a level is changed once the platform has taken it', async () => {
   expect(sent).toEqual([{ dataAjax: '1', id: '2' }])
   PL.motion_challenge_levels_enabled = false
 })
-
-const textOf = ({ textContent }: HTMLElement) => textContent?.trim()
 
 test.each([
   [0, 'Team Activity'],

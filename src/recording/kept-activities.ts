@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
 import type { Markup } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { currentPeriod, PL } from '../core/pl'
 import { fetchReply, isRefused } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -95,6 +94,5 @@ async function isTaken(record: ActivityRecord): Promise<boolean> {
     // Else it would be saved once more when the participant has left the event meanwhile.
     belongsToDevice: true,
   })
-  tellExpiredSession(reply)
   return outcome === 'success' && !isRefused(reply)
 }
