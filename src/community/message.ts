@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
+import { picture, pictureAddress } from '../core/picture'
 import { plain, text } from '../core/text'
-import { fixProtocol } from '../core/utilities'
 import type { ChatUser, CommunityPost } from './posts'
 import { timeAgo } from './times'
 
@@ -13,7 +13,7 @@ const args = (...values: unknown[]) => JSON.stringify(values)
 
 /** The figure stays where there is no picture, or none that can be loaded. */
 const face = (image?: string | null) =>
-  html`<i class="icon-user"></i>${hasPicture(image) ? html`<img src=${fixProtocol(image)} alt="" />` : nothing}`
+  html`<i class="icon-user"></i>${hasPicture(image) ? picture(image) : nothing}`
 
 /** Somebody's picture. */
 export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
@@ -48,9 +48,8 @@ export function author(post: CommunityPost, place: Place, detail: Content): Cont
 /** Pictures and films that came with a message. */
 export const attachments = ({ attachments = [] }: CommunityPost): Content =>
   attachments.map(({ type, asset_url }) => {
-    const address = asset_url && /^(https?:)?\/\//i.test(asset_url) ? asset_url : undefined
-    if (!address) return nothing
-    return type === 'video' ? film(address) : html`<img src=${address} alt="" loading="lazy" />`
+    const address = pictureAddress(asset_url)
+    return type === 'video' && address ? film(address) : picture(address)
   })
 
 /** A heart with the number of those who like it; a tap adds one's own. */

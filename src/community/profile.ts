@@ -3,6 +3,7 @@ import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { requestOrTell } from '../core/one-step'
 import { type Page, whenNextPageIs } from '../core/pages'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/request'
 import { markSection } from '../core/sections'
@@ -120,14 +121,14 @@ const badge = ({ badge_image_url, title, description }: Badge) => html`<div>
   ${
     badge_image_url.endsWith('.svg')
       ? html`<span role="img" aria-label=${title ?? ''} data-badge=${badge_image_url}></span>`
-      : html`<img src=${fixProtocol(badge_image_url)} alt=${description ?? ''} />`
+      : picture(badge_image_url, description)
   }
   ${title ?? ''}
 </div>`
 
 const challenge = ({ id, image_url, title }: Challenge) => html`<button
   data-action="openProfileChallenge" data-args=${JSON.stringify([id])}>
-  <span><img src=${fixProtocol(image_url)} alt="" /></span>${title ?? ''}
+  <span>${picture(image_url)}</span>${title ?? ''}
 </button>`
 
 function activity(name: string, entry: Activity): Content {
