@@ -216,12 +216,23 @@ test.each([
   await opens(page)
 })
 
-test('whoever comes past the door meets the terms', async () => {
+test('whoever comes past the door meets the terms, and then goes on to where they were heading', async () => {
   const status = { community_enabled: false }
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
   PL.changePage('#base-community')
   await opens('community-terms')
   expect(await PL.initializeStreamChannel()).toBe(false)
+
+  await open('home')
+  PL.startPrivateChat({ id: '4410239_2701', name: 'Noor Haddad' })
+  await opens('community-terms')
+  click('#community_checkbox_respect_input')
+  click('#community_terms_agree_button')
+  await opens('community-photo')
+  click('[data-action=uploadCommunityPhotoLater]')
+  await opens('community-private')
+  // She isn't among those whom the platform lists.
+  await vi.waitUntil(() => shownText('#private_chat_recipient') === 'Noor Haddad')
 })
 
 test('without an answer the door says so, and opens once there is one', async () => {
