@@ -171,13 +171,18 @@ test.each([
   operation.mockClear()
 })
 
-test('a post that the community terms held back does not open later', async () => {
+test('a post that the community terms held back opens behind them, but not after a walk elsewhere', async () => {
   await openWithRooms(post)
-  rooms.accessCommunity.mockImplementationOnce(() => PL.changePage('#community-terms'))
-  click(row)
-  await opens('community-terms')
-  await open('base-community')
-  expect(rooms.viewEventTopic).not.toHaveBeenCalled()
+  for (const [elsewhere, calls] of [['home', 0] as const, ['community-terms', 1] as const]) {
+    await open('recent-activity')
+    await shows('Marcus')
+    rooms.accessCommunity.mockImplementationOnce(() => PL.changePage('#community-terms'))
+    click(row)
+    await opens('community-terms')
+    await open(elsewhere)
+    await open('base-community')
+    expect(rooms.viewEventTopic).toHaveBeenCalledTimes(calls)
+  }
 })
 
 test('who leaves at a challenge silences its video and finds the list at the next visit', async () => {
