@@ -12,6 +12,10 @@ export function completeAndroid() {
     ['versionCode 1', `versionCode ${edition.build_number}`],
     ['versionName "1.0"', `versionName "${version}"`],
   ])
+  // The camera's pictures lie there, and other apps get them from the share sheet.
+  edit(`${main}/res/xml/file_paths.xml`, [
+    ['</paths>', '    <files-path name="files" path="." />\n</paths>'],
+  ])
   completeManifest()
   bringOwnCode()
   dress()

@@ -1,6 +1,6 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
-import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { edition, fileOfEdition, version } from './edition.mjs'
 import { otherApps, questions } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
@@ -8,7 +8,11 @@ import { edit, escaped } from './projects.mjs'
 const app = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
-export function completeIos() {
+/** The team that was chosen in Xcode to sign the app stays with the next project. */
+export const signingTeam = () =>
+  existsSync(project) && readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0]
+
+export function completeIos(team) {
   edit(`${app}/Info.plist`, [
     ['\n</dict>\n</plist>', `\n${entries(information())}</dict>\n</plist>`],
   ])
@@ -29,7 +33,9 @@ export function completeIos() {
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${edition.build_number};`],
     [
       'CODE_SIGN_STYLE = Automatic;',
-      'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\tCODE_SIGN_STYLE = Automatic;',
+      ['CODE_SIGN_ENTITLEMENTS = App/App.entitlements;', 'CODE_SIGN_STYLE = Automatic;', team || '']
+        .join('\n\t\t\t\t')
+        .trimEnd(),
     ],
   ])
   if (edition.app_id) useFacebook()

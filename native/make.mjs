@@ -4,7 +4,7 @@ import { rmSync } from 'node:fs'
 import { completeAndroid } from './android.mjs'
 import { checkProjects } from './check.mjs'
 import { edition } from './edition.mjs'
-import { completeIos } from './ios.mjs'
+import { completeIos, signingTeam } from './ios.mjs'
 import { drawPictures } from './pictures.mjs'
 
 /** Shows what a command says only when it fails. */
@@ -13,6 +13,7 @@ function run(command) {
   if (status !== 0) throw new Error(`${command} failed.\n${stdout}${stderr}`)
 }
 
+const team = signingTeam()
 run('vite build')
 for (const platform of ['android', 'ios']) {
   rmSync(platform, { recursive: true, force: true })
@@ -20,7 +21,7 @@ for (const platform of ['android', 'ios']) {
   run(`cap sync ${platform}`)
 }
 completeAndroid()
-completeIos()
+completeIos(team)
 await drawPictures()
 checkProjects()
 console.log(`${edition.app_title}: android/ and ios/ are ready for Android Studio and Xcode.`)

@@ -2,17 +2,23 @@ import { handOver } from './hand-over'
 
 let latest = 0
 
+const plugin = () => import('@capacitor/local-notifications')
+
 export const notifications = {
+  /** Asks the participant where that is still open. */
+  async mayShow(): Promise<boolean> {
+    const { LocalNotifications } = await plugin()
+    return (await LocalNotifications.requestPermissions()).display === 'granted'
+  },
   /** Shows a notice of the system at once, also while the app is open. */
   show: (title: string, text = ''): Promise<boolean> =>
     handOver('notification', { title, text }, async () => {
-      const { LocalNotifications } = await import('@capacitor/local-notifications')
-      const { display } = await LocalNotifications.requestPermissions()
-      if (display !== 'granted') throw new Error('not permitted')
+      if (!(await notifications.mayShow())) throw new Error('not permitted')
+      const { LocalNotifications } = await plugin()
       latest += 1
       const notice = { id: latest, title, body: text, foreground: true }
       // Otherwise Android opens its settings, and asks for alarms at an exact time.
-      const notifications = [{ ...notice, isExactNotification: false }]
-      await LocalNotifications.schedule({ notifications })
+      const notices = [{ ...notice, isExactNotification: false }]
+      await LocalNotifications.schedule({ notifications: notices })
     }),
 }

@@ -1,6 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { Geolocation, type PermissionStatus } from '@capacitor/geolocation'
 import type { BackgroundGeolocationPlugin } from '@capacitor-community/background-geolocation'
+import { notifications } from './notifications'
 
 export type Position = { latitude: number; longitude: number }
 
@@ -65,8 +66,11 @@ export const position = {
     return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
   },
   async askForAccess(): Promise<LocationAccess> {
-    if (Capacitor.isNativePlatform()) await Geolocation.requestPermissions().catch(() => {})
-    else (await import('./browser-side')).allowPosition()
+    if (Capacitor.isNativePlatform()) {
+      await Geolocation.requestPermissions().catch(() => {})
+      // Who carries the phone in a pocket learns by notices what the position brings.
+      await notifications.mayShow().catch(() => {})
+    } else (await import('./browser-side')).allowPosition()
     return position.access()
   },
 }
