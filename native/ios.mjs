@@ -108,18 +108,18 @@ function addResource(name, type) {
       .slice(0, 24)
       .toUpperCase()
   const [file, build] = [id('file'), id('build')]
-  const isIn = (phase) => `/* ${name} in ${phase} */`
+  const [asFile, asResource] = [`${file} /* ${name} */`, `${build} /* ${name} in Resources */`]
   edit(project, [
     [
       '/* End PBXBuildFile section */',
-      `\t\t${build} ${isIn('Resources')} = {isa = PBXBuildFile; fileRef = ${file}; };\n/* End PBXBuildFile section */`,
+      `\t\t${asResource} = {isa = PBXBuildFile; fileRef = ${asFile}; };\n/* End PBXBuildFile section */`,
     ],
     [
       '/* End PBXFileReference section */',
-      `\t\t${file} = {isa = PBXFileReference; lastKnownFileType = ${type}; path = ${name}; sourceTree = "<group>"; };\n/* End PBXFileReference section */`,
+      `\t\t${asFile} = {isa = PBXFileReference; lastKnownFileType = ${type}; path = ${name}; sourceTree = "<group>"; };\n/* End PBXFileReference section */`,
     ],
-    ['/* public */,', `/* public */,\n\t\t\t\t${file},`],
-    ['/* public in Resources */,', `/* public in Resources */,\n\t\t\t\t${build},`],
+    ['/* public */,', `/* public */,\n\t\t\t\t${asFile},`],
+    ['/* public in Resources */,', `/* public in Resources */,\n\t\t\t\t${asResource},`],
   ])
 }
 
