@@ -44,8 +44,9 @@ function rewrite(field: EventTarget | null, form: (typed: string) => string): vo
 }
 
 function leaveField({ target }: Event): void {
-  const field = find(':focus')
-  if (field?.matches('.money') && !field.contains(target as Node)) field.blur()
+  const field = find('.money:focus')
+  const place = field?.closest('label') ?? field
+  if (!place?.contains(target as Node)) field?.blur()
 }
 
 /** What can't stand in a figure of steps or minutes. */

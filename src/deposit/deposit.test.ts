@@ -52,7 +52,7 @@ async function scanCheck(amount: string): Promise<void> {
 }
 
 /** Staff deposit for a team; the first check waits for its review. */
-async function startForTeam(): Promise<void> {
+async function startForTeam(beforeScan = () => {}): Promise<void> {
   Object.assign(PL, {
     adminCheck: true,
     checkEvent: { esid: '2701', name: 'Harbour Walk' },
@@ -60,6 +60,8 @@ async function startForTeam(): Promise<void> {
     partteam: 'Team',
   })
   PL.InitializeDeposit()
+  await opens(scan)
+  beforeScan()
   await scanCheck('250')
   await opens(review)
 }
@@ -264,6 +266,16 @@ test('staff add a further check, which begins with a donor of its own, and remov
     'data_array[0][donation_credit]': 'My Team',
   })
   expect(batch).not.toHaveProperty('data_array[1][ItemNumber]')
+})
+
+test('staff with several checks of companies say so once', async () => {
+  PL.check_deposit_company_donations = true
+  await startForTeam(() => click('#check_deposit_donor_entity button:last-child'))
+  type('#check_deposit_company_name', 'Nair and Daughters')
+  click('[data-action="submitReviewForAnother"]')
+  await scanCheck('40')
+  await opens(review)
+  expect(PL.arrayOfChecks.map(({ is_company }) => is_company)).toEqual(['YES', 'YES'])
 })
 
 test('of two events with one name the tapped one is credited', async () => {

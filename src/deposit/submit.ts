@@ -36,7 +36,8 @@ async function DepositReviewSubmit(): Promise<void> {
   unfoldProblems()
   const rules = donorRules()
   if (!check(rules)) return reportProblem(rules.filter(({ isBroken }) => isBroken))
-  if (isEps() || PL.shownCheckAmount === PL.originalAmount) postCheckDeposit()
+  const isSameAmount = Number(PL.shownCheckAmount) === Number(PL.originalAmount)
+  if (isEps() || isSameAmount) postCheckDeposit()
   else {
     await updateCheckDeposit((reply) =>
       processCheckDepositCurrentInformation(reply, { isReviewed: true }),
