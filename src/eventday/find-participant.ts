@@ -4,6 +4,7 @@ import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
+import './find-participant.css'
 import markup from './find-participant.html?raw'
 import { changeCheckin, isCheckedIn, type VolunteerParticipant } from './offline-list'
 

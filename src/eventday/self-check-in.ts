@@ -1,15 +1,17 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { type Content, draw, html } from '../core/drawing'
+import { type Content, draw, html, nothing } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { locationAccess } from '../core/permission'
+import { picture } from '../core/picture'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { foldTile, type Tile } from '../core/tile-folding'
 import { notifications } from '../platform/notifications'
-import { position } from '../platform/position'
+import { type Position, position } from '../platform/position'
+import type { TextKey } from '../strings'
 import './self-check-in.css'
 
 export type SelfCheckinRegistration = {
@@ -72,12 +74,14 @@ export const collapseSelfCheckin = (): void => foldTile(tile, false)
 
 let stopWatching = () => {}
 let isInside = false
+let lastPlace: Position | undefined
 
-/** Each visit of home judges anew whether the participant is there. */
+/** Each visit of home judges anew whether the participant is there, first by what is known already. */
 async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   isInside = false
   if (!PL.selfcheckin_enabled) return
+  judgeLastPlace()
   const outcome = await loadQuietly<SelfCheckinDetails>('getSelfCheckinDetails', (reply) => {
     const { success, data } = reply
     PL.selfcheckin_latitude = Number(data?.latitude) || undefined
@@ -91,8 +95,17 @@ async function loadSelfCheckin(): Promise<void> {
   })
   if (outcome === 'dropped') return
   // Without an answer the last one holds.
-  if (PL.selfcheckin_display) watchForStart()
-  else hideSelfCheckin()
+  if (!PL.selfcheckin_display) return hideSelfCheckin()
+  if (isInside) showSelfCheckin()
+  else judgeLastPlace()
+  watchForStart()
+}
+
+/** Whoever stands in a queue is where they were, and may get no new position for minutes. */
+function judgeLastPlace(): void {
+  if (PL.selfcheckin_display && lastPlace) {
+    toggleSelfCheckin(lastPlace.latitude, lastPlace.longitude)
+  }
 }
 
 function isToday(date?: string | null): boolean {
@@ -123,8 +136,8 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
     '<user_name>': first_name,
     '<event_name>': appCfg.event_name,
   })
-  const code = s3_url ? html`<img id="self_checkin_qr_code" src=${s3_url} alt="QR code" />` : ''
-  draw(`${card} .code`, html`${code}<p>${words}</p>`)
+  const code = html`<span id="self_checkin_qr_code">${picture(s3_url, 'QR code')}</span>`
+  draw(`${card} .code`, html`${s3_url ? code : nothing}<p>${words}</p>`)
 }
 
 async function watchForStart(): Promise<void> {
@@ -134,8 +147,9 @@ async function watchForStart(): Promise<void> {
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
   // Whoever arrives with the phone in a pocket is told, too.
-  stopWatching = position.watchInBackground(notice, ({ latitude, longitude }) => {
-    if (period === currentPeriod()) toggleSelfCheckin(latitude, longitude)
+  stopWatching = position.watchInBackground(notice, (here) => {
+    lastPlace = here
+    if (period === currentPeriod()) judgeLastPlace()
     else stopWatching()
   })
 }
@@ -179,7 +193,9 @@ export function showSelfCheckin(): void {
   const everybody = PL.all_checkin_registrations
   draw(
     `${card} .self-check-in`,
-    everybody.length > 1 ? roster(everybody) : everybody.map((one) => control(one, 'btn')),
+    everybody.length > 1
+      ? roster(everybody)
+      : everybody.map((one) => control(one, 'btn', 'mobile_home_self_checkin_button')),
   )
   PL.determineHomePageTopCard()
 }
@@ -190,16 +206,16 @@ const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details 
     <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>
   </summary>
   <ul class="entries">
-    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, 'btn small ghost')}</li>`)}
+    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, 'btn small ghost', 'mobile_home_self_checkin_table_action_label')}</li>`)}
   </ul>
 </details>`
 
-function control(one: SelfCheckinRegistration, look: string): Content {
+function control(one: SelfCheckinRegistration, look: string, label: TextKey): Content {
   const { user_esid, event_esid, type } = one
   const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
   if (Number(one.checked_in) !== 1) {
     return html`<button class=${look} data-action="checkInUser" data-args=${args(true)}>
-      ${text('mobile_home_self_checkin_button')}
+      ${text(label)}
     </button>`
   }
   return html`<div class="confirmed">

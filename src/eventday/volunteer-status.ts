@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
-import { draw, html } from '../core/drawing'
+import { draw } from '../core/drawing'
+import { picture } from '../core/picture'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { network } from '../platform/network'
@@ -47,8 +48,7 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
   if (PL.show_volunteer_before_event_day) {
     draw('.volunteer_last_sync', status.volunteer_checkin_pre_event_last_sync ?? '')
   }
-  const code = status.volunteer_checkin_event_day_qrcode_url
-  draw('.volunteer_qr_code', code ? html`<img src=${code} alt="QR code" />` : '')
+  draw('.volunteer_qr_code', picture(status.volunteer_checkin_event_day_qrcode_url, 'QR code'))
   PL.determineHomePageTopCard()
 }
 
