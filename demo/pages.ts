@@ -50,7 +50,9 @@ const give =
       return HttpResponse.json({})
     }
     const names = { team_name: team?.name, company_name: company?.name }
-    return HttpResponse.json({ data: { ...content(owner, params.edition), ...names } })
+    const page = { ...content(owner, params.edition), ...names }
+    const looksAfter = { personal: true, team: team?.captain, company: company?.coordinator }
+    return HttpResponse.json({ data: looksAfter[owner] ? page : { data: page } })
   }
 
 const take =

@@ -22,7 +22,8 @@ export type PageContent = {
   team_name?: string
   company_name?: string
 }
-type PageReply = ServerReply<PageContent>
+/** Plain members get the record of their team or company one level deeper. */
+type PageReply = ServerReply<PageContent & { data?: PageContent }>
 
 type Story = {
   load(): string
@@ -107,7 +108,7 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   const savesBefore = saves[owner]
   const outcome = await loadQuietly<PageReply>(load(), (reply) => {
     if (!reply.data) return void tellExpiredSession(reply)
-    if (saves[owner] === savesBefore) keepStory(owner, reply.data)
+    if (saves[owner] === savesBefore) keepStory(owner, reply.data.data ?? reply.data)
     if (owner === 'personal') loadPersonalPageUrl()
   })
   if (outcome !== 'dropped' && !kept()) offerRetry(owner)

@@ -1,5 +1,6 @@
-import { draw, html } from '../core/drawing'
+import { draw, find, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { failureNotice, loadingNotice } from '../core/notice'
 import { type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 
@@ -10,11 +11,20 @@ type CompanyTeamEntry = {
   goal: number | string
 }
 
-export function loadCompanyTeams(): void {
-  loadQuietly<ServerReply<{ teams?: CompanyTeamEntry[] }>>('getCompanyTeams', (reply) => {
-    if (!succeeded(reply)) return
-    draw('#team_company_teams_list', (reply.data?.teams ?? []).map(drawTeam))
+type Reply = ServerReply<{ teams?: CompanyTeamEntry[] }>
+
+const list = '#team_company_teams_list'
+
+/** Those of the last visit stay until the new list is there. */
+export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
+  if (!find(`${list} > li`)) draw(list, loadingNotice())
+  let isLoaded = false
+  const outcome = await loadQuietly<Reply>('getCompanyTeams', (reply) => {
+    isLoaded = succeeded(reply)
+    if (isLoaded) draw(list, (reply.data?.teams ?? []).map(drawTeam))
   })
+  if (outcome === 'dropped' || isLoaded || find(`${list} > li`)) return
+  draw(list, failureNotice(retry))
 }
 
 const drawTeam = ({ teamName, teamCaptain, achieved, goal }: CompanyTeamEntry) => html`<li>

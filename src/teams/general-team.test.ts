@@ -22,11 +22,15 @@ const roster = (...members: object[]) =>
   worker.use(http.get('*/teamListOnly', () => HttpResponse.json({ data: { members } })))
 const own = member('4410201', { first_name: 'Ana', last_name: 'Torres', team_captain: true })
 
-async function openTeam(fields: Partial<typeof appCfg> = { team_captain: true }): Promise<void> {
+async function openTeam(
+  fields: Partial<typeof appCfg> = { team_captain: true },
+  participant = {},
+): Promise<void> {
   await open('my-account')
   resetEvent()
   signedIn(fields)
   PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
+  PL.responses.getUserInfo = participant
   await open('general-team')
   await appears('#teamWrapper li')
 }
@@ -102,4 +106,24 @@ test('a captain renames the team, where the event lets them, and finds the new n
   click('.modal__buttons .btn')
   await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
   expect(shownText('.team_page_team_name')).toBe('High Tide Stats')
+})
+
+test('a plain member finds the names of team and company, and loads its teams again where they failed', async () => {
+  roster(own)
+  PL.enable_company = true
+  const teams = [{ teamName: 'Riders', teamCaptain: 'Marcus', achieved: '9', goal: '10' }]
+  const give = (name: string) => HttpResponse.json({ data: { data: { [name]: 'Northwind' } } })
+  worker.use(
+    http.get('*/updateTeamPageHtml', () => give('team_name')),
+    http.get('*/getCompanyPageHtml', () => give('company_name')),
+    http.get('*/getCompanyTeams', () => HttpResponse.error(), { once: true }),
+    http.get('*/getCompanyTeams', () => HttpResponse.json({ success: true, data: { teams } })),
+  )
+  await openTeam({}, { company: { id: 31 } })
+  await vi.waitUntil(() => shownText('#team_header_name') === 'Northwind')
+  click('#mobile_general_team_selection_company_management')
+  await vi.waitUntil(() => shownText('#team_company_header_name') === 'Northwind')
+  await appears('#team_company_teams_list .empty button')
+  click('#team_company_teams_list .empty button')
+  await vi.waitUntil(() => shownText('#team_company_teams_list li').startsWith('Riders'))
 })

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { find, hide, showIf } from '../core/drawing'
+import { drawMissing, find, hide, showIf } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
@@ -38,12 +38,22 @@ function generalTeamPageBeforeShow(): void {
   PL.gaTrackEvent('mobile nav', 'bar', 'team')
   tabTaps.generalTeamSelectionTeamManagementClick()
   offerControls()
-  PL.loadTeamPagePhoto()
-  PL.loadTeamPage()
-  // Meanwhile the community may have answered, too.
-  getTeamPage().then(offerControls)
-  loadCompany()
+  loadTeam()
   PL.reviewApp()
+}
+
+/** All that the page shows of the team, also when somebody tries again. */
+async function loadTeam(): Promise<void> {
+  if (find('#general-team .team-raised:empty')) PL.getFundraisingProgress()
+  PL.loadTeamPagePhoto()
+  PL.loadTeamPage().then(() => drawMissing('#general_team_team_segment'))
+  // Who is in which team, and what they may do there, is in the participant's record.
+  const known = await PL.participantKnown()
+  if (known === 'dropped') return
+  if (known === 'success') loadCompany()
+  await getTeamPage(loadTeam)
+  // Meanwhile the community may have answered, too.
+  offerControls()
 }
 
 /** A captain looks after name, page, photo and goal, as far as the back end allows. */
@@ -76,8 +86,8 @@ function loadCompany(): void {
   showIf(appCfg.company_coordinator, '#team_company_edit_name_link')
   allowPhoto('#team_company_header_photo_icon', appCfg.company_coordinator)
   PL.loadCompanyPagePhoto()
-  PL.loadCompanyPage()
-  loadCompanyTeams()
+  PL.loadCompanyPage().then(() => drawMissing('#general_team_company_segment'))
+  loadCompanyTeams(loadCompany)
 }
 
 /** The posts of the team, unless the terms of the community come first. */

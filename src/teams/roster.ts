@@ -34,7 +34,7 @@ const teamAddress = (endpoint: string, values = {}) => {
 }
 
 /** Loads the members of the team; those shown stay until the new list is there. */
-export async function getTeamPage(): Promise<void> {
+export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   if (!find('#teamWrapper > li')) draw('#teamWrapper', loadingNotice())
   const outcome = await ajaxRequest<Roster>({
     url: teamAddress('teamListOnly'),
@@ -44,7 +44,7 @@ export async function getTeamPage(): Promise<void> {
     success: getTeamPageCb,
   })
   if (outcome !== 'dropped' && !find('#teamWrapper > li, #teamWrapper .empty')) {
-    draw('#teamWrapper', failureNotice(getTeamPage))
+    draw('#teamWrapper', failureNotice(retry))
   }
 }
 
