@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, isDialogOpen } from '../core/dialogs'
 import { openLink } from '../core/links'
-import { currentPage, returning } from '../core/pages'
+import { currentPage, returning, whileOpen } from '../core/pages'
 import { PL, type Room } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
@@ -62,14 +62,22 @@ function followLink(link: HTMLAnchorElement, event: Event): void {
   if (!target.startsWith('#')) openLink(target)
 }
 
+/** Tells by control whether the page still shows for which it works. */
+const underWay = new WeakMap<HTMLElement, () => boolean>()
+
 async function runAction(element: HTMLElement, name: string): Promise<void> {
-  if (!Object.hasOwn(actions, name) || element.ariaBusy === 'true') return
-  // Until its work is done, a control does not start it again.
+  // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
+  if (!Object.hasOwn(actions, name) || underWay.get(element)?.()) return
+  const isOpen = whileOpen()
+  underWay.set(element, isOpen)
   element.ariaBusy = 'true'
   try {
     await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
   } finally {
-    element.ariaBusy = null
+    if (underWay.get(element) === isOpen) {
+      underWay.delete(element)
+      element.ariaBusy = null
+    }
   }
 }
 

@@ -12,6 +12,7 @@ import { address, ajaxRequest, type FormValues, isRefused, type ServerReply } fr
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { reportChanges, reportSchool } from './report'
+import { showAddition } from './school-page'
 import { studentOf } from './school-roster'
 import { schoolClass } from './student-list'
 
@@ -99,11 +100,6 @@ export function saveStudentDonation(): void {
 
 async function sendDonation(data: FormValues): Promise<void> {
   const isOpen = whileOpen()
-  const leadToList = () => {
-    PL.searchTeam = undefined
-    PL.getFundraisingProgress()
-    PL.changePage('#qmr-team')
-  }
   const saving = ajaxRequest<ServerReply>({
     url: address('addOfflineDonation'),
     type: 'POST',
@@ -112,10 +108,10 @@ async function sendDonation(data: FormValues): Promise<void> {
     success(reply) {
       if (tellExpiredSession(reply)) return
       if (isRefused(reply)) return tellProblem('offlineDonations_save_error')
-      if (isOpen()) leadToList()
+      showAddition(isOpen())
       tellSuccess('offlineDonations_save_success', () => report('add sucess close'))
     },
-    error: () => unansweredBox(isOpen() ? leadToList : undefined),
+    error: () => unansweredBox(isOpen() ? () => showAddition(true) : undefined),
   })
   await showLoaderUntil(saving)
 }

@@ -5,14 +5,16 @@ import { tellExpiredSession } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { typedAmount } from '../core/money'
-import type { Page } from '../core/pages'
-import { PL } from '../core/pl'
+import { type Page, whileOpen } from '../core/pages'
+import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
+import { showAddition } from './school-page'
+import { zevGetTeam } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 
@@ -109,7 +111,16 @@ type Reply = ServerReply<{ student_id?: number | string }>
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
   if (!isComplete()) return
-  const saving = ajaxRequest<Reply>({
+  const [isOpen, period] = [whileOpen(), currentPeriod()]
+  const isAdded = await showLoaderUntil(addStudent())
+  if (!isAdded || period !== currentPeriod()) return
+  showAddition(isOpen())
+  tellSuccess('offlineParticipant_save_success', () => report('success close button'))
+}
+
+async function addStudent(): Promise<boolean> {
+  let student_id: number | string | undefined
+  await ajaxRequest<Reply>({
     url: address('addOfflineParticipant'),
     type: 'POST',
     data: {
@@ -130,24 +141,23 @@ export async function saveOfflineParticipant(): Promise<void> {
       const { bn_message, data } = reply
       if (bn_message === 'Student already exists') tellProblem('offlineParticipant_duplicate_error')
       else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')
-      else welcome(data.student_id)
+      else student_id = data.student_id
     },
     error: () => tellProblem('offlineParticipant_save_error'),
   })
-  await showLoaderUntil(saving)
+  if (student_id === undefined) return false
+  await workOutGifts(student_id)
+  return true
 }
 
-/** The school's page loads the student with all others; their prizes are worked out meanwhile. */
-function welcome(student_id: number | string): void {
-  ajaxRequest({
+/** The platform does so for students whom it has listed, before it lists them again. */
+async function workOutGifts(student_id: number | string): Promise<void> {
+  await zevGetTeam()
+  await ajaxRequest({
     url: withValues(`${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`, { student_id }),
     type: 'GET',
     silent: true,
   })
-  PL.searchTeam = undefined
-  PL.getFundraisingProgress()
-  PL.changePage('#qmr-team')
-  tellSuccess('offlineParticipant_save_success', () => report('success close button'))
 }
 
 export function leaveOfflineParticipant(): void {

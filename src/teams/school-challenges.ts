@@ -5,9 +5,9 @@ import { openLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/request'
-import { fixProtocol } from '../core/utilities'
 import { reportSchool } from './report'
 
 /** Something that a school can achieve; `text` is markup. */
@@ -32,7 +32,7 @@ export async function getSchoolChallenges(): Promise<void> {
 }
 
 const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) => html`<div>
-  <span><img src=${fixProtocol(image_url)} alt=${image_name} /></span>
+  <span>${picture(image_url, image_name)}</span>
   ${
     goal_link
       ? html`<button class="quiet" data-action="setSchoolGoal">${cleaned(text)}</button>`

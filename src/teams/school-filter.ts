@@ -10,7 +10,11 @@ import markup from './school-filter.html?raw'
 import { scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
-const report = (label: string) => reportSchool('advanced search', label)
+/** What is chosen from a list counts elsewhere than what is typed. */
+const report = (label: string) =>
+  label.includes(' - ')
+    ? PL.gaTrackEvent('mobile teams', 'advanced search', label)
+    : reportSchool('advanced search', label)
 
 /** Finds students by several things at once. */
 export const filterPage: Page = {
@@ -62,7 +66,7 @@ export async function filterStudents(): Promise<void> {
     ...(grade ? { grade_code: grade } : { grade }),
     ...(status && { delivery: deliveries[status] }),
   }
-  if ((await search(criteria)) !== 'found') return
+  if ((await search(criteria, () => report('no results close'))) !== 'found') return
   whenNextPageIs('qmr-team', scrollToStudents)
   PL.changePage('#qmr-team')
 }

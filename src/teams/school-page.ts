@@ -6,7 +6,7 @@ import { emptyForm } from '../core/forms'
 import { openLink } from '../core/links'
 import { showLoaderUntil } from '../core/loader'
 import { failureNotice, loadingNotice } from '../core/notice'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { text } from '../core/text'
@@ -42,6 +42,14 @@ export async function showStudents(): Promise<void> {
   else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(showStudents))
 }
 
+/** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */
+export function showAddition(isOpen: boolean): void {
+  PL.getFundraisingProgress()
+  if (!isOpen) return void showStudents()
+  PL.searchTeam = undefined
+  PL.changePage(`#${schoolPage.id}`)
+}
+
 const undelivered: SchoolSearchCriteria = {
   instant_prize_status: '1',
   delivery: 'undelivered_instants',
@@ -54,16 +62,26 @@ export function showOrHideInstant(): void {
   showIf(Boolean(PL.isInstant) && areUndelivered, '#showAllGifts')
 }
 
-/** Shows those who match; a search without any leaves all as it is. */
-export async function search(criteria: SchoolSearchCriteria): Promise<'found' | 'none' | 'failed'> {
-  const period = currentPeriod()
+let latest: SchoolSearchCriteria | undefined
+
+/**
+ * Shows those who match; a search without any leaves all as it is, and so does one that somebody has
+ * left or replaced by another.
+ */
+export async function search(
+  criteria: SchoolSearchCriteria,
+  closeNotice?: () => void,
+): Promise<'found' | 'none' | undefined> {
+  const isOpen = whileOpen()
+  latest = criteria
   const found = await showLoaderUntil(zevGetTeam(criteria))
+  if (!isOpen() || latest !== criteria) return
   if (!found) {
-    if (period === currentPeriod() && !find('.session-box')) failureBox()
-    return 'failed'
+    if (!find('.session-box')) failureBox()
+    return
   }
   if (found.data.length === 0) {
-    displayMsg(text('school_no_results'), text('school_search'), text('close_text'))
+    displayMsg(text('school_no_results'), text('school_search'), text('close_text'), closeNotice)
     return 'none'
   }
   PL.lastSearchCriteria = criteria
@@ -76,11 +94,16 @@ export async function search(criteria: SchoolSearchCriteria): Promise<'found' | 
 /** On a phone the students stand below all else. */
 export const scrollToStudents = (): void => find('#school_students')?.scrollIntoView()
 
-export async function searchQMRTeam(): Promise<void> {
+export function searchQMRTeam(): void {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
   find('#teamSearchTexbox')?.blur()
-  const outcome = await search({ last_name: fieldValue('#teamSearchTexbox') })
-  if (outcome !== 'failed') emptyForm(schoolPage.id)
+  searchByName(fieldValue('#teamSearchTexbox'))
+}
+
+async function searchByName(last_name: string): Promise<void> {
+  const outcome = await search({ last_name })
+  // What is typed meanwhile is for the next search.
+  if (outcome && fieldValue('#teamSearchTexbox') === last_name) emptyForm(schoolPage.id)
   if (outcome === 'found') scrollToStudents()
 }
 
@@ -101,7 +124,7 @@ export function showAllGifts(): void {
 }
 
 function endSearch(): void {
-  PL.searchTeam = PL.lastSearchCriteria = undefined
+  PL.searchTeam = PL.lastSearchCriteria = latest = undefined
   printTeamContent()
   showOrHideInstant()
 }

@@ -5,6 +5,7 @@ import { appears, click, open, opens, shownText, signedIn, type } from '../../te
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import type { StudentEntry } from './school-roster'
 
@@ -121,6 +122,40 @@ test('a donation is credited to the student whose row was tapped, once', async (
   ])
 })
 
+test('an answer that comes late turns no page, and a donation entered meanwhile goes out too', async () => {
+  await openSchool()
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => (answer = resolve))
+  const given: string[] = []
+  worker.use(
+    http.post('*/addOfflineDonation', async ({ request }) => {
+      given.push(new URLSearchParams(await request.text()).get('student_id') ?? '')
+      if (given.length === 1) await late
+      return HttpResponse.json({ success: true })
+    }),
+  )
+  const enter = async (at: number) => {
+    all('#team-members-list [data-action=enterStudentDonation]')[at].click()
+    await opens('addOfflineDonation-page')
+    type('#offline_donation_cash', '20')
+  }
+  const save = () => click('#addOfflineDonation-page .btn')
+  await enter(0)
+  save()
+  await vi.waitUntil(() => given.length === 1)
+  click('#addOfflineDonation-page .btn.ghost')
+  await opens('qmr-team')
+  await enter(1)
+  save()
+  await opens('qmr-team')
+  expect(given).toEqual(['1', '2'])
+  closeModal()
+  await enter(2)
+  answer()
+  await appears('.modal')
+  expect(currentPage()).toBe('addOfflineDonation-page')
+})
+
 test('a refused donation says so and keeps what was typed', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.json({ success: false })))
@@ -133,38 +168,37 @@ test('a refused donation says so and keeps what was typed', async () => {
   expect(find<HTMLInputElement>('#offline_donation_checks')?.value).toBe('20')
 })
 
-test('two gifts tapped quickly are not lost, and the last one can be taken back', async () => {
-  students[0].prizes = [gift(7), gift(8, 2), { ...gift(9), prize_type: 'standard' }]
+test('gifts handed out quickly all count, and the last one can be taken back', async () => {
+  students[0].prizes = [gift(7), gift(8), gift(6, 2), { ...gift(9), prize_type: 'standard' }]
   await openSchool()
   const tap = async (gifts: number[]) => {
-    const count = posted.updateGift?.length ?? 0
+    posted.updateGift = []
     const tiles = all('#team-members-list [data-action=toggleGift]')
     for (const at of gifts) tiles[at].click()
-    await vi.waitUntil(() => posted.updateGift?.length === count + 1)
+    await vi.waitUntil(() => posted.updateGift.length === gifts.length)
     await vi.waitUntil(() => !isShown('.pl-ui-loader'))
-    return posted.updateGift[count].getAll('gift_ids[]')
+    return posted.updateGift.map((form) => form.getAll('gift_ids[]').join())
   }
-  expect(await tap([0, 1])).toEqual(['8', '7'])
-  expect(await tap([0])).toEqual(['8'])
-  expect(await tap([1])).toEqual([])
+  expect(await tap([0, 1])).toEqual(['6,7', '7,6,8'])
+  expect(await tap([0])).toEqual(['8,6'])
+  expect(await tap([1, 2])).toEqual(['6', ''])
 })
 
 test('a refused hand-over says so, and an accepted one counts though the school fails to load', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
-  const tap = async (at: number) => {
-    all('#team-members-list [data-action=toggleGift]')[at].click()
-    await vi.waitUntil(() => !isShown('.pl-ui-loader'))
-  }
+  const tap = (at: number) => all('#team-members-list [data-action=toggleGift]')[at].click()
   worker.use(
     http.post('*/updateGift', () => HttpResponse.json({ success: false }), { once: true }),
     http.post('*/offlineSearch', () => HttpResponse.error()),
   )
-  await tap(0)
+  tap(0)
+  await appears('.modal')
   expect(shownText('.modal__message')).toContain('error updating the badge delivery')
   closeModal()
-  await tap(0)
-  await tap(1)
+  tap(0)
+  tap(1)
+  await vi.waitUntil(() => posted.updateGift?.length === 2)
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
@@ -220,7 +254,14 @@ test('a new student needs a shirt from $50 on, and is told apart from a known on
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('duplicate')
   closeModal()
+  const steps = ['addOfflineParticipant', 'offlineSearch', 'zevGetOfflineStudentPrizeStatus']
+  const asked: string[] = []
+  worker.events.on('request:start', ({ request }) => {
+    asked.push(...steps.filter((step) => request.url.includes(step)))
+  })
   click('#addParticipants .btn')
   await opens('qmr-team')
   expect(posted.addOfflineParticipant).toHaveLength(1)
+  // What the student has earned is worked out before the list loads that shows it.
+  await vi.waitFor(() => expect(asked.slice(0, 4)).toEqual([...steps, 'offlineSearch']))
 })

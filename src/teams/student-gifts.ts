@@ -3,11 +3,10 @@ import { tellProblem } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
-import { once } from '../core/one-step'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
-import { fixProtocol } from '../core/utilities'
 import { reportSchool } from './report'
 import {
   entriesOf,
@@ -43,12 +42,12 @@ export function gifts(student: StudentEntry): Content {
 
 function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Content {
   const { prize_id, badgename, prize_earned_datetime } = gift
-  const picture = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
+  const address = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
   const status = plain(`mobile_student_prize_${isDelivered(gift) ? 'delivered' : 'undelivered'}`)
   return html`<button aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
-    data-args=${JSON.stringify([id, prize_id])}
+    data-args=${JSON.stringify([id, prize_id, !isDelivered(gift)])}
     aria-label="${badgename} ${status}">
-    <img src=${fixProtocol(picture)} alt="" loading="lazy" />
+    ${picture(address)}
     <small>${badgename === 'Mystery Gift' ? `${badgename} ${status}` : nothing} ${shortDate(prize_earned_datetime)}</small>
   </button>`
 }
@@ -60,34 +59,35 @@ const shortDate = (time = '') => {
 }
 
 /** Hands a gift out, or takes that back. */
-export async function toggleGift(id: string, prize_id: number): Promise<void> {
-  const student = studentOf(id)
-  const gift = student && instantGifts(student).find((one) => one.prize_id === prize_id)
-  if (!gift) return
-  const others = instantGifts(student).filter((one) => one !== gift && isDelivered(one))
-  const delivered = isDelivered(gift) ? others : [...others, gift]
-  const step = isDelivered(gift) ? 'undo' : 'delivered'
-  await updateGift(student, delivered, `${gift.badgename} ${step}`)
+export function toggleGift(id: string, prize_id: number, isHandedOut: boolean): void {
+  const isTapped = (gift: StudentPrize) => gift.prize_id === prize_id
+  const gift = entriesOf(id).flatMap(instantGifts).find(isTapped)
+  reportSchool('student list', `${gift?.badgename} ${isHandedOut ? 'delivered' : 'undo'}`)
+  updateGifts(id, (gifts) => [
+    ...gifts.filter((one) => isDelivered(one) && !isTapped(one)),
+    ...gifts.filter((one) => isHandedOut && isTapped(one)),
+  ])
 }
 
-export async function deliverAllGifts(id: string): Promise<void> {
-  const student = studentOf(id)
-  if (student) await updateGift(student, instantGifts(student), 'all gifts delivered')
+export function deliverAllGifts(id: string): void {
+  reportSchool('student list', 'all gifts delivered')
+  updateGifts(id, (gifts) => gifts)
 }
 
-/** The platform gets all that a student has: a second change waits until it has answered the first. */
-function updateGift(
-  { offline_user_esid }: StudentEntry,
-  delivered: StudentPrize[],
-  label: string,
-): Promise<void> {
-  return once(`gifts ${offline_user_esid}`, () => {
-    reportSchool('student list', label)
-    return showLoaderUntil(send(offline_user_esid, delivered))
+let former: Promise<unknown> = Promise.resolve()
+
+/** The platform gets all that a student has: each change waits for the one before, and builds on it. */
+function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
+  former = former.then(async () => {
+    const student = studentOf(id)
+    const gifts = student ? instantGifts(student) : []
+    const delivered = change(gifts)
+    const isDone = gifts.every((gift) => isDelivered(gift) === delivered.includes(gift))
+    if (!isDone) await showLoaderUntil(send(id, delivered)).catch(reportError)
   })
 }
 
-async function send(user_esid: string | number, delivered: StudentPrize[]): Promise<void> {
+async function send(user_esid: string, delivered: StudentPrize[]): Promise<void> {
   const gift_ids = delivered.map(({ prize_id }) => prize_id)
   const fail = () => tellProblem('badgedelivery_save_error')
   const outcome = await ajaxRequest<ServerReply | undefined>({
@@ -107,7 +107,7 @@ async function send(user_esid: string | number, delivered: StudentPrize[]): Prom
 }
 
 /** The next change builds on this one, even if the school can't be loaded again. */
-function keepDelivered(user_esid: string | number, gift_ids: number[]): void {
+function keepDelivered(user_esid: string, gift_ids: number[]): void {
   for (const gift of entriesOf(user_esid).flatMap(instantGifts)) {
     gift.prize_status = gift_ids.includes(gift.prize_id) ? 2 : 1
   }
