@@ -117,7 +117,8 @@ export async function loadGetActivePageData(): Promise<void> {
   PL.showChallenges('#mobile_get_active_challenges')
   getMotionLeaderBoards()
 
-  const outcome = await getMotionActivityData()
+  // The record tells who belongs to a company.
+  const [outcome] = await Promise.all([getMotionActivityData(), PL.participantKnown()])
   if (outcome === 'dropped') return
   if (!PL.get_active_activity_data) return drawMissingActivities(loadGetActivePageData)
   offerTabs()

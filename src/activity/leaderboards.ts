@@ -183,12 +183,10 @@ async function loadBoard(whose: Side): Promise<void> {
 function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   const { list, longFrom, rank, count, rankText } = boards[whose]
   const length = reply[list]?.length ?? 0
-  draw(`.${whose}_activity_rank`, [
-    html`<b>${text(rankText, { [`<${rank}>`]: reply[rank] })}</b>`,
-    ' ',
-    text(ownText('out_of')),
-    ` ${reply[count] ?? ''}`,
-  ])
+  const isRanked = Number(reply[rank]) > 0
+  const place = html`<b>${text(rankText, { [`<${rank}>`]: reply[rank] })}</b>
+    ${text(ownText('out_of'))} ${reply[count] ?? ''}`
+  draw(`.${whose}_activity_rank`, isRanked ? place : '')
   draw(`.${whose}_activity_board`, tableOf(whose, 10))
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)

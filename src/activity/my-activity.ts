@@ -1,7 +1,8 @@
 import { appCfg } from '../core/config'
-import { draw, find, showIf } from '../core/drawing'
+import { draw, find, html, showIf } from '../core/drawing'
 import { failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
 import type { ActivityData } from './activity-data'
 import { canLog, entryRow } from './entries'
 import { activityFigure, totalLabel } from './figures'
@@ -59,10 +60,9 @@ export function drawActivities(): void {
   const content = JSON.stringify([entries, canLog(), appCfg.language])
   if (content === drawn && find(`${list} li`)) return
   drawn = content
-  draw(
-    list,
-    entries.slice(0, 4).map((entry) => entryRow(entry, summary)),
-  )
+  const latest = entries.slice(0, 4).map((entry) => entryRow(entry, summary))
+  const none = html`<li>${text('mobile_recent_activity_title_none')}</li>`
+  draw(list, latest.length > 0 ? latest : none)
   showIf(entries.length > 4, showAll)
   drawAllActivities()
 }
