@@ -35,6 +35,7 @@ export const edition: Edition = {
   scheme_prefix: 'tm',
   support_site: 'https://support.example/app',
   community_avatar: 'https://storage.example/avatar.png',
+  ar_marker: 'https://storage.example/marker.png',
   check_help: 'https://storage.example/checkprocessing5.0.html',
   diagnostic_username: 'qx-lomirtesun',
   picture_storage: 'https://storage.example',

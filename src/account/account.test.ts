@@ -6,17 +6,19 @@ import { recordRequests } from '../../tests/requests'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { isShown } from '../core/drawing'
+import { fieldValue, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
+import { facebook } from '../platform/facebook'
 import { secureStore } from '../platform/secure-store'
 import { simulate } from '../platform/simulate'
 import { credentials } from './credentials'
 
 const requests = recordRequests()
 const sentTo = requests.to
+const isTicked = (box: string) => document.querySelector<HTMLInputElement>(box)?.checked
 
 beforeEach(async () => {
   localStorage.clear()
@@ -318,17 +320,42 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
   expect(localStorage.getItem('bioAuth')).toBe('true')
 })
 
-test('on iOS a tap on the name signs in again, but after a sign-out it only fills the fields', async () => {
+test('of a sign-in without a tick nothing is kept, nor of what earlier versions kept', async () => {
   appCfg.mobileOS = 'ios'
-  await secureStore.set('loadprod.platform.example', '["demo","demo"]')
-  setLocalStorageObj('logoutFunctionCalled', true)
+  await secureStore.set('loadprod.platform.example', '["ana","secret"]')
+  PL.loginPageBeforeShow()
+  signIn()
+  await chooseEvent('Harbour Walk')
+  PL.logout()
+  await opens('login')
   click('#username')
-  await vi.waitUntil(() => document.querySelector<HTMLInputElement>('#password')?.value === 'demo')
-  expect(sentTo('login')).toHaveLength(0)
-  type('#username', 'leo')
-  click('#username')
-  expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('leo')
-  await secureStore.remove('loadprod.platform.example')
+  expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['', ''])
+  expect(await secureStore.get('loadprod.platform.example')).toBeUndefined()
+  expect(JSON.stringify(localStorage)).not.toContain('"demo"')
+})
+
+test('the next person’s sign-in is not kept by the ticks of the former one', async () => {
+  credentials.rememberName('kim')
+  credentials.saveBiometrics({ username: 'kim', password: 'kim' })
+  PL.loginPageBeforeShow()
+  expect(isTicked('#remember') && isTicked('#biometric_input')).toBe(true)
+  type('#username', 'demo')
+  document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
+  signIn()
+  await chooseEvent('Harbour Walk')
+  expect(credentials.rememberedName()).toBeUndefined()
+  expect(await credentials.biometrics()).toEqual({ username: '', password: '' })
+})
+
+test('whoever signs in next has no session with Facebook, also after a start without a sign-out', async () => {
+  simulate.facebook('token of Kim')
+  setLocalStorageObj('facebook_owner', '4410401')
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await vi.waitUntil(async () => !(await facebook.accessToken()))
+  simulate.facebook('token of Ana')
+  PL.logout()
+  await vi.waitUntil(async () => !(await facebook.accessToken()))
 })
 
 test('a single sign-on leaves the ticked name and face as they are', async () => {

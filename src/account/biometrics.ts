@@ -1,10 +1,8 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
-import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
+import { draw, find, hide, show, showIf } from '../core/drawing'
 import { setValue } from '../core/forms'
-import { PL } from '../core/pl'
 import { backEnd } from '../core/settings'
-import { getLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/text'
 import { type BiometricKind, biometrics } from '../platform/biometrics'
 import type { TextKey } from '../strings'
@@ -26,7 +24,7 @@ export async function checkBiometrics(): Promise<void> {
   if (isClassy() || (!kind && error !== notPermittedYet)) return hide(controls)
 
   show('#biometric-login-box-fieldset')
-  showIf(credentials.hasBiometrics(), '#bio_submit')
+  showIf(credentials.biometricName() !== undefined, '#bio_submit')
   draw('.biocheck', text(labels[kind ?? 'biometric'].box))
   draw('.bio-submit-text', text(labels[kind ?? 'biometric'].button))
 }
@@ -71,20 +69,6 @@ async function biometricLogin(): Promise<void> {
 export function forgetBiometrics(): void {
   credentials.forgetBiometrics()
   hide('#bio_submit')
-}
-
-/**
- * On iOS a tap on the user name brings back the latest accepted sign-in. After a sign-out it only
- * fills the fields: the next person must be able to type a name.
- */
-export async function checkIosKeychain(): Promise<void> {
-  if (appCfg.mobileOS !== 'ios' || !PL.allow_ios_keychain) return
-  PL.allow_ios_keychain = false
-  const saved = await credentials.latest()
-  PL.allow_ios_keychain = true
-  if (!saved || ![saved.username, ''].includes(fieldValue('#username'))) return
-  fillCredentials(saved)
-  if (!getLocalStorageObj('logoutFunctionCalled')) pressLogIn()
 }
 
 function fillCredentials({ username, password }: Credentials): void {

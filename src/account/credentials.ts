@@ -20,7 +20,9 @@ export const credentials = {
     keyValueStore.remove('autologin')
   },
 
-  hasBiometrics: (): boolean => keyValueStore.get('bioAuth') !== undefined,
+  /** Whose sign-in waits for the device to recognise them. */
+  biometricName: (): string | undefined =>
+    keyValueStore.get('bioAuth') && keyValueStore.get('bioAuthUser'),
   async biometrics(): Promise<Credentials> {
     const password = (await secureStore.get('bioAuth')) ?? ''
     return { username: keyValueStore.get('bioAuthUser') ?? '', password }
@@ -36,18 +38,8 @@ export const credentials = {
     secureStore.remove('bioAuth')
   },
 
-  /** The latest accepted sign-in, which iOS keeps in its keychain for the platform's host. */
-  async latest(): Promise<Credentials | undefined> {
-    const saved = await secureStore.get(platformHost())
-    if (!saved) return undefined
-    const [username, password] = JSON.parse(saved)
-    return { username, password }
+  /** Earlier versions kept the latest sign-in, for the platform's host, without being asked to. */
+  forgetUnasked(): void {
+    secureStore.remove(new URL(platformUrl('')).hostname)
   },
-  saveLatest({ username, password }: Credentials): void {
-    secureStore.set(platformHost(), JSON.stringify([username, password]))
-  },
-}
-
-function platformHost(): string {
-  return new URL(platformUrl('')).hostname
 }

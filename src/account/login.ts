@@ -6,10 +6,11 @@ import { emptyForm, setValue } from '../core/forms'
 import { openUrl } from '../core/links'
 import { loadEdition } from '../core/load-edition'
 import { forgetEarlierPages, type Page } from '../core/pages'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { configOf } from '../core/settings'
 import { text } from '../core/text'
-import { checkBiometrics, checkIosKeychain, forgetBiometrics } from './biometrics'
+import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
 import './login.css'
@@ -43,6 +44,7 @@ export const login: Page = {
 export async function loginPageBeforeShow(): Promise<void> {
   hide('#unlockMyMonsterDiv')
   draw('.app-title', appCfg.app_title)
+  draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
   fillForm()
   bindFields()
   updateLoginStrings()
@@ -55,27 +57,37 @@ export async function loginPageBeforeShow(): Promise<void> {
 function fillForm(): void {
   emptyForm('login')
   showPassword(false)
-  const name = credentials.rememberedName()
-  setValue('#username', name)
-  tick('#remember', name !== undefined)
-  tick('#biometric_input', credentials.hasBiometrics())
+  credentials.forgetUnasked()
+  setValue('#username', credentials.rememberedName())
+  for (const [box, owner] of boxes) tick(box, owner() !== undefined)
 }
+
+/** Who has ticked the boxes of the form. */
+const boxes = [
+  ['#remember', credentials.rememberedName],
+  ['#biometric_input', credentials.biometricName],
+] as const
 
 function tick(box: string, isTicked: boolean): void {
   const input = find<HTMLInputElement>(box)
-  if (input) input.checked = isTicked
+  if (input) input.checked = input.defaultChecked = isTicked
+}
+
+/** What one person has ticked does not hold for the next, who may tick it again. */
+function leaveToOwner(username: string): void {
+  for (const [box, owner] of boxes) {
+    if (find<HTMLInputElement>(box)?.defaultChecked && owner() !== username) tick(box, false)
+  }
 }
 
 function bindFields(): void {
   const form = find('#loginForm')
-  const username = find('#username')
-  if (!form || !username) return
-  form.onchange = reportChoice
-  username.onclick = checkIosKeychain
+  if (form) form.onchange = followChoice
 }
 
-function reportChoice(event: Event): void {
+function followChoice(event: Event): void {
   const box = event.target as HTMLInputElement
+  if (box.id === 'username') leaveToOwner(box.value.trim())
   if (box.id === 'remember' && box.checked) {
     PL.gaTrackEvent('mobile login', 'click', 'remember me checked')
   }

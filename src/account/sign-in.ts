@@ -7,6 +7,7 @@ import { PL } from '../core/pl'
 import { exchange, type ServerReply, succeeded } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
+import { facebook } from '../platform/facebook'
 import { secureStore } from '../platform/secure-store'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
@@ -82,6 +83,7 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   PL.refresh_post_data = request
 
   if ((await requestEvents(loginFailed)) !== 'success') return
+  leaveFacebookToOwner(reply.user_esid)
   PL.registerForPushNotifications()
   rememberSignIn(request)
   setNavigationMenu()
@@ -91,6 +93,13 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   const isMeant = !request || request.korvoEventID === chosen?.event_esid
   if (chosen && isMeant && !appCfg.checkAdmin) await ajaxRedirectPage(chosen)
   else await getEvents()
+}
+
+/** Whoever used the device before may have left without signing out. */
+function leaveFacebookToOwner(account = ''): void {
+  const isOwner = String(getLocalStorageObj('facebook_owner')) === account
+  setLocalStorageObj('facebook_owner', account)
+  if (!isOwner) facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
 }
 
 /** What was refused is neither sent again nor kept. */
@@ -124,5 +133,4 @@ function rememberSignIn(request?: LoginRequest): void {
   else credentials.rememberName(request?.username ?? fieldValue('#username'))
   if (!isTicked('#biometric_input')) forgetBiometrics()
   else if (request) credentials.saveBiometrics(request)
-  if (request && appCfg.mobileOS === 'ios') credentials.saveLatest(request)
 }

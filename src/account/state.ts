@@ -2,9 +2,6 @@ import type { MyEventsReply } from './event-choice'
 import type { LoginRequest } from './sign-in'
 
 export const accountState = {
-  run: () => ({
-    allow_ios_keychain: true,
-  }),
   participant: () => ({
     myEventsResponse: undefined as MyEventsReply | undefined,
     checkAdminAndNormal: false,

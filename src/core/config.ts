@@ -79,6 +79,8 @@ export const appCfg = {
   support_site: '',
   /** The picture of those who have or show none in the community. */
   community_avatar: '',
+  /** A marker to try the AR camera with, on the login page. */
+  ar_marker: '',
   /** How to deposit a check, where the edition has no page of its own for it. */
   check_help: '',
   /** Typed as a user name, it shows the build instead of signing in. */

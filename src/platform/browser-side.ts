@@ -104,6 +104,11 @@ export function signInWithFacebook(permissions: string[]): string {
   return standIn.facebookToken
 }
 
+export function signOutOfFacebook(): void {
+  standIn.facebookPermissions = []
+  standIn.facebookToken = undefined
+}
+
 const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate: string }) =>
   new Date(entry.startDate) >= from && new Date(entry.endDate) <= to
 

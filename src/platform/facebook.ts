@@ -33,6 +33,15 @@ export const facebook = {
   /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
+  /** Ends the session that Facebook keeps on the device, also one of an earlier run. */
+  async signOut(appId: string, clientToken: string): Promise<void> {
+    if (!Capacitor.isNativePlatform()) return (await browserSide()).signOutOfFacebook()
+    const { SocialLogin } = await socialLogin()
+    const ending = SocialLogin.initialize({ facebook: { appId, clientToken } }).then(() =>
+      SocialLogin.logout({ provider: 'facebook' }),
+    )
+    await ending.catch(() => {})
+  },
   /** Whether the participant has allowed this before, and not taken it back. */
   async hasGranted(permission: string, token: string): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) {
