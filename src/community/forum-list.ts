@@ -1,17 +1,6 @@
 import { render } from 'lit-html'
 import { repeat } from 'lit-html/directives/repeat.js'
-import {
-  all,
-  draw,
-  fieldValue,
-  find,
-  hide,
-  html,
-  isShown,
-  nothing,
-  show,
-  showIf,
-} from '../core/drawing'
+import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -157,6 +146,6 @@ function foldCategoryFilters(isFolded: boolean): void {
 }
 
 export function searchForumPosts(): void {
-  PL.gaTrackEvent('community', 'search', fieldValue('#post_search_field'))
+  PL.gaTrackEvent('community', 'search', 'posts')
   displayMainMessages()
 }

@@ -150,12 +150,12 @@ test('a notification whose room this build lacks is plain text', async () => {
   expect(all(`${list} :is(button, .icon-chevron-right)`)).toHaveLength(0)
 })
 
-test('a tap reports the notification without its quotes and opens the team', async () => {
+test('a tap reports the kind of notification, not its words, and opens the team', async () => {
   await openWithRooms({})
   const track = vi.spyOn(PL, 'gaTrackEvent')
   click(row)
   await opens('general-team')
-  expect(track.mock.calls[0]).toEqual(['mobile nav', 'top', 'notificationMarcus gave <b>$50</b>'])
+  expect(track.mock.calls[0]).toEqual(['mobile nav', 'top', 'notification view_team'])
   track.mockRestore()
 })
 

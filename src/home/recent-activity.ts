@@ -66,16 +66,13 @@ function drawRow(record: RecentActivityRecord): Content {
   if (!isOffered()) return html`<div class=${row}>${content}</div>`
 
   const openRecord = () => {
-    notificationClicked(record.activity)
+    // Its words may tell who gave how much.
+    PL.gaTrackEvent('mobile nav', 'top', `notification ${mark}`)
     open(record)
   }
   return html`<button class=${row} @click=${openRecord}>
     ${content}<i class="icon-chevron-right"></i>
   </button>`
-}
-
-function notificationClicked(message: string): void {
-  PL.gaTrackEvent('mobile nav', 'top', `notification${message.replaceAll('"', '')}`)
 }
 
 type Kind = {

@@ -4,7 +4,7 @@ import { cleaned } from '../core/outside-markup'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
-import { text, textOf } from '../core/text'
+import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { openable } from './stories-card'
 import { likeButton, type Story, storyMedium } from './story'
@@ -57,12 +57,12 @@ function pauseFilm(): void {
 }
 
 export function homePageOpenStory(): void {
-  PL.gaTrackEvent('home', 'stories', `${textOf(PL.stories[0].title)} link`)
+  PL.gaTrackEvent('home', 'stories', `story ${PL.stories[0].id} link`)
   openStory(0)
 }
 
 export function openListedStory(at: number): void {
-  PL.gaTrackEvent('stories', 'home', `${textOf(PL.stories[at].title)} link`)
+  PL.gaTrackEvent('stories', 'home', `story ${PL.stories[at].id} link`)
   openStory(at)
 }
 

@@ -4,7 +4,7 @@ import { film } from '../core/film'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
-import { text, textOf } from '../core/text'
+import { text } from '../core/text'
 import { getTimestamp } from '../core/utilities'
 
 export type Story = {
@@ -64,7 +64,7 @@ export function likeButton(at: number, action: string, id?: string): Content {
 async function likeStory(at: number, ...report: [string, string]): Promise<void> {
   const story = PL.stories[at]
   if (!story) return
-  PL.gaTrackEvent(...report, `${textOf(story.title)} like`)
+  PL.gaTrackEvent(...report, `story ${story.id} like`)
   const like = story.liked == null
   await ajaxRequest<ServerReply & { count?: number }>({
     url: address('likeUnlikeStory', { story_id: story.id, like }),
