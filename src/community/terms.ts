@@ -26,7 +26,7 @@ export const termsPage: Page = {
     PL.communityPhoto = appCfg.community_avatar || undefined
     greet()
     // Whoever comes straight from the sign-in may be here before their name is.
-    if (!PL.getUserInfoFirstName) PL.getUserInfo().then(greet)
+    PL.participantKnown().then(greet)
     for (const name of ['respect', 'private_message', 'name_photo']) {
       const input = box(name)
       if (!input) continue
