@@ -5,7 +5,7 @@ import { draw, hide } from '../core/drawing'
 import { switchEdition } from '../core/edition'
 import { editionSettled, loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
+import { reasonOf, tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
@@ -80,7 +80,7 @@ async function enterEvent(
   if (period !== currentPeriod()) return
   leadToTeam()
   PL.readFile()
-  if (reply.message) displayMsg(reply.message, text('error_text'), text('ok_text'))
+  if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
   PL.hideLoader()
 }

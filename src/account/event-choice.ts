@@ -81,7 +81,11 @@ function keepEvents(reply: MyEventsReply): void {
 
 export function entries(reply: MyEventsReply): EventEntry[] {
   const data = Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
-  return data.map((entry) => ({ ...entry, name: withPlainDash(entry.name) }))
+  return data.map((entry) => ({
+    ...entry,
+    name: withPlainDash(entry.name),
+    display_name: entry.display_name && withPlainDash(entry.display_name),
+  }))
 }
 
 /** Some names arrive with a dash that was read in the wrong encoding. */

@@ -8,6 +8,7 @@ import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
+import { entries } from './event-choice'
 
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
@@ -50,6 +51,12 @@ test('the list marks the current event, and closes beside it or by Escape with t
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
   expect(isShown('#eventList')).toBe(false)
   expect(document.activeElement).toBe(find(switcher))
+})
+
+test('a dash that arrived garbled is mended in every name of an event', () => {
+  const name = 'Walk \u00e2\u20ac\u201c Halifax'
+  const [event] = entries({ data: [{ id: '1', name, display_name: name }] })
+  expect([event.name, event.display_name]).toEqual(['Walk - Halifax', 'Walk - Halifax'])
 })
 
 test('a refused list of events leaves the one that is there', async () => {

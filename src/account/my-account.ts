@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { closeModal, closing, createOLMbox } from '../core/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
+import { howDoesArcadeWork } from '../core/link-openers'
 import { openUrl } from '../core/links'
 import { hasPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -37,7 +38,7 @@ type Row = {
   label: TextKey
   icon: string
   isOffered?: () => boolean
-  /** A tap opens a page or an entry of the link set, without which the row stays away, or it acts. */
+  /** A tap acts, or opens a page or an entry of the link set; the row stays away without those. */
   page?: string
   link?: string
   tap?: () => unknown
@@ -103,6 +104,7 @@ const rows: Row[] = [
     icon: 'circle-help',
     isOffered: inEdition('zevosk', 'zevelm'),
     link: 'ar_scan_help',
+    tap: howDoesArcadeWork,
     category: 'mobile games',
   },
   {
@@ -265,8 +267,8 @@ export function openAccountRow(name: string): unknown {
   if (!row) return
   report(row)
   if (row.page) return PL.changePage(`#${row.page}`)
-  if (row.link) return openUrl(appCfg.urls[row.link] ?? '', false, true)
-  return row.tap?.()
+  if (row.tap) return row.tap()
+  return openUrl(appCfg.urls[row.link ?? ''] ?? '', false, true)
 }
 
 function report(row: Row): void {

@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
 import { check, type Rule, rule, save, setChoice, setValue } from '../core/forms'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
 import markup from './my-address.html?raw'
@@ -75,5 +75,6 @@ export function myAddressSave(values: Record<string, string>): Promise<void> {
     title: 'mobile_my_address_error',
     message: 'mobile_my_address_save_error',
   } as const
-  return save('updateUserAddressInfo', values, problem, () => mySaveSuccess('address'))
+  const isOpen = whileOpen()
+  return save('updateUserAddressInfo', values, problem, () => mySaveSuccess('address', isOpen()))
 }

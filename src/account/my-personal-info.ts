@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
 import { check, isEmail, type Rule, rule, save, setValue } from '../core/forms'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
 import markup from './my-personal-info.html?raw'
@@ -65,8 +65,9 @@ export function myPersonalInfoSave(values: Record<string, string>): Promise<void
     title: 'mobile_my_personal_info_error',
     message: 'mobile_my_personal_info_save_error',
   } as const
+  const isOpen = whileOpen()
   return save('updateUserInfo', values, problem, () => {
     PL.renewTexts()
-    mySaveSuccess('personalInfo')
+    mySaveSuccess('personalInfo', isOpen())
   })
 }

@@ -1,3 +1,4 @@
+import { tellSuccess } from '../core/dialogs'
 import { draw } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
@@ -6,15 +7,15 @@ import markup from './my-save-success.html?raw'
 
 export const mySaveSuccessPage: Page = { id: 'my-save-success', markup }
 
-export function mySaveSuccess(saved: 'personalInfo' | 'address'): void {
+/** Whoever has gone on meanwhile is told where they are. */
+export function mySaveSuccess(saved: 'personalInfo' | 'address', isWaiting = true): void {
   const isAddress = saved === 'address'
+  const message = isAddress ? 'mobile_my_save_success_address' : 'mobile_my_save_success_personal'
+  if (!isWaiting) return tellSuccess(message)
   draw(
     '#mobile_my_save_success_title',
     text(isAddress ? 'mobile_my_address_title' : 'mobile_my_personal_info_title'),
   )
-  draw(
-    '#mobile_my_save_success_updated',
-    text(isAddress ? 'mobile_my_save_success_address' : 'mobile_my_save_success_personal'),
-  )
+  draw('#mobile_my_save_success_updated', text(message))
   PL.changePage('#my-save-success')
 }

@@ -7,6 +7,7 @@ import { check, emptyForm, rule, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { network } from '../platform/network'
@@ -103,6 +104,7 @@ export async function loginToRegister(): Promise<void> {
     rule(field('password'), !password, 'registration_login_form_password_validation'),
   ])
   if (!isComplete) return
+  const isOpen = whileOpen()
   const signingIn = ajaxRequest<AccountReply>({
     url: address('loginOnly'),
     type: 'POST',
@@ -111,6 +113,7 @@ export async function loginToRegister(): Promise<void> {
     success(reply) {
       if (reply.success !== true)
         return showBox('invalid_login_title', text('invalid_login_message'))
+      if (!isOpen()) return
       Object.assign(PL, {
         register_token: reply.token,
         register_user_esid: reply.user_esid,
@@ -162,16 +165,17 @@ async function register(
     success(reply) {
       if (reply.success !== true) {
         if (tellExpiredSession(reply)) return
-        const message = html`${text('register_user_error_message')} ${reply.message ?? ''}`
+        const message = html`${text('register_user_error_message')} ${reasonOf(reply)}`
         return showBox('register_user_error_title', message)
       }
-      if (isOpen()) emptyForm(page)
+      const isWaiting = isOpen()
+      if (isWaiting) emptyForm(page)
       showBox('register_user_success_title', text('register_user_success_message'), () => {
-        if (!isVolunteer) then.onAccepted()
+        if (!isVolunteer && isWaiting) then.onAccepted()
       })
       if (!isVolunteer) return
       PL.syncParticipants()
-      if (isOpen()) PL.changePage('#volunteer-event-day-options')
+      if (isWaiting) PL.changePage('#volunteer-event-day-options')
     },
     error: then.onFailed,
   })

@@ -7,6 +7,7 @@ import { showLoaderUntil } from '../core/loader'
 import { once } from '../core/one-step'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
@@ -149,6 +150,6 @@ const refuseAmount = (goal: Goal): void =>
 function explainRefusal(goal: Goal, reply: ServerReply): void {
   // An ended session has been told already.
   if (reply.expiredToken) return
-  const reason = reply.web_response?.message || reply.message || text('time_out')
+  const reason = reasonOf(reply.web_response) || reasonOf(reply) || text('time_out')
   displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
 }

@@ -10,6 +10,7 @@ import { moneyText, typedAmount } from '../core/money'
 import { once } from '../core/one-step'
 import { currentPage, whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -174,8 +175,9 @@ function showGoal(goal: Goal, amount: string): void {
 
 /** The fundraising back end explains some refusals itself. */
 function refusal({ web_response }: ServerReply): Content {
-  const { status, code, message, error_message } = web_response ?? {}
-  if (status === 'failed' && code === '2610' && message) return message
+  const { status, code, error_message } = web_response ?? {}
+  const reason = reasonOf(web_response)
+  if (status === 'failed' && code === '2610' && reason) return reason
   return text(
     error_message === 'too_low'
       ? 'mobile_my_progress_update_goal_too_high'

@@ -2,6 +2,7 @@ import { closeModal, displayMsgTwo } from '../core/dialogs'
 import { type Content, find } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 
@@ -21,7 +22,7 @@ export async function saveFromDialog<Reply extends ServerReply>(
   change: Change<Reply>,
 ): Promise<void> {
   if (change.problem) return showProblem(change.problem)
-  const dialog = find('.form-box')
+  const isOpen = whileOpen()
   const saving = ajaxRequest<Reply>({
     url: address(change.endpoint),
     type: 'POST',
@@ -34,7 +35,7 @@ export async function saveFromDialog<Reply extends ServerReply>(
       const refusal = change.refusal(reply)
       if (refusal) return showProblem(refusal)
       change.onSaved(reply)
-      if (dialog?.isConnected) closeModal()
+      if (isOpen()) closeModal()
     },
   })
   if (hasFailed(await showLoaderUntil(saving)))

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
@@ -218,6 +218,20 @@ test('a captain edits the team’s story, and home leads there once', async () =
   await open('home')
   await open('general-pages')
   expect(isVisible('#general_pages_personal_segment')).toBe(true)
+})
+
+test('what the team’s page lacks comes with a retry of its story', async () => {
+  const once = { once: true }
+  worker.use(
+    http.get('*/updateTeamPageHtml', () => HttpResponse.error(), once),
+    http.get('*/getTeamShortcut', () => HttpResponse.error(), once),
+    http.get('*/getUserInfo', async () => void (await delay(300)), once),
+  )
+  await open('general-pages')
+  await appears('#view-team-page-text .btn')
+  expect(PL.teamPageLink).toBeUndefined()
+  click('#view-team-page-text .btn')
+  await vi.waitUntil(() => PL.teamPageLink && PL.teamInfo)
 })
 
 test('a new name of the team shows everywhere, a taken one can be mended', async () => {

@@ -2,6 +2,7 @@ import { closeModal, createOLMsg } from '../core/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import { type Outcome, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { focusField, saveFromDialog } from './dialog-field'
@@ -106,7 +107,7 @@ function saveLink(owner: Owner): Promise<void> {
     endpoint: `update${pages[owner].shortcut}`,
     data: { text: chosen },
     problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
-    refusal: (reply) => !succeeded(reply) && (reply.message || text('error_desc_text')),
+    refusal: (reply) => !succeeded(reply) && (reasonOf(reply) || text('error_desc_text')),
     onSaved({ data }) {
       keepLink(owner, data)
       PL.renewTexts()

@@ -5,7 +5,8 @@ import { displayMsg, isDialogOpen, tellProblem } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
-import { currentPeriod, PL } from '../core/pl'
+import { whileOpen } from '../core/pages'
+import { PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
 import { escaped, text } from '../core/text'
 import { preventEmoji, removeEmojis } from './emoji'
@@ -25,10 +26,10 @@ const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
   const { kept } = stories[owner]
-  const period = currentPeriod()
+  const isOpen = whileOpen()
   if (!kept()) await showLoaderUntil(loadStory(owner))
   const editor = kept() && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
-  if (currentPeriod() !== period) return
+  if (!isOpen()) return
   const page = kept()
   if (!page || !editor) {
     // That the session has ended is said already.

@@ -65,7 +65,8 @@ export async function isLinkedInReady(): Promise<boolean> {
     outcome === 'success'
       ? Object(answer).access_token !== undefined
       : await followLinkedInPage(String(answer ?? ''), url)
-  if (outcome === 'success' && !appCfg.LinkedInConnected) tellUnsent()
+  const isRefused = outcome === 'success' && !appCfg.LinkedInConnected
+  if (isRefused && !tellExpiredSession(Object(answer))) tellUnsent()
   return appCfg.LinkedInConnected
 }
 

@@ -2,6 +2,7 @@ import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
@@ -54,14 +55,19 @@ export function openComposer(composer: Composer): void {
   })
 }
 
-/** Lets the platform post what the open composer holds, and closes it once that has succeeded. */
-export function postToPlatform<Reply extends ServerReply>(
+/**
+ * Lets the platform post what the open composer holds, and closes it once that has succeeded: answers
+ * whether it has.
+ */
+export async function postToPlatform<Reply extends ServerReply>(
   endpoint: string,
   data: FormValues,
   success: TextKey,
   refuse: (reply: Reply) => void = tellUnsent,
-): Promise<unknown> {
-  return showLoaderUntil(
+): Promise<boolean> {
+  const isOpen = whileOpen()
+  let isPosted = false
+  await showLoaderUntil(
     ajaxRequest<Reply>({
       url: address(endpoint),
       type: 'POST',
@@ -70,10 +76,12 @@ export function postToPlatform<Reply extends ServerReply>(
       success(reply) {
         if (tellExpiredSession(reply)) return
         if (!succeeded(reply)) return refuse(reply)
-        closeModal()
+        if (isOpen()) closeModal()
         tellSuccess(success)
+        isPosted = true
       },
       error: tellUnsent,
     }),
   )
+  return isPosted
 }

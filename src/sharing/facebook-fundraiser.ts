@@ -2,6 +2,7 @@ import { displayMsg, tellSuccess } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { facebook } from '../platform/facebook'
@@ -44,8 +45,8 @@ export async function createFacebookFundraiser(token: string): Promise<void> {
 }
 
 function refuse(reply: FundraiserReply = {}): void {
-  const { use_server_error, message } = reply
-  const reason = use_server_error && message ? message : plain('mobile_facebook_fundraise_failed')
+  const reason =
+    (reply.use_server_error && reasonOf(reply)) || plain('mobile_facebook_fundraise_failed')
   if (!tellExpiredSession(reply)) displayMsg(reason, text('error_text'), text('close_text'))
   PL.facebookFundraiserURL = ''
   showButton('connect')

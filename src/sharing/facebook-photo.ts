@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, tellSuccess } from '../core/dialogs'
 import { find, html } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { facebookPost, loadFeed } from '../core/share-feeds'
 import { text } from '../core/text'
@@ -67,11 +68,12 @@ export async function postFiltersImageFacebook(
   caption: string,
   audience: number,
 ): Promise<void> {
+  const isOpen = whileOpen()
   const privacy = audiences[audience]?.[1] ?? 'ALL_FRIENDS'
   if (!(await showLoaderUntil(facebook.postPhoto({ picture, caption, privacy })))) {
     return tellUnsent()
   }
-  closeModal()
+  if (isOpen()) closeModal()
   tellSuccess('facebook_post_message')
 }
 

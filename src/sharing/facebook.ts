@@ -2,13 +2,12 @@ import { appCfg } from '../core/config'
 import { displayMsg, tellSuccess } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { facebookPost, fetchFeed } from '../core/share-feeds'
-import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
-import { b64decode, getTimestamp } from '../core/utilities'
+import { b64decode } from '../core/utilities'
 import { facebook } from '../platform/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { offerSteps } from './outcome'
+import { offerSteps, rememberPost } from './outcome'
 
 /** A post: its quote and description make the text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -47,7 +46,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   if (!isPosted) {
     return displayMsg(text('facebook_message_canceled'), text('canceled_text'), text('close_text'))
   }
-  setLocalStorageObj('last_post', getTimestamp('s'))
+  rememberPost()
   tellSuccess('facebook_post_message')
 }
 

@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
 import { openLinkedInCustomURL } from '../core/link-openers'
-import { replaceString } from '../core/links'
 import { PL } from '../core/pl'
 import { fetchFeed } from '../core/share-feeds'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -35,7 +34,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     if (!(await clipboard.write(description))) return tellUnsent()
-    PL.linkedInCustomURL = linkedInShare + asPartOfLink(replaceString(url))
+    PL.linkedInCustomURL = linkedInShare + encodeURIComponent(url)
     if (!hasContext(button, 'linkedin')) return
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {
@@ -48,9 +47,6 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
     ])
   })
 }
-
-/** These two would end the link; all else reaches LinkedIn as it is. */
-const asPartOfLink = (url: string) => url.replaceAll('&', '%26').replaceAll('#', '%23')
 
 /** The first time on a device, a notice comes before the tweet. */
 function shareOnTwitter(button: HTMLElement): unknown {

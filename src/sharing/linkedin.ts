@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
+import { reasonOf } from '../core/refusal'
 import type { ServerReply } from '../core/request'
 import { fetchFeed, nameDonor } from '../core/share-feeds'
 import { text } from '../core/text'
@@ -55,9 +56,10 @@ function postOf(button: HTMLElement): LinkedInShare {
 }
 
 export function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
-  const refuse = ({ auth, message }: ServerReply & { auth?: boolean }) => {
-    if (!auth) {
-      return message ? displayMsg(message, text('error_text'), text('close_text')) : tellUnsent()
+  const refuse = (reply: ServerReply & { auth?: boolean }) => {
+    const reason = reasonOf(reply)
+    if (!reply.auth) {
+      return reason ? displayMsg(reason, text('error_text'), text('close_text')) : tellUnsent()
     }
     appCfg.LinkedInConnected = false
     // An open composer keeps the participant's words: once allowed, they share them from there.

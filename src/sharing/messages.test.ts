@@ -7,6 +7,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
 import { simulate } from '../platform/simulate'
 
 const requests = recordRequests()
@@ -202,15 +203,19 @@ test('a thank-you names the donor, whatever their name holds', async () => {
 })
 
 test('LinkedIn gets the whole link, and the clipboard the text', async () => {
-  const feed = { description: 'Walk with :event_name', url: 'https://give.example/?a=1&b=2#top' }
+  const feed = {
+    description: 'Walk with :event_name',
+    url: 'https://give.example/a%20b/?c=1+2&d=3#top',
+  }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
   await share('linkedin-share')
   await box('copied to your clipboard')
   expect(simulate.handedOver).toEqual([{ kind: 'clipboard', text: 'Walk with Harbour Walk' }])
-  expect(PL.linkedInCustomURL).toMatch(/&url=https:\/\/give\.example\/\?a=1%26b=2%23top$/)
+  expect(new URL(PL.linkedInCustomURL).searchParams.get('url')).toBe(feed.url)
 })
 
 test('a tweet stays in its field until it is posted, once', async () => {
+  localStorage.removeItem('last_post')
   const answers = [{ success: false }, { success: true }]
   worker.use(http.post('*/postTweet', () => HttpResponse.json(answers.shift())))
   PL.openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
@@ -228,6 +233,7 @@ test('a tweet stays in its field until it is posted, once', async () => {
   expect(document.querySelector('#twitter-comment')).toHaveProperty('value', 'Help me!')
   click('.modal .btn')
   await box('posted on Twitter')
+  expect(getLocalStorageObj('last_post')).toBeGreaterThan(0)
   const form = { comment: 'Help me! https://a.example/1234567', image_url: '' }
   expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form])
 })

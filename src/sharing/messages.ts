@@ -59,6 +59,11 @@ function explain(subtitle: TextKey): void {
   draw('#mobile_base_messages_subtitle', text(subtitle))
 }
 
+/** Among the tabs, it leads to another site. */
+const cards = `
+  <button id="mobile_base_messages_selection_ecard" class="hidden" data-action="showEcard"
+    langId="mobile_base_messages_selection_ecard"></button>`
+
 export const messages: Page = {
   id: 'base-messages',
   markup: `
@@ -67,9 +72,7 @@ export const messages: Page = {
       langId="mobile_scheduled_posts_social_title"></h1>
     <h1 id="mobile_base_messages_recruit_title" class="hidden"
       langId="mobile_base_messages_recruit_title"></h1>
-    ${tabs.tabBar(bar, 'others')}
-    <button id="mobile_base_messages_selection_ecard" class="btn ghost hidden"
-      data-action="showEcard" langId="mobile_base_messages_selection_ecard"></button>
+    ${tabs.tabBar(bar, 'others').replace('</div>', `${cards}</div>`)}
     <p id="mobile_base_messages_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {

@@ -67,7 +67,7 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
   await PL.openLinkedInLink(button('linkedin-share'))
   click('.modal .btn')
-  await box('Said twice: <b>no</b>')
+  await box('Said twice: no')
   click('.modal:last-of-type .btn')
   expect(document.querySelector('#linkedin-comment')).not.toBeNull()
   click('.modal .btn')

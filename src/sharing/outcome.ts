@@ -1,8 +1,13 @@
 import { createOLMbox, tellProblem } from '../core/dialogs'
+import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
+import { getTimestamp } from '../core/utilities'
 import type { TextKey } from '../strings'
 
 export const tellUnsent = (): void => tellProblem('cannot_post_message')
+
+/** Home tells how long ago it was. */
+export const rememberPost = (): boolean => setLocalStorageObj('last_post', getTimestamp('s'))
 
 export type Choice = { text: TextKey; onclick(): unknown }
 

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
@@ -50,11 +50,20 @@ test('one channel stays on, though it may be one that the event hides', async ()
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
   expect(isShown(icon('sms'))).toBe(false)
+  const slow = async () => void (await delay(500))
+  worker.use(http.post('*/setUserSocialChannels', slow, { once: true }))
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Enabled')
-  await vi.waitUntil(() => find(icon('linkedin'))?.ariaBusy === null)
+  await delay(0)
+  // While it is being saved: the last tap counts.
   click(icon('linkedin'))
+  expect(label('linkedin')).toBe('Linked In Disabled')
   await vi.waitUntil(() => saved().length === 2)
+  expect(
+    saved()
+      .map(({ linkedin }) => linkedin)
+      .at(-1),
+  ).toBe('0')
   expect(isShown('.modal')).toBe(false)
 
   PL.currentSocialChannels = undefined

@@ -95,23 +95,23 @@ function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   }
 }
 
-export function switchSocialChannel(channel: ShareChannel): Promise<void> | undefined {
+/** It does not rest while it is saved: of several taps the last one counts. */
+export function switchSocialChannel(channel: ShareChannel): void {
   const icon = iconOf(channel)
   if (!icon?.ariaPressed) return
   const isOn = icon.ariaPressed === 'true'
   if (isOn && all(`${icons}div [aria-pressed=true]`).length === 1) return refuseNone()
   icon.ariaPressed = String(!isOn)
   reportSwitch('mobile settings', 'my account', channel, !isOn)
-  const saved = setUserSocialChannels()
+  setUserSocialChannels()
   setSocialChannelsAccessibility()
-  return saved
 }
 
 export function setUserSocialChannels(): Promise<void> {
   return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true')
 }
 
-export function refuseNone(): undefined {
+export function refuseNone(): void {
   displayMsgTwo(
     text('mobile_social_channels_error_popup_message'),
     text('mobile_social_channels_error_popup_title'),

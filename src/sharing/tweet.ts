@@ -1,6 +1,7 @@
 import { tellProblem } from '../core/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { openComposer, postToPlatform } from './composer'
+import { rememberPost } from './outcome'
 import './tweet.css'
 
 export type Tweet = { description: string; link?: string; picture?: string }
@@ -19,10 +20,11 @@ export function openTwitterPostPrompt({ description, link, picture = '' }: Tweet
       ${link ? html`<small>${link}</small>` : nothing}
       ${picture ? html`<img src=${picture} alt="" />` : nothing}`,
     button: 'tweet_text',
-    post(text) {
+    async post(text) {
       if (text.length > room) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
-      return postToPlatform('postTweet', { comment, image_url: picture }, 'twitter_post_message')
+      const tweet = { comment, image_url: picture }
+      if (await postToPlatform('postTweet', tweet, 'twitter_post_message')) rememberPost()
     },
   })
 }
