@@ -1,25 +1,26 @@
 // Makes the Android and iOS projects of the edition that EDITION names, ready to open.
-import { spawnSync } from 'node:child_process'
+import { exec } from 'node:child_process'
 import { rmSync } from 'node:fs'
+import { promisify } from 'node:util'
 import { completeAndroid } from './android.mjs'
 import { checkProjects } from './check.mjs'
 import { edition } from './edition.mjs'
 import { completeIos, signingTeam } from './ios.mjs'
 import { drawPictures } from './pictures.mjs'
 
-/** Shows what a command says only when it fails. */
-function run(command) {
-  const { status, stdout, stderr } = spawnSync(command, { shell: true, encoding: 'utf8' })
-  if (status !== 0) throw new Error(`${command} failed.\n${stdout}${stderr}`)
+/** What a command says shows only when it fails. */
+const run = promisify(exec)
+
+async function makeProject(platform) {
+  rmSync(platform, { recursive: true, force: true })
+  await run(`cap add ${platform}`)
+  // Only this lets plugins choose the libraries that the edition needs.
+  await run(`cap sync ${platform}`)
 }
 
 const team = signingTeam()
-run('vite build')
-for (const platform of ['android', 'ios']) {
-  rmSync(platform, { recursive: true, force: true })
-  run(`cap add ${platform}`)
-  run(`cap sync ${platform}`)
-}
+await run('vite build')
+await Promise.all(['android', 'ios'].map(makeProject))
 completeAndroid()
 completeIos(team)
 await drawPictures()
