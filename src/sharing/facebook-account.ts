@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 import { facebook } from '../platform/facebook'
+import { tellUnsent } from './outcome'
 
 type LoadOptions = { force?: boolean; callback?(): unknown }
 
@@ -16,6 +17,7 @@ export async function loadFBjs({ force = false, callback }: LoadOptions = {}): P
 /** Goes on once the participant is signed in to Facebook; one who gives up ends it there. */
 export async function checkFacebookPermsWrite({ callback }: LoadOptions): Promise<void> {
   await loadFBjs()
+  if (!appCfg.FBjsloaded) return tellUnsent()
   if (!(await hasReadPermissions())) {
     const token = await facebook.signIn(['public_profile', 'email'])
     if (!token) return

@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { displayMsg, tellSuccess } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { tellExpiredSession } from '../core/expired-session'
@@ -14,6 +15,7 @@ const permission = 'manage_fundraisers'
 /** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   await loadFBjs()
+  if (!appCfg.FBjsloaded) return refuse()
   const session = (await facebook.accessToken()) ?? (await facebook.signIn(['public_profile']))
   if (!session) return
   const isGranted = await facebook.hasGranted(permission, session)

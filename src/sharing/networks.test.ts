@@ -125,6 +125,15 @@ test('a fundraiser on Facebook asks only for what was not allowed yet', async ()
   expect(requests.to('facebookFundraiser')).toHaveLength(2)
 })
 
+test('where Facebook does not know the app, nobody waits for its sign-in', async () => {
+  appCfg.FBjsloaded = false
+  simulate.failure('facebookApp', 'no id')
+  await PL.createFacebookFundraiserCheckLogin()
+  await box('Error')
+  expect(handedOver('facebookSignIn')).toHaveLength(0)
+  simulate.failure('facebookApp')
+})
+
 test('a snap carries the picture and the start of a long message', async () => {
   const feed = { description: 'x'.repeat(300), url: 'https://a.example' }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
