@@ -123,7 +123,7 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   await sendEntry(endpoint, { ...values, ...mark }, ownText('success'), renewBell)
 }
 
-function isRight(summary: ActivityData, date: string, duration: string, amount: string): boolean {
+function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
   const [first, last] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
@@ -144,7 +144,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount: 
     },
     {
       field: field('amount'),
-      isBroken: !/^(\d+\.?\d*|\.\d+)$/.test(amount),
+      isBroken: amount === undefined,
       message: 'mobile_home_invalid_amount_prompt',
     },
   ])

@@ -115,7 +115,7 @@ function tidyGoal({ target }: Event): void {
 /** What was typed stays until the platform has taken it. */
 async function updateGoal(goal: Goal): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
-  if (!/^\d+$/.test(amount)) {
+  if (!/^\d+$/.test(amount ?? '')) {
     if (goal.refusedIn) {
       PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
     }

@@ -1,6 +1,7 @@
 import { isDialogOpen } from '../core/dialogs'
 import { draw, drawMissing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/request'
 import { text } from '../core/text'
@@ -45,6 +46,8 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
 
 function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: ActivityData): void {
   if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id) return
-  const canChoose = motion_challenge_levels?.length > 0
+  // A late answer must not ask somebody who is busy elsewhere: the next visit asks again.
+  const isPlace = ['home', 'get-active'].includes(currentPage())
+  const canChoose = isPlace && motion_challenge_levels?.length > 0
   if (canChoose && !isDialogOpen()) PL.createOLMboxMotionChallengeLevels()
 }

@@ -48,11 +48,13 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
         langLabel="motion_tracking_non_lightbox_${step}_back"></button>
       <h1 langId="motion_tracking_non_lightbox_${step}_header"></h1>
     </header>
-    ${content}
-    <div class="choices">
-      <button id="${part(step, next)}" class="btn" data-action="${onNext}"></button>
-      ${step === 'backgrounds' ? '' : cancel(step)}
-    </div>`,
+    <form class="course-form">
+      ${content}
+      <div class="choices">
+        <button id="${part(step, next)}" class="btn" data-action="${onNext}"></button>
+        ${step === 'backgrounds' ? '' : cancel(step)}
+      </div>
+    </form>`,
   beforeShow() {
     // Back may lead here long after the course was set up.
     if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
@@ -64,6 +66,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
     )
     fill()
   },
+  back: step === 'distance' ? undefined : () => goBack(step),
 })
 
 const cancel = (step: 'distance' | 'markers') => `
@@ -87,10 +90,8 @@ export const coursePages: Page[] = [
   stepPage('distance', {
     content: `
       <p langId="motion_tracking_non_lightbox_distance_description"></p>
-      <form class="card">
-        <label><span id="${part('distance', 'label')}"></span>
-          <input id="${typed}" inputmode="decimal" maxlength="50" autocomplete="off" /></label>
-      </form>`,
+      <label class="card"><span id="${part('distance', 'label')}"></span>
+        <input id="${typed}" inputmode="decimal" maxlength="50" autocomplete="off" /></label>`,
     next: 'next',
     onNext: 'nonLightboxMotionDistanceNext',
     onBack: 'nonLightboxMotionCancel',
@@ -142,8 +143,10 @@ export function confirmNonLightboxMotionBackground(): Promise<void> | void {
   return goOn('backgrounds')
 }
 
-const goBack = (step: Step) => () => replacePage(pageOf(beside(step, -1) ?? 'distance'))
-export const nonLightboxMotionMarkersBack = goBack('markers')
-export const nonLightboxMotionBackgroundsBack = goBack('backgrounds')
+function goBack(step: Step): void {
+  replacePage(pageOf(beside(step, -1) ?? 'distance'))
+}
 
+export const nonLightboxMotionMarkersBack = (): void => goBack('markers')
+export const nonLightboxMotionBackgroundsBack = (): void => goBack('backgrounds')
 export const nonLightboxMotionCancel = (): void => returnToPage('get-active')

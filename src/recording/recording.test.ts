@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
-import { useEdition } from '../core/config'
+import { appCfg, useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
@@ -275,6 +275,16 @@ test('who counts steps and was never asked learns first what the position is for
   click(button('first'))
   await opens(plainPage)
   expect((await position.access()).when).toBe('granted')
+})
+
+test('in French the amount has a decimal comma', async () => {
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  appCfg.language = 'fr'
+  walk(60)
+  appCfg.language = 'en'
+  expect(shownText('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
 })
 
 test('steps count from the first one, in the metric of the event', async () => {

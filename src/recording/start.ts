@@ -9,7 +9,6 @@ import { locationAccess } from '../core/permission'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { position } from '../platform/position'
-import { screen } from '../platform/screen'
 import { openSettingsPage } from '../platform/settings-page'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
@@ -67,14 +66,10 @@ async function start(isOpen: () => boolean): Promise<void> {
 export async function startOn(page: string, turnTo = PL.changePage): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
-  screen.keepAwake(true)
   resetCounters()
   const loadMessages = () => loadCheckpoints(() => void startOn(page, turnTo))
   const steps = [offerToContinue, askForTreadmill, mayCount, loadMessages]
-  for (const step of steps) {
-    if ((await step()) && isOpen()) continue
-    return void screen.keepAwake(false)
-  }
+  for (const step of steps) if (!(await step()) || !isOpen()) return
   startRecording(page)
   turnTo(page)
 }
