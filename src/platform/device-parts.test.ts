@@ -223,22 +223,25 @@ test('a milestone reaches the crash service at once, with what it tells', async 
   )
 })
 
-test('health data comes in steps and miles, swimming from its workouts', async () => {
+test('health data comes in steps and miles, rides and swims from their workouts', async () => {
   runOn('ios')
   const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }
   plugins.queryAggregated.mockResolvedValue({ samples: [{ ...hour, value: 1609.344 }] })
   plugins.queryWorkouts.mockResolvedValue({
     workouts: [
       { ...hour, workoutType: 'swimmingPool', totalDistance: 804.672, duration: 1200 },
+      { ...hour, workoutType: 'cycling', totalDistance: 3218.688, duration: 600 },
       { ...hour, workoutType: 'yoga', duration: 600 },
     ],
   })
   const [from, to] = [new Date('2026-05-02'), new Date('2026-05-03')]
-  expect(await health.hourly('cycling', from, to)).toEqual([{ ...hour, quantity: 1 }])
+  expect(await health.hourly('walkingRunning', from, to)).toEqual([{ ...hour, quantity: 1 }])
+  expect(await health.hourly('cycling', from, to)).toEqual([{ ...hour, quantity: 2 }])
   expect(await health.hourly('steps', from, to)).toEqual([{ ...hour, quantity: 1609.344 }])
   expect(await health.hourly('swimming', from, to)).toEqual([{ ...hour, quantity: 0.5 }])
   expect((await health.workouts(from, to)).map(({ activity }) => activity)).toEqual([
     'swimming',
+    'cycling',
     'other',
   ])
 

@@ -3,15 +3,10 @@ import {
   Health as Plugin,
   type Workout as PluginWorkout,
 } from '@capgo/capacitor-health'
-import type { Health, HealthKind, HourlySum, Workout } from './health'
+import type { Health, HourlySum, Workout } from './health'
 
 const metresInMile = 1609.344
 const sums: HealthDataType[] = ['steps', 'distance', 'distanceCycling']
-const kinds: Record<Exclude<HealthKind, 'swimming'>, HealthDataType> = {
-  steps: 'steps',
-  walkingRunning: 'distance',
-  cycling: 'distanceCycling',
-}
 
 export const health: Health = {
   isAvailable: async () => (await Plugin.isAvailable()).available,
@@ -24,9 +19,11 @@ export const health: Health = {
     return sums.every((kind) => writeAuthorized.includes(kind))
   },
   async hourly(kind, from, to) {
-    if (kind === 'swimming') return swims(await health.workouts(from, to))
+    if (kind === 'swimming' || kind === 'cycling') {
+      return wayOf(kind, await health.workouts(from, to))
+    }
     const { samples } = await Plugin.queryAggregated({
-      dataType: kinds[kind],
+      dataType: kind === 'steps' ? 'steps' : 'distance',
       startDate: from.toISOString(),
       endDate: to.toISOString(),
       bucket: 'hour',
@@ -59,9 +56,9 @@ function asWorkout(workout: PluginWorkout): Workout {
   return { startDate, endDate, activity, distance, duration, source: sourceName }
 }
 
-/** The plugin has no sums of swimming; the workouts hold what was swum. */
-function swims(workouts: Workout[]): HourlySum[] {
+/** The plugin refuses to sum these up by the hour; the workouts hold how far they went. */
+function wayOf(kind: 'swimming' | 'cycling', workouts: Workout[]): HourlySum[] {
   return workouts
-    .filter(({ activity }) => activity === 'swimming')
+    .filter(({ activity }) => activity === kind)
     .map(({ startDate, endDate, distance }) => ({ startDate, endDate, quantity: distance }))
 }
