@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
 import { draw, find, hide, nothing, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { emptyForm } from '../core/forms'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
@@ -37,7 +36,6 @@ export async function loadAccountRecord(
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
   const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, { silent: true })
   const record = reply && isRecord(reply) ? reply : undefined
-  if (!record) tellExpiredSession(reply)
   if (visit !== latestVisit || outcome === 'dropped') return
 
   rest(page, false)

@@ -1,10 +1,11 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs'
 import { isShown } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../platform/simulate'
 
@@ -78,6 +79,18 @@ test.each([
   expect(requests.to('updateUserAddressInfo')).toHaveLength(0)
   type(place(name), 'B')
   expect(problemOf(place(name))).toBeUndefined()
+})
+
+test('whoever has gone on before their changes are saved stays there, and is told', async () => {
+  const slow = () => delay(500).then(() => HttpResponse.json({ updateStatus: 'success' }))
+  worker.use(http.post('*/updateUserInfo', slow))
+  await openFilled('my-personal-info', info('first_name'))
+  click('#mobile_my_personal_info_save_button')
+  await open('my-account')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toBe('Your personal info has been updated.')
+  expect(currentPage()).toBe('my-account')
+  closeModal()
 })
 
 test('names and places of all languages are saved', async () => {

@@ -2,7 +2,6 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
 import {
   ajaxRequest,
@@ -56,7 +55,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   if (!events || !isUnknown(events)) return events
-  if (!tellExpiredSession(events)) failureBox(retry)
+  failureBox(retry)
 }
 
 /** A refusal says nothing about the events. */

@@ -98,7 +98,7 @@ function offerByBackEnd(): void {
 async function loadPages(): Promise<void> {
   const period = currentPeriod()
   const outcomes = await Promise.all([loadPage('personal'), loadLedPages()])
-  if (outcomes.flat().some(hasFailed) && currentPeriod() === period) failureBox()
+  if (outcomes.flat().some(hasFailed) && currentPeriod() === period) failureBox(loadPages)
 }
 
 /** The participant's record tells whose pages they look after. */

@@ -58,13 +58,13 @@ async function editorOf(owner: Owner): Promise<StoryEditor> {
 }
 
 function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
-  field.addEventListener('keyup', () => preventEmoji(owner))
+  field.addEventListener('input', () => preventEmoji(owner))
   return {
     open(story) {
       field.value = story
       field.focus()
     },
-    // What was pasted came without a key.
+    // It may have come with some.
     read: () => removeEmojis(field.value),
   }
 }

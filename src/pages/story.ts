@@ -1,6 +1,5 @@
 import { backEndCan } from '../core/back-end'
 import { draw } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { type LoadOptions, loadQuietly } from '../core/load-record'
 import { showLoader, triggerSuccess } from '../core/loader'
 import { failureNotice } from '../core/notice'
@@ -107,7 +106,7 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   if (currentPeriod() !== period) return 'dropped'
   const savesBefore = saves[owner]
   const outcome = await loadQuietly<PageReply>(load(), (reply) => {
-    if (!reply.data) return void tellExpiredSession(reply)
+    if (!reply.data) return
     if (saves[owner] === savesBefore) keepStory(owner, reply.data.data ?? reply.data)
     if (owner === 'personal') loadPersonalPageUrl()
   })

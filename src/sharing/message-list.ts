@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { emptyNotice, failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
@@ -32,7 +31,6 @@ export async function getDonationFeeds(options: LoadOptions = {}): Promise<void>
   const outcome = await loadRecord<MessageList>('getSendMessagesList', options, (reply) => {
     getDonationFeedsCb(reply)
     isLoaded = Boolean(reply.feeds)
-    if (!isLoaded) tellExpiredSession(reply)
   })
   if (outcome === 'dropped') return
   PL.donationsPagePreloaded = isLoaded && known === 'success'

@@ -1,5 +1,4 @@
 import { draw, find } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { type LoadOptions, loadQuietly, loadRecord } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
@@ -49,7 +48,6 @@ async function loadChoices(options: LoadOptions): Promise<Outcome> {
     options,
     (reply: ScheduledChoiceSet & ServerReply) => {
       if (!isRefused(reply)) getSelectedScheduledChoiceCb(reply)
-      else tellExpiredSession(reply)
     },
   )
 }
