@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import give from './pictures/give.svg?raw'
 
 const icons = import.meta.glob<string>(
   '../node_modules/lucide-static/icons/{award,bike,crown,dog,flag,flame,footprints,gift,heart,heart-handshake,medal,mountain,send,star,sunrise,trophy,users,waves}.svg',
@@ -16,6 +17,9 @@ export const pictureReplies = [
     const picture = kind === 'png' ? icon?.replace('currentColor', '#0b5c7a') : icon
     return HttpResponse.text(picture, { headers: { 'content-type': 'image/svg+xml' } })
   }),
+  http.get('https://storage.example/fy22/*', () =>
+    HttpResponse.text(give, { headers: { 'content-type': 'image/svg+xml' } }),
+  ),
   http.get('https://storage.example/*', () =>
     HttpResponse.text(icons['../node_modules/lucide-static/icons/heart-handshake.svg'], {
       headers: { 'content-type': 'image/svg+xml' },

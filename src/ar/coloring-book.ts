@@ -1,5 +1,6 @@
 import { type Content, html } from '../core/drawing'
 import { once, onTap } from '../core/one-step'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { openScene } from './engine'
 import { sendSuccessfulScan } from './engine-messages'
@@ -28,7 +29,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
   }
   return html`<li>
     <button aria-label="${name} Coloring Book" @click=${onTap(openSheet)}>
-      <img src=${image_url} alt="" />${name}
+      ${picture(image_url)}${name}
     </button>
     <button class="btn small" aria-label="Scan ${name}" @click=${scan}>Scan</button>
   </li>`

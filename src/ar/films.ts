@@ -1,6 +1,7 @@
 import { type Content, html } from '../core/drawing'
 import { openLink } from '../core/links'
 import { onTap } from '../core/one-step'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { loadList } from './load-list'
@@ -25,7 +26,7 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
     openGamesVideoLink(video_link, id)
   }
   return html`<button id="video${id}" class="card" aria-label=${accessible_label} @click=${onTap(watch)}>
-    <img src=${video_image} alt="" /><b class="tile"><i class="icon-play"></i></b>
+    ${picture(video_image)}<b class="tile"><i class="icon-play"></i></b>
   </button>`
 }
 

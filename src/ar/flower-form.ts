@@ -11,7 +11,7 @@ import { isRefused, type ServerReply } from '../core/request'
 import { text } from '../core/text'
 import { chosenColor, clearColors, offerColors } from './flower-colors'
 import markup from './flower-form.html?raw'
-import { getExistingArFlowers } from './flowers'
+import { drawFlowers, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 import type { ArFlower } from './state'
 
@@ -155,11 +155,15 @@ export async function openDeleteFlowerModal(): Promise<void> {
       ['prynulo_delete_flower_modal_cancel', false],
     ],
   })
-  if (isSure) await sendChange('deleteArFlower', { id: flower.id }, () => forget(flower), isTaken)
+  if (!isSure) return
+  const isOpen = whileOpen()
+  const forget = () => forgetFlower(flower, isOpen())
+  await sendChange('deleteArFlower', { id: flower.id }, forget, isTaken)
 }
 
-function forget(flower: ArFlower): void {
+function forgetFlower(flower: ArFlower, isOpen: boolean): void {
   PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
-  fillForm()
-  PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')
+  if (PL.arFlowerEdit?.id === flower.id) fillForm()
+  if (isOpen) PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')
+  else drawFlowers()
 }

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { type Content, html } from '../core/drawing'
+import { type Content, html, showIf } from '../core/drawing'
+import { pageLogo } from '../core/edition'
 import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { openARExperience } from './experiences'
@@ -23,10 +24,15 @@ export const gallery: Page = {
   get isPublic() {
     return appCfg.app_name === 'kylmu'
   },
-  markup,
+  get markup() {
+    return markup.replace('{logo}', pageLogo())
+  },
   beforeShow() {
-    loadList<{ data?: ArExperience[] }>('getAr', '#ar_kylop_gallery_list', ({ data = [] }) =>
-      data.map(drawExperience),
+    showIf(appCfg.app_name === 'kylmu', '#ar-kylop-gallery .standalone_logo')
+    loadList<{ data?: ArExperience[] }>(
+      'getAr',
+      '#ar_kylop_gallery_list',
+      ({ data = [] }) => html`<div class="rows">${data.map(drawExperience)}</div>`,
     )
   },
 }

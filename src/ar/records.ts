@@ -1,4 +1,5 @@
 import { failureBox } from '../core/connection'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { launch } from './engine'
@@ -8,12 +9,14 @@ type ArTargets = { monsters: object[]; student: object }
 
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
+    const isOpen = whileOpen()
     await ajaxRequest<ServerReply<ArTargets>>({
       url: address('arTargets'),
       type: 'GET',
       dataType: 'json',
       success({ data }) {
         if (!data) return failureBox()
+        if (!isOpen()) return
         PL.gaTrackEvent('mobile games', 'games', label)
         launch(sceneFor(data))
       },

@@ -17,8 +17,7 @@ export const achievements: Card = {
     </section>`,
   prepare() {
     achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
-    getChallenges()
-    return getBadges()
+    return Promise.all([getBadges(), getChallenges()])
   },
 }
 

@@ -1,9 +1,10 @@
 import { appCfg, isKylmarEdition } from '../core/config'
 import { type Content, draw, find, hide, show, showIf } from '../core/drawing'
+import { picture } from '../core/picture'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { badgeCount } from './badge-count'
-import { badgeItem, badgePicture, drawInColour, picture } from './badge-item'
+import { badgeItem, badgePicture, drawInColour } from './badge-item'
 import type { BadgeSummary, FundraisingBadge } from './badge-summary'
 
 type Look = {

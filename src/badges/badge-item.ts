@@ -1,6 +1,7 @@
 import { loadSVGBadgeWithColor } from '../core/badge-picture'
-import { all, type Content, html } from '../core/drawing'
+import { all, type Content, html, nothing } from '../core/drawing'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 
 type Tap = { action: string; value: unknown }
 
@@ -17,14 +18,12 @@ export function badgeItem(
   return html`<button class=${marks} data-action=${tap.action} data-args=${values}>${content}</button>`
 }
 
-export const picture = (url: string, description?: string | null): Content =>
-  html`<img src=${url} alt=${description ?? ''} />`
-
 /** A picture in SVG waits for `drawInColour`, which gives it the edition's colours. */
-export const badgePicture = (url: string, description?: string | null): Content =>
-  url.endsWith('.svg')
-    ? html`<div data-picture=${url} role="img" aria-label=${description ?? ''}></div>`
-    : picture(url, description)
+export function badgePicture(url: string, description?: string | null): Content {
+  if (!url.endsWith('.svg')) return picture(url, description)
+  const role = description ? 'img' : nothing
+  return html`<div data-picture=${url} role=${role} aria-label=${description || nothing}></div>`
+}
 
 /** Fetches the pictures of an area that are still waiting; folded badges wait until they show. */
 export function drawInColour(area: string): void {

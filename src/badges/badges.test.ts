@@ -171,6 +171,22 @@ test('a badge without all of its texts opens no box', async () => {
   expect(isShown('.modal')).toBe(false)
 })
 
+test.each([
+  ['halden', { badges_closed: true }, false],
+  ['kylbra', { badges_closed: true, last_earned_close_button: true }, true],
+  ['kylbra', { last_earned_enabled: false, show_kylmar_video: true }, true],
+  ['nuvfr', { badges_closed: true }, true],
+])('in %s the tile of the last badge with %j shows: %s', async (edition, fields, shows) => {
+  await openHome()
+  useEdition(edition)
+  platformHas({ available: badges(1), ...lastEarned, ...fields })
+  await PL.getBadges()
+  await vi.waitFor(() => expect(topCards()).toEqual(shows ? ['whats_next_background'] : []))
+  // Where the platform would close it for good, the tour would go along.
+  if (shows) expect(isShown('#last_badge_earned_close')).toBe(false)
+  useEdition('halden')
+})
+
 test('who closes what is next finds it closed later too', async () => {
   await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
   click('#last_badge_earned_close')

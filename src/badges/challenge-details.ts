@@ -1,7 +1,11 @@
+import { failureBox } from '../core/connection'
+import { tellProblem } from '../core/dialogs'
 import { all, draw, find, hide, show } from '../core/drawing'
-import { currentPage, type Page } from '../core/pages'
+import { showLoaderUntil } from '../core/loader'
+import { currentPage, type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { type Challenge, type ChallengeKind, challengeIn } from './challenge'
+import { getChallenges } from './load-challenges'
 import './challenge-details.css'
 import { displayGetActiveBadgeSocialChannels } from './challenge-sharing'
 import { challengeView } from './challenge-view'
@@ -40,6 +44,16 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   if (currentPage() === 'home') return PL.changePage('#challenge-badge-details')
   scrollTo(0, 0)
   panel.querySelector<HTMLElement>('.back')?.focus({ preventScroll: true })
+}
+
+/** A notification can be newer than the list, or older than the end of its challenge. */
+export async function openNotifiedChallenge(id: Id): Promise<void> {
+  const isOpen = whileOpen()
+  if (!challengeIn('achieved', id)) await showLoaderUntil(getChallenges())
+  if (!isOpen()) return
+  if (challengeIn('achieved', id)) showBadgeDetails(id, 'achieved')
+  else if (PL.motion_badges_response) tellProblem('mobile_get_active_challenge_gone')
+  else failureBox(() => openNotifiedChallenge(id))
 }
 
 export const showActiveBadgeDetails = (id: Id) => showBadgeDetails(id, 'active')

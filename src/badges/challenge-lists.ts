@@ -1,10 +1,11 @@
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { tabSet } from '../core/tabs'
 import { plain, text } from '../core/text'
 import type { TextKey } from '../strings'
-import { badgeItem, picture } from './badge-item'
+import { badgeItem } from './badge-item'
 import { achievedChallenges, type Challenge } from './challenge'
 import { daysLine } from './challenge-days'
 

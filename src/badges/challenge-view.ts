@@ -1,12 +1,12 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
 import { cleaned } from '../core/outside-markup'
+import { picture, pictureAddress } from '../core/picture'
 import { PL } from '../core/pl'
 import { withValues } from '../core/request'
 import { plain, text } from '../core/text'
 import { getTimestamp } from '../core/utilities'
 import type { TextKey } from '../strings'
-import { picture } from './badge-item'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
 import { dayCount, daysLine, period } from './challenge-days'
 
@@ -190,7 +190,7 @@ function pictureOrFilm(
 ): Content {
   const fresh = withValues(url, { refresh: getTimestamp('s') })
   if (!url.endsWith('.mp4'))
-    return html`<img class="cover" src=${fresh} alt=${description ?? ''} />`
+    return html`<img class="cover" src=${pictureAddress(fresh) ?? nothing} alt=${description ?? ''} />`
   const mark = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
   return film(fresh, { name: `cover badge_details_${mark}_lightbox_video` })
 }

@@ -247,3 +247,13 @@ test('what servers write can neither act nor pose as the app', async () => {
   const attributes = all(`${list('active')} span i`).flatMap((part) => part.getAttributeNames())
   expect(attributes).toEqual([])
 })
+
+test('a notified challenge opens once the list is there, or is told to be gone', async () => {
+  platformHas({ data: [challenge({ fulfilled: 1 })] })
+  await open('recent-activity')
+  PL.motion_badges_response = undefined
+  await PL.openNotifiedChallenge('7')
+  expect(shownText('#mobile_recent_activity_badge_details')).toContain('Seven Days')
+  await PL.openNotifiedChallenge('8')
+  expect(shownText('.modal')).toContain('This challenge is no longer there.')
+})

@@ -1,8 +1,8 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
-import { picture } from './badge-item'
 import { isEarned, type ThankYouGift } from './gifts'
 
 /** All gifts, with what students have to do for them. */

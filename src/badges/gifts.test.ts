@@ -44,9 +44,16 @@ test('the gifts tab says what is earned and what comes next', async () => {
   ])
 })
 
-test('an event without gifts has no tab for them', async () => {
-  await openHome('3', [false])
-  expect(isShown('#home_page_tabs_div')).toBe(false)
+test('where the gifts end the missions stay, also for somebody who was looking at their gifts', async () => {
+  await openHome('1', [true])
+  click('#home_page_tabs_thank_you_gifts')
+  expect(isShown('#home_page_missions')).toBe(false)
+  const reply = { status: 'success', instant_type: '3', data: [] }
+  worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
+  PL.changePage('#home')
+  await vi.waitFor(() => expect(isShown('#home_page_tabs_thank_you_gifts')).toBe(false))
+  expect(isShown('#home_page_missions')).toBe(true)
+  expect(isShown('#home_page_thank_you_gifts_tab')).toBe(false)
 })
 
 const times = (count: number, earned: number) =>

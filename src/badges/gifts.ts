@@ -1,9 +1,10 @@
-import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, html, nothing, show, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
-import { picture } from './badge-item'
+import { schoolTabs } from './school-tabs'
 
 /** What students get for their fundraising. */
 export type ThankYouGift = {
@@ -29,24 +30,30 @@ const withoutGifts = '3'
 
 export const isEarned = ({ enabled }: ThankYouGift): boolean => Number(enabled) === 1
 
-export function loadGifts(): void {
-  loadQuietly<GiftReply>('getThankYouGifts', ({ status, instant_type, data: gifts = [] }) => {
-    if (status !== 'success') return
-    PL.thankYouGiftsResponse = gifts
-    showIf(String(instant_type) !== withoutGifts, '#home_page_tabs_div')
-    draw(
-      '.home_page_thank_you_gifts_tab_header',
-      text('home_page_thank_you_gifts_tab_header_default', {
-        '<x>': gifts.filter(isEarned).length,
-        '<y>': gifts.length,
-      }),
-    )
-    const next = gifts.find((gift) => !isEarned(gift))
-    draw(
-      '.home_page_thank_you_gifts_tab_grid',
-      gifts.map((gift) => drawGift(gift, gift === next)),
-    )
-  })
+export function loadGifts(): Promise<unknown> {
+  return loadQuietly<GiftReply>(
+    'getThankYouGifts',
+    ({ status, instant_type, data: gifts = [] }) => {
+      if (status !== 'success') return
+      PL.thankYouGiftsResponse = gifts
+      const hasGifts = String(instant_type) !== withoutGifts
+      show('#home_page_tabs_div')
+      showIf(hasGifts, '#home_page_tabs_thank_you_gifts')
+      if (!hasGifts) schoolTabs.showTab('homePageTabsMissionsClick')
+      draw(
+        '.home_page_thank_you_gifts_tab_header',
+        text('home_page_thank_you_gifts_tab_header_default', {
+          '<x>': gifts.filter(isEarned).length,
+          '<y>': gifts.length,
+        }),
+      )
+      const next = gifts.find((gift) => !isEarned(gift))
+      draw(
+        '.home_page_thank_you_gifts_tab_grid',
+        gifts.map((gift) => drawGift(gift, gift === next)),
+      )
+    },
+  )
 }
 
 function drawGift(gift: ThankYouGift, isNext: boolean): Content {

@@ -4,6 +4,7 @@ import { collapseExtraBadges, expandExtraBadges } from './badge-grid'
 import {
   challengePage,
   leaveChallengeDetails,
+  openNotifiedChallenge,
   pauseLightBoxVideos,
   showAchievedBadgeDetails,
   showActiveBadgeDetails,
@@ -69,6 +70,7 @@ export const badges = {
     displayChallengePrompts,
     getBadges,
     getChallenges,
+    openNotifiedChallenge,
     openSponsorBooth,
     pauseLightBoxVideos,
     showBadgeDetails,

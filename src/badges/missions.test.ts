@@ -62,7 +62,7 @@ test.each([
 
 test('a family says whether it has moved enough, and the mission follows', async () => {
   await openHome('zevelm', { oot_response: { prizes: prizes([], 2) } })
-  click('[aria-label^="Move More"]')
+  click('[aria-label="Mission 8 Unlocked"]')
   await appears('.form-box')
   expect(find<HTMLInputElement>('[name=get_moving]:checked')?.value).toBe('2')
   worker.use(
@@ -77,7 +77,7 @@ test('a family says whether it has moved enough, and the mission follows', async
 
   const refusal = { status: 'failed', message: 'Ask your school.' }
   worker.use(http.get('*/completeMotionBadge', () => HttpResponse.json(refusal)))
-  click('[aria-label^="Move More"]')
+  click('[aria-label="Mission 8 Locked"]')
   await appears('.form-box')
   click('.form-box .btn')
   await vi.waitFor(() => expect(shownText('.modal')).toContain('Ask your school.'))
@@ -93,6 +93,19 @@ test.each([
   closeModal()
   await PL.getBadges()
   expect(isShown('.modal')).toBe(false)
+})
+
+test('without a team in the record the badges tell who sees the gifts to the school', async () => {
+  PL.loginFirstTime = false
+  const tab = '#mobile_base_fundraise_selection_team_donations'
+  worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Kim' })))
+  await openHome('zevelm', { is_coordinator: true })
+  await vi.waitFor(() => expect(isShown(tab)).toBe(true))
+  await PL.getUserInfo()
+  expect(isShown(tab)).toBe(true)
+  PL.getUserInfoCb({ first_name: 'Kim', team: { id: 7, captain: false } })
+  await PL.getBadges()
+  expect(isShown(tab)).toBe(false)
 })
 
 test('the school’s event decides what the form for students offers', async () => {

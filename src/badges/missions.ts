@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, show } from '../core/drawing'
 import { openUrl } from '../core/links'
+import { picture } from '../core/picture'
 import { type Card, PL } from '../core/pl'
-import { text } from '../core/text'
-import { picture } from './badge-item'
+import { plain, text } from '../core/text'
 import type { BadgeSummary, Prize } from './badge-summary'
 import { createOLMboxGetMoving } from './get-moving'
 import { loadGifts } from './gifts'
@@ -17,8 +17,6 @@ export const schoolProgramme: Card = {
   prepare: () => appCfg.app_name === 'zevelm' && loadGifts(),
 }
 
-type Mission = { name: string; open?(): void }
-
 const page = (id: string) => () => PL.changePage(`#${id}`)
 const quiz = (name: string) => () => openUrl(appCfg.urls[name] ?? '', false, true)
 
@@ -28,30 +26,30 @@ function giveToOneself(): void {
 }
 
 /** In the order of the prizes, each with what a tap on it opens. */
-const missions: Record<string, Mission[]> = {
+const missions: Record<string, ((() => void) | undefined)[]> = {
   zevelm: [
-    { name: 'Online Registration Challenge' },
-    { name: 'Take Challenge Challenge' },
-    { name: 'Update Page Challenge', open: page('general-pages') },
-    { name: 'Self Donation Challenge', open: giveToOneself },
-    { name: 'Social Share Challenge', open: page('base-messages') },
-    { name: 'Send Email Challenge', open: page('base-messages') },
-    { name: 'First Donation Challenge', open: page('base-messages') },
-    { name: 'CPR Quiz Challenge', open: quiz('quiz_cpr') },
-    { name: 'Move More Challenge', open: createOLMboxGetMoving },
-    { name: 'Stroke Quiz Challenge', open: quiz('quiz_stroke') },
+    undefined,
+    undefined,
+    page('general-pages'),
+    giveToOneself,
+    page('base-messages'),
+    page('base-messages'),
+    page('base-messages'),
+    quiz('quiz_cpr'),
+    createOLMboxGetMoving,
+    quiz('quiz_stroke'),
   ],
   zevund: [
-    { name: 'Online registration' },
-    { name: 'Take challenge' },
-    { name: 'Edit Personal Page', open: page('general-pages') },
-    { name: 'Mobile App' },
-    { name: 'Go Social', open: page('base-messages') },
-    { name: 'Send Messages', open: page('base-messages') },
-    { name: 'First Donation', open: page('base-messages') },
-    { name: '3+ Donations', open: page('base-messages') },
-    { name: 'CPR Quiz', open: quiz('quiz_cpr') },
-    { name: 'Anti-Vaping Quiz', open: quiz('quiz_stroke') },
+    undefined,
+    undefined,
+    page('general-pages'),
+    undefined,
+    page('base-messages'),
+    page('base-messages'),
+    page('base-messages'),
+    page('base-messages'),
+    quiz('quiz_cpr'),
+    quiz('quiz_stroke'),
   ],
 }
 
@@ -67,15 +65,13 @@ export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   draw('#home_page_missions_message', message)
   draw(
     '.missions',
-    missions[appCfg.app_name].flatMap((mission, at) =>
-      prizes[at] ? [drawMission(mission, prizes[at], isEarned(prizes[at], at))] : [],
+    missions[appCfg.app_name].flatMap((open, at) =>
+      prizes[at] ? [drawMission(prizes[at], isEarned(prizes[at], at), open)] : [],
     ),
   )
   draw(
     '#home_page_missions_count',
-    isZevelm
-      ? html`<b id="home_page_missions_tab_svg_complete_current_count">${count}</b> out of 10 steps complete!`
-      : html`<b>${count}</b> of 10 Complete`,
+    text(isZevelm ? 'home_page_missions_steps_done' : 'home_page_missions_done', { '<x>': count }),
   )
   find('#home_page_missions_bar')?.style.setProperty('width', `${Math.min(count, 10) * 10}%`)
   show('#home_page_missions_tab')
@@ -87,11 +83,12 @@ function isEarned({ status }: Prize, at: number): boolean {
   return isByTakingPart || status === 1 || hasPlan
 }
 
-function drawMission({ name, open }: Mission, prize: Prize, isEarned: boolean): Content {
+function drawMission(prize: Prize, isEarned: boolean, open?: () => void): Content {
   const { label, earned_check_image_url, locked_image_url } = prize
   const content = html`<span>${picture(isEarned ? earned_check_image_url : locked_image_url)}</span>
     ${label}`
-  const fullName = `${name} ${isEarned ? 'Unlocked' : 'Locked'}`
+  const state = plain(isEarned ? 'home_page_mission_unlocked' : 'home_page_mission_locked')
+  const fullName = `${label} ${state}`
   const marks = isEarned ? '' : 'off'
   return open
     ? html`<button class=${marks} aria-label=${fullName} @click=${open}>${content}</button>`
@@ -102,9 +99,7 @@ const isDone = (count: number) => count === 10
 
 const wordsOfZevelm = (count: number) => ({
   title: text('home_page_tabs_missions_title'),
-  message: isDone(count)
-    ? 'You did it! Thank you for being a hero for Lumora Challenge!'
-    : "Tap the icons in any order to complete the path and reveal Tobin's Message Here!",
+  message: text(isDone(count) ? 'home_page_missions_message_done' : 'home_page_missions_message'),
 })
 
 function wordsOfZevund(count: number) {

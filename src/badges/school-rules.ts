@@ -1,6 +1,6 @@
 import { hasSchoolTeam } from '../core/config'
 import { all, find } from '../core/drawing'
-import { hasPage } from '../core/pages'
+import { currentPage, hasPage } from '../core/pages'
 import { PL } from '../core/pl'
 import type { BadgeSummary } from './badge-summary'
 
@@ -9,6 +9,7 @@ export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSumm
   if (!hasSchoolTeam()) return
   const isCoordinator = is_coordinator === true
   PL.showTeam(isCoordinator)
+  PL.offerByRole()
   PL.isInstant = data?.instant ?? PL.isInstant
   PL.instantType = data?.instant_type ?? PL.instantType
   PL.showOrHideInstant()
@@ -37,7 +38,7 @@ function offerSmallestShirt(isOffered: boolean): void {
 
 /** Once after each sign-in, coordinators begin with their school. */
 function openSchoolTeam(): void {
-  if (!PL.loginFirstTime || !hasPage('qmr-team')) return
+  if (!PL.loginFirstTime || currentPage() !== 'home' || !hasPage('qmr-team')) return
   PL.loginFirstTime = false
   PL.changePage('#qmr-team')
 }

@@ -3,12 +3,13 @@ import { type Content, draw, find, html, nothing, showIf } from '../core/drawing
 import { playFilm } from '../core/film'
 import { greetByName } from '../core/greet-by-name'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 import { type Card, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { text } from '../core/text'
 import { foldTile } from '../core/tile-folding'
 import { badgeAction } from './badge-actions'
-import { badgePicture, drawInColour, picture } from './badge-item'
+import { badgePicture, drawInColour } from './badge-item'
 import { badgeSummary, type LastEarned } from './badge-summary'
 import { achievementTabs } from './tabs'
 import './whats-next.css'
@@ -39,13 +40,20 @@ export function collapseWhatsNext(): void {
 
 const section = '.last_earned_badge_section'
 
+const keepsTour = () => ['kylbra', 'kylzo'].includes(appCfg.app_name)
+/** In these editions the tile stays for good. */
+const mayBeClosed = () => !keepsTour() && appCfg.app_name !== 'nuvfr'
+
 /** On the day of the event some editions greet in this card: the badge waits. */
 const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
 
 export function drawLastEarned(data: LastEarned): void {
-  const { last_earned_enabled, last_earned_event_day } = data
-  const isDue = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
-  PL.show_whats_next = isEventDay() || (Boolean(isDue) && !data.badges_closed)
+  const { last_earned_enabled, last_earned_event_day, show_kylmar_video } = data
+  const isClosed = mayBeClosed() && data.badges_closed
+  const hasBadge = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
+  // A tour that somebody has earned needs no badge beside it.
+  const hasTour = keepsTour() && show_kylmar_video
+  PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
   if (!PL.show_whats_next || isEventDay()) return
 
   keepForRecognitions(data)
@@ -55,9 +63,10 @@ export function drawLastEarned(data: LastEarned): void {
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
   draw('.whats-next-up', appCfg.app_name.startsWith('nuveta') ? drawNextUp(data) : nothing)
-  draw('.kylmar_badge_video', data.show_kylmar_video ? drawTour(data) : nothing)
+  showIf(Boolean(hasBadge), `${section}_wrapper > .last-earned, ${section}_button`)
+  draw('.kylmar_badge_video', show_kylmar_video ? drawTour(data) : nothing)
   showIf(
-    Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
+    mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
     '#last_badge_earned_close',
   )
   drawInColour(`${section}_img`)

@@ -1,7 +1,9 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { type Content, draw, html, show } from '../core/drawing'
+import { type Content, draw, html, nothing, show } from '../core/drawing'
 import { openLink } from '../core/links'
+import { whileOpen } from '../core/pages'
+import { pictureAddress } from '../core/picture'
 import { type Card, PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import {
@@ -10,8 +12,10 @@ import {
   isRefused,
   type RequestOptions,
   type ServerReply,
+  withValues,
 } from '../core/request'
 import { text } from '../core/text'
+import { getTimestamp } from '../core/utilities'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }
 
@@ -42,9 +46,9 @@ function drawAvatar({ url, customized }: Avatar): Content {
   const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
   const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
   // The address stays when the picture changes.
-  const freshUrl = `${url}?refresh=${Math.floor(Date.now() / 1000)}`
+  const freshUrl = withValues(url, { refresh: getTimestamp('s') })
   return html`
-    <img id="avatar_slide_img" src=${freshUrl} alt="" />
+    <img id="avatar_slide_img" src=${pictureAddress(freshUrl) ?? nothing} alt="" />
     <div>
       <h2>${title}</h2>
       <p class="sub">${text(description)}</p>
@@ -57,12 +61,16 @@ function drawAvatar({ url, customized }: Avatar): Content {
 
 /** Opens the page on which the participant dresses their avatar. */
 export async function getAvatarLink(): Promise<void> {
+  const isOpen = whileOpen()
   PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')
   await ajaxRequest<Avatar>({
     url: address('getAvatarLink'),
     type: 'GET',
     dataType: 'json',
-    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : openLink(reply.url)),
+    success(reply) {
+      if (isRefused(reply)) tellRefusal(reply)
+      else if (isOpen()) openLink(reply.url)
+    },
     error: () => failureBox(),
   })
 }

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html } from '../core/drawing'
+import { pageLogo } from '../core/edition'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 
@@ -9,12 +10,14 @@ export const missionVideos: Page = {
   id: 'kylmar-mission-videos',
   editions: ['kylmu'],
   isPublic: true,
-  markup: `
+  get markup() {
+    return `${pageLogo()}
     <header class="page-header">
       <button class="back" data-action="leaveMissionVideos" langLabel="mission_videos_back_btn_text"></button>
       <h1 langBare="mission_videos_heading"></h1>
     </header>
-    <div id="mission_videos_list" class="columns"></div>`,
+    <div id="mission_videos_list" class="columns"></div>`
+  },
   beforeShow() {
     draw('#mission_videos_list', Object.entries(appCfg.films).map(drawFilm))
   },

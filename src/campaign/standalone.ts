@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { pageLogo } from '../core/edition'
 import { playFilm } from '../core/film'
 import { loadEdition } from '../core/load-edition'
 import type { Page } from '../core/pages'
@@ -83,7 +84,7 @@ export const standalone: Page = {
   isPublic: true,
   get markup() {
     return `
-      <h1><img class="standalone_logo" src="${appCfg.logo}" alt="${appCfg.app_title}"></h1>
+      <h1>${pageLogo()}</h1>
       <div class="columns">${cards.join('')}</div>`
   },
   beforeShow: loadEdition,

@@ -12,6 +12,10 @@ export function showLogo(address: string): void {
   }
 }
 
+/** Heads each page of an edition that has no bars. */
+export const pageLogo = (): string =>
+  `<img class="standalone_logo" src="${appCfg.logo}" alt="${appCfg.app_title}">`
+
 /** One that did not arrive is asked for again. */
 export function reloadLogo(): void {
   const logo = find<HTMLImageElement>('.main__logo')

@@ -21,6 +21,7 @@ import { type Page, resetUI } from './pages'
 /** A card of home, or just something that each visit of home starts. */
 export type Card = {
   markup?: string
+  /** Until what it answers has settled, the card's place keeps its room. */
   prepare?(): unknown
   /** The editions that have it: without any, all. */
   editions?: string[]

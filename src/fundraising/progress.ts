@@ -177,11 +177,10 @@ function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']
   if (appCfg.app_name === 'zevund') drawSchoolOverview()
 }
 
-/** Some editions open on the team's card, except after somebody has changed their own goal. */
+/** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
 function openTeamView(): void {
   if (!['kylop', 'kylopsa'].includes(appCfg.app_name)) return
   if (PL.defaultTeamProgress) PL.viewTeamProgress()
-  PL.defaultTeamProgress = true
 }
 
 function drawCompany(data: FundraisingProgress['data']): void {

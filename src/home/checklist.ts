@@ -24,9 +24,9 @@ export const checklist: Card = {
   editions: ['gestal', 'marvok'],
 }
 
-export function getCustomCheckList(): void {
+export async function getCustomCheckList(): Promise<void> {
   if (!isOffered(checklist)) return
-  loadQuietly<{ check_list?: Step[] }>('getCustomCheckList', ({ check_list }) => {
+  await loadQuietly<{ check_list?: Step[] }>('getCustomCheckList', ({ check_list }) => {
     if (!check_list) return
     draw('.checklist_home_grid', check_list.map(drawStep))
     showIf(check_list.length > 0, '.checklist')

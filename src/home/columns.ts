@@ -25,10 +25,12 @@ export function keepColumnsEven(): void {
 let settling: ReturnType<typeof setTimeout>
 
 /** Once no card has come or grown for a while, also with a slow server. */
-const observer = new ResizeObserver(() => {
+const observer = new ResizeObserver(settle)
+
+function settle(): void {
   clearTimeout(settling)
-  settling = setTimeout(moveLastCard, 4000)
-})
+  settling = setTimeout(() => (find('#home .coming') ? settle() : moveLastCard()), 4000)
+}
 
 /** Only what lies below the screen moves. */
 function moveLastCard(): void {
@@ -51,7 +53,7 @@ type Place = { place: HTMLElement; top: number; bottom: number }
 const endOf = (places: Place[]): number => places.at(-1)?.bottom ?? 0
 
 /** A place has no box of its own: its cards have. */
-function measure(place: HTMLElement): Place[] {
+export function measure(place: HTMLElement): Place[] {
   const boxes = [place, ...place.children]
     .map((one) => one.getBoundingClientRect())
     .filter(({ height }) => height > 0)

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { open, opens, shownText, signedIn } from '../../tests/open'
 import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
-import { all, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { resetEvent } from '../core/pl'
 
 afterEach(() => {
@@ -36,6 +36,8 @@ test('home has the cards of the edition in use, also after another one', async (
     await open('home')
     const offered = ofSome.filter((card) => isShown(`[data-card=${card}]`))
     expect.soft(offered, edition).toEqual(own[edition])
+    const asksForTeam = isShown(find('#request_donations_button')?.parentElement)
+    expect.soft(asksForTeam, edition).toBe(edition.startsWith('kyl'))
   }
 }, 60_000)
 

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { greetByName } from '../core/greet-by-name'
+import { pictureAddress } from '../core/picture'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
@@ -45,6 +46,7 @@ let message: ReturnType<typeof loadMessage> | undefined
 export const eventDayMessage: Card = {
   prepare() {
     message = loadMessage()
+    return message
   },
 }
 
@@ -93,7 +95,7 @@ function drawMessage(message: EventDayMessage): Content {
   const isPictured = ['gestal', 'marvok'].includes(appCfg.app_name)
   const banner = isPictured ? picture : event_day_banner_badge
   return html`
-    ${banner ? html`<img class="cover" src=${banner} alt="" />` : nothing}
+    ${pictureAddress(banner) ? html`<img class="cover" src=${pictureAddress(banner)} alt="" />` : nothing}
     ${isPictured ? nothing : html`<h2 id="home_page_event_day_card_title"></h2>`}
     <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
     ${followMe(message)}

@@ -9,6 +9,7 @@ import { all, find, hide, isShown } from '../core/drawing'
 import { cards, PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
+import { simulate } from '../platform/simulate'
 
 async function openHome(): Promise<void> {
   await open('my-account')
@@ -41,6 +42,17 @@ test('home shows the first story that can be read today', async () => {
   worker.use(http.get('*/getStories', () => HttpResponse.error()))
   PL.changePage('#home')
   await vi.waitUntil(() => !isShown('#home_stories_card'))
+})
+
+test('without a network the stories stay', async () => {
+  stories(story)
+  await openHome()
+  await appears('#home_stories_card_title')
+  simulate.network('none')
+  PL.changePage('#home')
+  await appears('.modal')
+  expect(isShown('#home_stories_card')).toBe(true)
+  simulate.network('wifi')
 })
 
 test('a like counts where it is tapped and on the other places, a refused one nowhere', async () => {

@@ -49,6 +49,10 @@ test('home greets the participant and shows their team, event and next step', as
   const chosen = '#fundraising_basic_data_selection_table [aria-pressed=true] .long-name'
   expect(shownText(chosen)).toBe('Team Progress')
 
+  await open('my-account')
+  await open('home')
+  expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
+
   await shows('#nextStepsButton', 'See how to ask')
   click('#nextStepsButton')
   expect(opened).toHaveBeenCalledWith('https://charity.example/how-to-ask')

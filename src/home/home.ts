@@ -2,7 +2,7 @@ import './home.css'
 import { isOffered } from '../core/config'
 import { showIf } from '../core/drawing'
 import { completeEdition } from '../core/load-edition'
-import { type Page, run } from '../core/pages'
+import { type Page, reopenPage, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { keepColumnsEven } from './columns'
@@ -11,8 +11,10 @@ import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
 import { getUserInfo } from './participant'
 import { below, columns } from './places'
+import { closeProgress } from './progress-view'
 import { offerByRole } from './role-controls'
-import { clearAllHomePageTopCard, room, topCards } from './top-cards'
+import { giveRoomBack, keepRoom, placeOf, rememberRoom } from './room'
+import { clearAllHomePageTopCard, topCards } from './top-cards'
 
 export const home: Page = {
   id: 'home',
@@ -20,13 +22,15 @@ export const home: Page = {
     const [first, second] = columns.map((names) => names.map(place).join(''))
     return `${greeting}
       <div class="columns">
-        <div>${room}${topPlaces()}${first}</div>
+        <div><div class="place" data-card="top">${topPlaces()}</div>${first}</div>
         <div>${second}</div>
       </div>
       ${below.map(place).join('')}`
   },
   beforeShow: homePageBeforeShow,
   show: homePageShow,
+  beforeHide: rememberRoom,
+  hide: homePageHide,
 }
 
 const markupOf = (card: string) => cards()[card]?.markup ?? ''
@@ -65,12 +69,22 @@ function offerCards(): void {
   for (const [name, card] of Object.entries(cards())) {
     showIf(isOffered(card), `[data-card=${name}]`)
   }
+  keepRoom()
   prepareCards(({ needsParticipant }) => !needsParticipant)
 }
 
 function prepareCards(areDue: (card: Card) => boolean): void {
-  for (const card of Object.values(cards())) {
-    if (isOffered(card) && areDue(card)) run(card.prepare)
+  for (const [name, card] of Object.entries(cards())) {
+    if (isOffered(card) && areDue(card)) prepareCard(name, card).catch(reportError)
+  }
+}
+
+async function prepareCard(name: string, { prepare }: Card): Promise<void> {
+  const place = placeOf(name)
+  try {
+    await prepare?.()
+  } finally {
+    giveRoomBack(place)
   }
 }
 
@@ -79,11 +93,25 @@ function offerOtherEvents(): void {
 }
 
 function homePageShow(): void {
+  day = new Date().toDateString()
+  document.addEventListener('visibilitychange', showNewDay)
   completeEdition()
   keepColumnsEven()
   indexPageSyncCall()
   PL.addToGroup()
   setDonationMessage()
+}
+
+function homePageHide(): void {
+  document.removeEventListener('visibilitychange', showNewDay)
+  closeProgress()
+}
+
+let day = ''
+
+/** An app that was left open overnight. */
+function showNewDay(): void {
+  if (!document.hidden && day !== new Date().toDateString()) reopenPage()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */

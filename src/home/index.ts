@@ -27,6 +27,7 @@ import { progress } from './progress-cards'
 import { progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { getRecognitions, recognitions } from './recognitions'
+import { offerByRole } from './role-controls'
 import { sponsors } from './sponsors'
 import { homeState } from './state'
 import { launchReviewApp, reviewApp } from './store-review'
@@ -94,6 +95,7 @@ export const home = {
     likeUnlikeStoryHome,
     likeUnlikeStoryStories,
     loadWhatsNext,
+    offerByRole,
     openAfterWelcome,
     openStory,
     participantKnown,

@@ -1,3 +1,5 @@
+import { isKylmarEdition } from '../core/config'
+import { showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
@@ -69,6 +71,14 @@ const depositChecks = button(
   'depositChecks',
   'custom_deposit_checks_button hidden',
 )
+/** The run editions ask and deposit from the team's card too. */
+const forRuns = `
+  <div class="of-runs hidden">
+    <a id="request_donations_button" class="btn small changePage" href="#base-messages"
+      data-destination="#base-messages" data-action="askForDonations"
+      langId="request_team_donations"></a>
+    ${depositChecks}
+  </div>`
 const recruitTeam = button(
   'home_recruit_team',
   'base-messages',
@@ -90,7 +100,7 @@ const markup = [
     heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
     editGoal: 'editTeamGoal',
     editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
-    buttons: recruitTeam,
+    buttons: forRuns + recruitTeam,
   }),
   moneyCard({
     name: 'company',
@@ -108,4 +118,10 @@ const markup = [
   eventDetails,
 ].join('')
 
-export const progress: Card = { markup, prepare: () => PL.loadTeamPage() }
+export const progress: Card = {
+  markup,
+  prepare() {
+    showIf(isKylmarEdition(), '.hero .of-runs')
+    return PL.loadTeamPage()
+  },
+}

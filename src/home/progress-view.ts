@@ -23,9 +23,16 @@ function view(isTeam: boolean): void {
   draw('#request_donations_button', text(request))
 }
 
+/** The next visit begins with the participant's own progress, or where its edition opens. */
+export function closeProgress(): void {
+  viewPersonalProgress()
+  PL.defaultTeamProgress = true
+}
+
 export const progressTaps = {
   ...tabTaps,
   fundraisingBasicDataSelectionMyProgressClick(): void {
+    PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
     if (isRunEdition()) viewPersonalProgress()
   },

@@ -118,7 +118,7 @@ test.each([
 
 /** Stand in for the rooms to which the notifications lead. */
 const rooms = {
-  showBadgeDetails: vi.fn(),
+  openNotifiedChallenge: vi.fn(),
   accessCommunity: vi.fn((section: string) =>
     PL.changePage(section === 'base' ? '#base-community' : '#community-private'),
   ),
@@ -160,7 +160,7 @@ test('a tap reports the kind of notification, not its words, and opens the team'
 })
 
 test.each([
-  [{ type: 'CHALLENGEBADGE', badge_id: '12' }, rooms.showBadgeDetails, ['12', 'achieved']],
+  [{ type: 'CHALLENGEBADGE', badge_id: '12' }, rooms.openNotifiedChallenge, ['12']],
   [post, rooms.viewEventTopic, ['m-55', 'team-901']],
   [{ ...post, channel_id: 'messaging:7' }, rooms.viewPrivateMessage, ['m-55', 'messaging:7']],
 ])('a tap on %j opens what it is about', async (record, operation, values) => {

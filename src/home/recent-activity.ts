@@ -86,8 +86,8 @@ type Kind = {
 const challenge: Kind = {
   mark: 'view_challenge',
   icon: 'trophy',
-  isOffered: () => operation('showBadgeDetails') !== undefined,
-  open: ({ badge_id }) => operation('showBadgeDetails')?.(badge_id, 'achieved'),
+  isOffered: () => operation('openNotifiedChallenge') !== undefined,
+  open: ({ badge_id }) => operation('openNotifiedChallenge')?.(badge_id),
 }
 
 const conversation: Kind = {

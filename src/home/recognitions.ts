@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
-import { draw, html, nothing, showIf } from '../core/drawing'
+import { draw, html, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { picture } from '../core/picture'
 import { type Card, PL } from '../core/pl'
 
 type Recognition = { image_url: string; title: string }
@@ -16,8 +17,8 @@ export const recognitions: Card = {
   prepare: () => withBadge() || getRecognitions(),
 }
 
-export function getRecognitions(): void {
-  loadQuietly<{ recognitions?: Recognition[] }>('getRecognitions', ({ recognitions }) => {
+export function getRecognitions(): Promise<unknown> {
+  return loadQuietly<{ recognitions?: Recognition[] }>('getRecognitions', ({ recognitions }) => {
     if (!recognitions) return
     const { vog_badge_image, vog_badge_title } = PL
     const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
@@ -29,5 +30,5 @@ export function getRecognitions(): void {
 
 const drawRecognition = ({ image_url, title }: Recognition) =>
   html`<div class="custom_recognitions__grid__item__personal">
-    <span>${image_url ? html`<img src=${image_url} alt="" />` : nothing}</span>${title}
+    <span>${picture(image_url)}</span>${title}
   </div>`

@@ -1,9 +1,11 @@
 import { backEndCan } from '../core/back-end'
-import { appCfg } from '../core/config'
+import { appCfg, hasSchoolTeam } from '../core/config'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { backEnd } from '../core/settings'
 import { offerFundraiseTabs } from './check-processing'
+
+const hasTeam = () => Boolean((PL.responses.getUserInfo as { team?: object } | undefined)?.team)
 
 /** Offers what the event's back end allows and the participant's role covers, on all pages. */
 export function offerByRole(): void {
@@ -17,10 +19,13 @@ export function offerByRole(): void {
   )
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  showIf(
-    isCaptain && backEndCan('listTeamDonations'),
-    '#mobile_base_fundraise_selection_team_donations',
-  )
+  // In a school without a team in the record, the badges know who leads it.
+  if (!hasSchoolTeam() || hasTeam()) {
+    showIf(
+      isCaptain && backEndCan('listTeamDonations'),
+      '#mobile_base_fundraise_selection_team_donations',
+    )
+  }
   offerFundraiseTabs()
 
   const hasOtherPages = (isCaptain || isCoordinator) && backEnd() !== 'RallyboundClass'

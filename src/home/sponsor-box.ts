@@ -1,7 +1,8 @@
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { type Content, html, nothing } from '../core/drawing'
+import { type Content, nothing } from '../core/drawing'
 import { film } from '../core/film'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
 import type { Sponsor } from './sponsors'
@@ -26,7 +27,7 @@ function pictureOrFilm({
   lightbox_image_alt_text: description,
 }: Sponsor): Content {
   if (!url) return nothing
-  if (!file?.endsWith('.mp4')) return html`<img src=${url} alt=${description ?? ''} />`
+  if (!file?.endsWith('.mp4')) return picture(url, description)
   return film(url)
 }
 

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { pictureAddress } from '../core/picture'
 import { type Card, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -38,8 +39,8 @@ const groups = ['presenting', 'national', 'local'] as const
 
 export const sponsors: Card = { markup, prepare: loadSponsors }
 
-function loadSponsors(): void {
-  loadQuietly<ServerReply<Sponsor[]>>('getSponsors', ({ status, data }) => {
+function loadSponsors(): Promise<unknown> {
+  return loadQuietly<ServerReply<Sponsor[]>>('getSponsors', ({ status, data }) => {
     if (status !== 'success' || !data) return
     PL.sponsors = data
     drawSponsors(data.filter(({ active, deleted_at }) => Number(active) === 1 && !deleted_at))
@@ -74,7 +75,7 @@ function drawLogo(sponsor: Sponsor): Content {
   const isSized = !isPlain || groupOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}
-    src=${image_url}
+    src=${pictureAddress(image_url) ?? nothing}
     alt=${image_alt_text || name}
   />`
   if (isPlain) return logo

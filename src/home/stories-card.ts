@@ -27,7 +27,8 @@ async function loadStories(): Promise<void> {
       if (status === 'success') current = (data ?? []).filter(isCurrent)
     },
   })
-  if (outcome === 'dropped') return
+  // Without a network those from before stay.
+  if (outcome === 'dropped' || outcome === 'not sent') return
   showIf(Boolean(current?.length), card)
   if (!current) return
   PL.stories = current

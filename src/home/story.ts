@@ -1,6 +1,7 @@
 import { failureBox } from '../core/connection'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
+import { pictureAddress } from '../core/picture'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
@@ -32,7 +33,7 @@ export const given = (value: string | null | undefined): value is string =>
 /** Its picture, or its film with the first frame in sight. */
 export function storyMedium(story: Story, controls = false): Content {
   const { image_name, image_url = '', image_alt_text } = story
-  if (!given(image_name)) return nothing
+  if (!given(image_name) || !pictureAddress(image_url)) return nothing
   // Stories change their pictures under the same address.
   const url = withValues(image_url, { refresh: getTimestamp('s') })
   if (!image_name.endsWith('.mp4')) {

@@ -1,8 +1,6 @@
-import { appCfg, isSchoolEdition } from '../core/config'
-import { find, showIf } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { giveRoomBack, placeOf } from './room'
 
 /**
  * The places at the top of home, the most urgent first: one shows at most. The rooms whose cards
@@ -25,29 +23,14 @@ export const topCards = [
   { flag: 'show_whats_next', card: 'whatsNext', id: 'whats_next_background' },
 ] as const
 
-/** Stands in the place of the card until the first choice in an event: nothing below it moves then. */
-export const room =
-  '<section id="top_card_room" class="card hidden"><h2 class="awaited"></h2></section>'
-
-/** How high the card was that showed last in this event. */
-const heightKey = () => `topCardHeight${appCfg.event_esid}`
-const usualHeight = () => (isSchoolEdition() ? 0 : 240)
-
 /** What is due is found out anew; until then the card stays. */
 export function clearAllHomePageTopCard(): void {
   for (const { flag } of topCards) PL[flag] = false
-  const height = Number(getLocalStorageObj(heightKey()) ?? usualHeight())
-  const place = find('#top_card_room')
-  if (!place) return
-  place.style.height = `${height}px`
-  showIf(height > 0, place)
 }
 
 /** Shows one card: the first that is due. */
 export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)
-  find('#top_card_room')?.remove()
-  if (currentPage() !== 'home') return
-  setLocalStorageObj(heightKey(), chosen ? (find(`#${chosen.id}`)?.offsetHeight ?? 0) : 0)
+  giveRoomBack(placeOf('top'))
 }

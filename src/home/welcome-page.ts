@@ -3,7 +3,7 @@ import { failureBox } from '../core/connection'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { loadRecord } from '../core/load-record'
-import { forgetEarlierPages, type Page } from '../core/pages'
+import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -74,13 +74,15 @@ const patience = 4000
 /** A list that fails or takes long keeps nobody off their page. */
 async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
   const period = currentPeriod()
+  const page = currentPage()
   const outcome = await Promise.race([
     loadRecord<ServerReply<WelcomeScreen[]>>(list, {}, ({ data }) => {
       PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
     }),
     new Promise<'too late'>((resolve) => setTimeout(resolve, patience, 'too late')),
   ])
-  if (period !== currentPeriod()) return
+  // Somebody who has gone on meanwhile stays there.
+  if (period !== currentPeriod() || page !== currentPage()) return
   if (outcome === 'success') {
     setLocalStorageObj(knownEdition(), 1)
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()

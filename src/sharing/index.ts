@@ -4,7 +4,7 @@ import {
   prepareSocialChannels,
   saveSocialChannelsPopup,
 } from './channel-choice'
-import { askForSocialChannels } from './channels'
+import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
 import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
@@ -90,6 +90,7 @@ export const sharing = {
     linkChoicesFunctionality,
     loadFBjs,
     loadPageNews,
+    loadSocialChannels,
     loadViewGalleryPageData,
     openEmailComposer,
     openFacebookLink,

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { isConfinedToEventDay } from '../core/connection'
 import { closeModal, createOLMbox } from '../core/dialogs'
-import { all, isShown, showIf } from '../core/drawing'
+import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/link-attempt'
 import { isFirstPage, ownWayBack } from '../core/pages'
 import { operation, PL } from '../core/pl'
@@ -27,7 +27,10 @@ export function listenToDeviceEvents(): void {
 /** Closes what lies over the page, if anything does. */
 function leaveTopmost(): boolean {
   const besideBox = all('.modal__overlay').at(-1)
+  // A challenge stands in place of what its page shows else.
+  const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
   if (besideBox) besideBox.click()
+  else if (leaveChallenge) leaveChallenge.click()
   else if (isShown('#eventList')) collapseMyEvents()
   else return false
   return true

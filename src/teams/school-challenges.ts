@@ -1,13 +1,13 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
-import { draw, html, showIf } from '../core/drawing'
+import { draw, hide, html, showIf } from '../core/drawing'
 import { openLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { cleaned } from '../core/outside-markup'
 import { picture } from '../core/picture'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/request'
+import { address, fetchReply, hasFailed } from '../core/request'
 import { reportSchool } from './report'
 
 /** Something that a school can achieve; `text` is markup. */
@@ -20,7 +20,7 @@ type SchoolChallengeSet = {
 }
 
 export async function getSchoolChallenges(): Promise<void> {
-  await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
+  const outcome = await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
     const { all_completed, all_completed_message, badges = [] } = reply
     const inSecondRow = appCfg.app_name === 'zevund' ? 4 : 0
     const split = Math.max(0, badges.length - inSecondRow)
@@ -29,6 +29,7 @@ export async function getSchoolChallenges(): Promise<void> {
     draw('#mobile_qmr_team_achievements', badges.slice(0, split).map(challenge))
     draw('#mobile_qmr_team_achievements_2', badges.slice(split).map(challenge))
   })
+  if (hasFailed(outcome)) hide('#school_achievements:not(:has(img))')
 }
 
 const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) => html`<div>

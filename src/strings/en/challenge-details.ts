@@ -1,4 +1,5 @@
 export const challengeDetails = {
+  mobile_get_active_challenge_gone: 'This challenge is no longer there.',
   mobile_get_active_badge_details_back_button: 'Back',
   mobile_get_active_badge_details_youre_in: "YOU'RE IN!",
   mobile_get_active_badge_details_goal: 'Goal:',

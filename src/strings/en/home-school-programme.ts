@@ -11,6 +11,13 @@ export const homeSchoolProgramme = {
   home_page_thank_you_gifts_tab_bottom_subtitle: '*All gifts are cumulative',
   home_page_thank_you_gifts_tab_item_up_next_text: 'UP NEXT',
   home_page_tabs_missions_title: "Tobin's Missions",
+  home_page_missions_message:
+    "Tap the icons in any order to complete the path and reveal Tobin's Message Here!",
+  home_page_missions_message_done: 'You did it! Thank you for being a hero for Lumora Challenge!',
+  home_page_missions_steps_done: '<b><x></b> out of 10 steps complete!',
+  home_page_missions_done: '<b><x></b> of 10 Complete',
+  home_page_mission_unlocked: 'Unlocked',
+  home_page_mission_locked: 'Locked',
   home_page_missions_tab_badges_header: 'Missions completed: <x>. Keep going!',
   home_page_missions_tab_badges_header_all: 'Missions completed: <x>. Nice work!',
   home_page_missions_tab_badges_header_2: "You've completed <x> out of 10! Keep going!",

@@ -1,6 +1,7 @@
 import type { challengeDetails as english } from '../en/challenge-details'
 
 export const challengeDetails: Record<keyof typeof english, string> = {
+  mobile_get_active_challenge_gone: "Ce défi n'existe plus.",
   mobile_get_active_badge_details_back_button: 'Retour',
   mobile_get_active_badge_details_youre_in: 'VOUS PARTICIPEZ !',
   mobile_get_active_badge_details_goal: 'Objectif :',

@@ -15,6 +15,13 @@ export const homeSchoolProgramme: Record<keyof typeof english, string> = {
   home_page_thank_you_gifts_tab_bottom_subtitle: '*Tous les cadeaux sont cumulatifs',
   home_page_thank_you_gifts_tab_item_up_next_text: 'PROCHAIN CADEAU',
   home_page_tabs_missions_title: 'Les missions de Tobin',
+  home_page_missions_message:
+    "Touchez les icônes dans l'ordre de votre choix pour terminer le parcours et découvrir le message de Tobin !",
+  home_page_missions_message_done: 'Bravo ! Merci d’être un héros du défi Lumora !',
+  home_page_missions_steps_done: '<b><x></b> étapes sur 10 terminées !',
+  home_page_missions_done: '<b><x></b> sur 10',
+  home_page_mission_unlocked: 'Débloquée',
+  home_page_mission_locked: 'Verrouillée',
   home_page_missions_tab_badges_header: 'Missions terminées : <x>. Continuez !',
   home_page_missions_tab_badges_header_all: 'Missions terminées : <x>. Beau travail !',
   home_page_missions_tab_badges_header_2: 'Vous avez terminé <x> des 10 ! Continuez !',

@@ -1,0 +1,36 @@
+import { HttpResponse, http } from 'msw'
+import { expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { open, signedIn } from '../../tests/open'
+import { find } from '../core/drawing'
+import { resetEvent } from '../core/pl'
+
+test('nothing below a card moves when it comes: it waits the first time, and finds its room later', async () => {
+  const step = { display: true, header: 'Next', sub_header: '', button_action: 'SETTINGS' }
+  let answer = () => {}
+  const place = () => find('#home [data-card=nextSteps]')
+  const isBelowVisible = () =>
+    getComputedStyle(find('#my_progress_bar') as Element).visibility === 'visible'
+  const visit = async () => {
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    worker.use(http.get('*/getWhatsNext', () => answered.then(() => HttpResponse.json(step))))
+    await open('home')
+  }
+
+  await open('my-account')
+  resetEvent()
+  signedIn({ event_esid: 'never seen' })
+  await visit()
+  expect(isBelowVisible()).toBe(false)
+  answer()
+  await vi.waitFor(() => expect(isBelowVisible()).toBe(true))
+
+  await open('my-account')
+  await visit()
+  expect(isBelowVisible()).toBe(true)
+  expect(Number.parseInt(place()?.style.minHeight ?? '', 10)).toBeGreaterThan(50)
+  answer()
+  await vi.waitFor(() => expect(place()?.style.minHeight).toBe(''))
+})

@@ -1,0 +1,54 @@
+import { appCfg, isSchoolEdition } from '../core/config'
+import { all, find } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { measure } from './columns'
+
+/** Under this key the device remembers how high each card of home was the last time in this event. */
+const key = () => `homeCards${appCfg.event_esid}`
+const heights = (): Record<string, number> => getLocalStorageObj(key()) ?? {}
+
+export const placeOf = (card: string) => find(`#home [data-card=${card}]`)
+const nameOf = (place: HTMLElement) => place.dataset.card ?? ''
+
+/** With a slow server the first cards show before the last ones are there. */
+const patience = 4000
+
+/**
+ * Until its card is there a place stays as high as the last time, so that nothing below it moves. As
+ * long as nobody knows how high that is, the places below wait for it.
+ */
+export function keepRoom(): void {
+  const known = heights()
+  for (const place of all('#home .place:not(.hidden)')) {
+    const height = known[nameOf(place)]
+    place.classList.add('coming')
+    place.classList.toggle('unknown', height === undefined)
+    place.style.minHeight = height ? `${height}px` : ''
+  }
+  // What is on its way to the top mostly looks so; students have nothing there.
+  const top = find('#home [data-card=top].unknown')
+  if (top && !isSchoolEdition()) top.style.minHeight = '240px'
+  setTimeout(() => {
+    for (const place of all('#home .unknown')) place.classList.remove('unknown')
+  }, patience)
+}
+
+export function giveRoomBack(place: HTMLElement | undefined): void {
+  if (!place) return
+  place.classList.remove('coming', 'unknown')
+  place.style.minHeight = ''
+  remember([place])
+}
+
+/** Cards can grow after they have come. */
+export const rememberRoom = (): void => remember(all('#home .place:not(.coming)'))
+
+function remember(places: HTMLElement[]): void {
+  if (currentPage() !== 'home') return
+  const measured = places.map((place) => {
+    const [{ top, bottom } = { top: 0, bottom: 0 }] = measure(place)
+    return [nameOf(place), Math.round(bottom - top)]
+  })
+  setLocalStorageObj(key(), { ...heights(), ...Object.fromEntries(measured) })
+}
