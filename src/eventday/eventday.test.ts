@@ -221,6 +221,33 @@ test('a volunteer’s list learns by itself what other desks do', async () => {
   }
 })
 
+test('"Last sync" shows the time of the sync that was just made', async () => {
+  let last = 'Yesterday'
+  worker.use(
+    http.get('*/volunteerSetSync', async () => {
+      await new Promise((resolve) => setTimeout(resolve, 100))
+      last = 'Today'
+      return HttpResponse.json({ status: 'success', volunteer_checkin_pre_event_last_sync: last })
+    }),
+    http.get('*/displayVolunteerCheckin', () => {
+      const volunteer_checkin_pre_event_last_sync = last
+      return HttpResponse.json({
+        status: 'success',
+        volunteer_checkin_pre_event_display: 1,
+        volunteer_checkin_pre_event_last_sync,
+      })
+    }),
+  )
+  platformHas(runner('1'))
+  await open('home')
+  await vi.waitUntil(() => shownText('.volunteer_last_sync') === 'Yesterday')
+  const asked = vi.spyOn(PL, 'determineHomePageTopCard')
+  click('.volunteer_before_body .btn')
+  await vi.waitUntil(() => asked.mock.calls.length > 0)
+  expect(shownText('.volunteer_last_sync')).toBe('Today')
+  asked.mockRestore()
+})
+
 test('somebody who registered a moment ago is checked in by their code', async () => {
   PL.admin_checkin_participants = [runner('1')]
   platformHas(runner('1'), runner('2'))

@@ -43,17 +43,13 @@ function generalTeamPageBeforeShow(): void {
 }
 
 /** All that the page shows of the team, also when somebody tries again. */
-async function loadTeam(): Promise<void> {
+function loadTeam(): void {
   if (find('#general-team .team-raised:empty')) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
   PL.loadTeamPage().then(() => drawMissing('#general_team_team_segment'))
-  // Who is in which team, and what they may do there, is in the participant's record.
-  const known = await PL.participantKnown()
-  if (known === 'dropped') return
-  if (known === 'success') loadCompany()
-  await getTeamPage(loadTeam)
+  PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())
   // Meanwhile the community may have answered, too.
-  offerControls()
+  getTeamPage(loadTeam).then(offerControls)
 }
 
 /** A captain looks after name, page, photo and goal, as far as the back end allows. */

@@ -36,13 +36,17 @@ const teamAddress = (endpoint: string, values = {}) => {
 /** Loads the members of the team; those shown stay until the new list is there. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   if (!find('#teamWrapper > li')) draw('#teamWrapper', loadingNotice())
-  const outcome = await ajaxRequest<Roster>({
-    url: teamAddress('teamListOnly'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: getTeamPageCb,
-  })
+  // Which team it is stands in the participant's record.
+  let outcome = await PL.participantKnown()
+  if (outcome === 'success') {
+    outcome = await ajaxRequest<Roster>({
+      url: teamAddress('teamListOnly'),
+      type: 'GET',
+      dataType: 'json',
+      silent: true,
+      success: getTeamPageCb,
+    })
+  }
   if (outcome !== 'dropped' && !find('#teamWrapper > li, #teamWrapper .empty')) {
     draw('#teamWrapper', failureNotice(retry))
   }

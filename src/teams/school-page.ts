@@ -26,20 +26,26 @@ export const schoolPage: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'team')
     showIf(Boolean(helpFilm()), '#qmr_team_help')
     showOrHideInstant()
-    showStudents()
-    getSchoolChallenges()
+    loadSchool()
   },
 }
 
+/** All that the page shows, also when somebody tries again. */
+function loadSchool(): void {
+  if (find('#qmr-team .team-raised:empty')) PL.getFundraisingProgress()
+  showStudents()
+  getSchoolChallenges()
+}
+
 /** Those of the last visit stay until the platform has answered. */
-export async function showStudents(): Promise<void> {
+async function showStudents(): Promise<void> {
   if (PL.schoolTeam) printTeamContent()
   else draw('#team-members-list', loadingNotice())
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period !== currentPeriod()) return
   if (isLoaded) printTeamContent()
-  else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(showStudents))
+  else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(loadSchool))
 }
 
 /** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */

@@ -222,6 +222,26 @@ test('a search without hits leaves the list, and Show All ends one with hits', a
   expect(rows()).toHaveLength(3)
 })
 
+test('a search that somebody has left turns no page and changes no list', async () => {
+  await openSchool()
+  await open('teamSearch-page')
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => (answer = resolve))
+  let isAnswered = false
+  worker.use(
+    http.post('*/offlineSearch', async () => {
+      await late
+      isAnswered = true
+      return HttpResponse.json({ data: [students[0]] })
+    }),
+  )
+  click('#teamSearch-page .btn')
+  await open('addOfflineParticipant-page')
+  answer()
+  await vi.waitUntil(() => isAnswered && !isShown('.pl-ui-loader'))
+  expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
+})
+
 test('a new student needs a shirt from $50 on, and is told apart from a known one', async () => {
   await openSchool()
   await open('addOfflineParticipant-page')
