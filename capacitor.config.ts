@@ -1,11 +1,21 @@
 import type { CapacitorConfig } from '@capacitor/cli'
 import { appId, code, dependencies, edition, fileOfEdition } from './native/edition.mjs'
-import { needsFirebase, onlyOnIos } from './native/needs.mjs'
 
-const pluginsWithout = (left: string[], firebaseFile: string) =>
-  Object.keys(dependencies).filter(
-    (name) => !left.includes(name) && (name !== needsFirebase || fileOfEdition(firebaseFile)),
-  )
+const crashReports = '@capacitor-firebase/crashlytics'
+const socialSignIn = '@capgo/capacitor-social-login'
+const healthData = '@capgo/capacitor-health'
+
+/** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
+const leftOut = {
+  android: [healthData, !fileOfEdition('google-services.json') && crashReports],
+  ios: [
+    !edition.app_id && socialSignIn,
+    !fileOfEdition('GoogleService-Info.plist') && crashReports,
+  ],
+}
+
+const pluginsOf = (system: keyof typeof leftOut) =>
+  Object.keys(dependencies).filter((name) => !leftOut[system].includes(name))
 
 const config: CapacitorConfig = {
   appId,
@@ -14,12 +24,12 @@ const config: CapacitorConfig = {
   android: {
     // Without it Android stops reporting positions after five minutes in the background.
     useLegacyBridge: true,
-    includePlugins: pluginsWithout(onlyOnIos, 'google-services.json'),
+    includePlugins: pluginsOf('android'),
   },
   ios: {
     // Otherwise iPads ignore the size of the text.
     preferredContentMode: 'mobile',
-    includePlugins: pluginsWithout([], 'GoogleService-Info.plist'),
+    includePlugins: pluginsOf('ios'),
   },
   plugins: {
     LocalNotifications: { smallIcon: 'notice' },
@@ -27,7 +37,6 @@ const config: CapacitorConfig = {
       logLevel: 1,
       providers: {
         google: true,
-        // Its library ends an iOS app that has no id.
         facebook: Boolean(edition.app_id),
         apple: false,
         twitter: false,
@@ -35,7 +44,7 @@ const config: CapacitorConfig = {
     },
   },
   // The plugin and Firebase's own package have the same name.
-  experimental: { ios: { spm: { packageOptions: { [needsFirebase]: { symlink: true } } } } },
+  experimental: { ios: { spm: { packageOptions: { [crashReports]: { symlink: true } } } } },
 }
 
 export default config

@@ -26,13 +26,12 @@ const list = (tag, names, more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
 
 function completeManifest() {
-  const scheme = edition.scheme_prefix + edition.app_name
   const returns = `
             <intent-filter>
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
                 <category android:name="android.intent.category.BROWSABLE" />
-                <data android:scheme="${scheme}" />
+                <data android:scheme="${edition.scheme_prefix}${edition.app_name}" />
             </intent-filter>
         </activity>`
   const asks = [
@@ -63,7 +62,8 @@ function dress() {
   edit(`${main}/res/values/styles.xml`, [
     [
       '<item name="android:background">@drawable/splash</item>',
-      '<item name="windowSplashScreenBackground">@color/ic_launcher_background</item>',
+      `<item name="windowSplashScreenBackground">@color/ic_launcher_background</item>
+        <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher_foreground</item>`,
     ],
   ])
   for (const picture of globSync(`${main}/res/{drawable*/splash,mipmap-*/ic_launcher*}.png`)) {

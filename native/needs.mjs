@@ -75,8 +75,10 @@ export const refused = [
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
 ]
 
-/** Tablets have neither for certain, and deposit checks and check people in all the same. */
-export const optionalHardware = ['android.hardware.camera', 'android.hardware.location.gps']
+/** A tablet may lack them, and serves at a check-in desk all the same. */
+export const optionalHardware = ['camera', 'camera.autofocus', 'location.gps'].map(
+  (name) => `android.hardware.${name}`,
+)
 
 /** Other apps that this one looks for: their schemes on iOS, their packages on Android. */
 export const otherApps = {
@@ -87,8 +89,3 @@ export const otherApps = {
 
 /** Where Android lists what the app shows as notices. */
 export const noticeChannel = { en: 'Recording and check-in', fr: 'Enregistrement et arrivée' }
-
-/** Plugins that only one system has a use for: Android's health data come from Google Fit's servers. */
-export const onlyOnIos = ['@capgo/capacitor-health']
-/** It ends an app that does not have Firebase's file. */
-export const needsFirebase = '@capacitor-firebase/crashlytics'
