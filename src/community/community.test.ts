@@ -183,6 +183,11 @@ test('a private message arrives while one is written; whoever is blocked is gone
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))
   expect(value('topic_message_private_reply')).toBe('On my')
 
+  find('#topic_message_private_reply')?.focus()
+  for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)
+  await vi.waitUntil(() => shownText('#private_topic_messages').includes('Line 19'))
+  expect(scrollY + innerHeight).toBeCloseTo(document.body.scrollHeight, -1)
+
   click('#private_topic_messages [data-action=showMessageDialog]')
   button('Block User')?.click()
   await vi.waitUntil(() => shownText('.modal__message').includes('block Priya Nair'))
@@ -329,6 +334,11 @@ test('whoever reads further down keeps their place', async () => {
   expect(Math.abs(place() - before)).toBeLessThan(5)
 
   await openTopic(title)
+  find('#event_topic_feed')?.style.setProperty('padding-top', '2000px')
+  const reloading = PL.viewEventTopic(PL.community_current_topic?.id ?? '', 'event')
+  scrollTo(0, 500)
+  await reloading
+  expect(scrollY).toBe(500)
   click('#event_topic_feed .back')
   await vi.waitUntil(() => isShown('#community_main_all'))
   expect(place()).toBeLessThan(innerHeight)
