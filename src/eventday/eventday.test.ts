@@ -129,6 +129,23 @@ test('a sync that another event interrupts leaves the check-ins of that one alon
   expect(PL.admin_checkin_participants).toEqual(waiting)
 })
 
+test('a list that answers after the event has changed leaves what waits in the next one', async () => {
+  const waiting = [runner('5', { event_esid: '2702', checked_in: '1', modified: '1' })]
+  await files.write('halden_2702_volunteer.txt', JSON.stringify(waiting))
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+  platformTakes(() => HttpResponse.json({ success: true }))
+  worker.use(
+    http.get('*/getAdminCheckinParticipants', () => {
+      resetEvent()
+      signedIn({ event_esid: '2702' })
+      return HttpResponse.json({ success: true, data: [] })
+    }),
+  )
+  expect(await syncParticipants()).toBe(false)
+  await PL.readFile()
+  expect(PL.admin_checkin_participants).toEqual(waiting)
+})
+
 test('check-ins go out once somebody is known as a volunteer, whose card stays without a network', async () => {
   const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
   worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))

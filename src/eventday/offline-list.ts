@@ -62,7 +62,9 @@ const waiting = new Map<string, VolunteerParticipant[]>()
 /** Keeps the list on the device. Quick changes share one write, which holds them all. */
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
-  const list = PL.admin_checkin_participants ?? []
+  const list = PL.admin_checkin_participants
+  // The event has changed: what its own files hold is not known yet.
+  if (!list) return writing
   const unsent = JSON.stringify(list.filter(isUnsent).map(withoutNames))
   noting = noting.then(() => files.write(unsentFile(name), unsent))
   if (!waiting.has(name)) writing = writing.then(untilDrawn).then(() => write(name))

@@ -1,10 +1,7 @@
-import { displayMsg } from '../core/dialogs'
-import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
-import { text } from '../core/text'
 import { network } from '../platform/network'
 import { showNewList } from './find-participant'
 import {
@@ -33,27 +30,17 @@ async function sendAndLoad(period: number): Promise<boolean> {
   // Another event has a list of its own, which this one must not replace.
   if (period !== currentPeriod()) return false
   let isLoaded = false
-  refusal = {}
   await loadQuietly<ServerReply<VolunteerParticipant[]>>('getAdminCheckinParticipants', (reply) => {
     if (reply.success === true && Array.isArray(reply.data)) {
       isLoaded = true
       takeList(reply.data)
     } else {
-      refusal = reply
       PL.admin_checkin_participants ??= []
     }
   })
   if (isLoaded) showNewList()
   if (isLoaded || changed.length > 0) await writeFile()
   return isLoaded
-}
-
-let refusal: ServerReply = {}
-
-/** A volunteer who has asked for the list learns why there is none. */
-export function tellFailedSync(): void {
-  if (tellExpiredSession(refusal)) return
-  displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
 }
 
 /** Whoever takes over the device may be no volunteer here: what waits goes out first. */

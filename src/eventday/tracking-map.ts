@@ -4,7 +4,7 @@ import { displayMsg } from '../core/dialogs'
 import { draw, fieldValue, find } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { showLoaderUntil } from '../core/loader'
-import type { Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
@@ -50,6 +50,7 @@ export async function trackParticipant(): Promise<void> {
   if (!PL.google_maps_api_key) return tell(`${card}_error_text_google`)
   const code = fieldValue('#participant_tracking_card_code')
   if (!code) return tell(`${card}_error_text`)
+  const isOpen = whileOpen()
   const following = ajaxRequest<ServerReply<Partial<ParticipantTrackingData>>>({
     url: address('trackParticipant'),
     type: 'POST',
@@ -57,6 +58,7 @@ export async function trackParticipant(): Promise<void> {
     dataType: 'json',
     success(reply) {
       const { status = '', data } = reply
+      if (!isOpen()) return
       if (succeeded(reply) && status === 'success') {
         PL.participant_tracking_data = data as ParticipantTrackingData
         PL.changePage('#participant-tracking-map')

@@ -1,15 +1,14 @@
 import { appCfg } from '../core/config'
-import { isConfinedToEventDay } from '../core/connection'
+import { failureBox, isConfinedToEventDay } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { all, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import type { Page } from '../core/pages'
-import { type Card, PL } from '../core/pl'
+import { type Card, currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
 import { network } from '../platform/network'
 import { hasList, readFile } from './offline-list'
 import { syncForVolunteer } from './prepare-device'
-import { tellFailedSync } from './sync'
 import markup from './volunteer-options.html?raw'
 
 let check: ReturnType<typeof setInterval> | undefined
@@ -43,14 +42,15 @@ export function checkForOfflineParicipantsSetup(): void {
 
 /** Loads the list onto this device, as a volunteer has asked. */
 export async function homePageStartEventDayCheckin(): Promise<void> {
+  const period = currentPeriod()
   if (network.type === 'none') {
     displayMsg(
       text('no_internet_connection_message'),
       text('no_internet_connection_title'),
       text('ok_text'),
     )
-  } else if (!(await showLoaderUntil(syncForVolunteer()))) {
-    tellFailedSync()
+  } else if (!(await showLoaderUntil(syncForVolunteer())) && period === currentPeriod()) {
+    failureBox()
   }
   checkForOfflineParicipantsSetup()
 }

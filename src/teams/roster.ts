@@ -1,7 +1,6 @@
 import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { once } from '../core/one-step'
 import { PL } from '../core/pl'
@@ -53,7 +52,7 @@ export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<v
 }
 
 export function getTeamPageCb(reply: Roster): void {
-  if (!reply.data) return void tellExpiredSession(reply)
+  if (!reply.data) return
   PL.responses.team = reply
   const { members = [] } = reply.data
   const listed = members.filter(

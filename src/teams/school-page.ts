@@ -83,7 +83,7 @@ export async function search(
   const found = await showLoaderUntil(zevGetTeam(criteria))
   if (!isOpen() || latest !== criteria) return
   if (!found) {
-    if (!find('.session-box')) failureBox()
+    failureBox()
     return
   }
   if (found.data.length === 0) {

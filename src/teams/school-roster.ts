@@ -1,5 +1,4 @@
 import { appCfg } from '../core/config'
-import { tellExpiredSession } from '../core/expired-session'
 import { PL } from '../core/pl'
 import { fetchReply, type ServerReply, withValues } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -48,7 +47,6 @@ export async function zevGetTeam(
   })
   const { data, coordinator_email } = reply ?? {}
   if (Array.isArray(data)) return { data, coordinator_email }
-  tellExpiredSession(reply)
 }
 
 /** Loads the whole school, and once more those that were searched for. */
