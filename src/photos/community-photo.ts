@@ -30,9 +30,9 @@ export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => voi
     return tellFailure(answer, askAgain)
   }
   PL.communityPhoto = answer.url
-  // A hidden picture waits until its owner shows it again.
-  const isAwaited = page || PL.streamChat
-  if (isAwaited && !PL.community_photo_hidden) await showLoaderUntil(tellCommunity(answer.url))
+  // Who has yet to enter brings it along; a hidden one waits until its owner shows it again.
+  const isInside = page || PL.streamChat
+  if (isInside && !PL.community_photo_hidden) await showLoaderUntil(tellCommunity(answer.url))
   if (!page && isStillHere()) PL.enterCommunity()
 }
 

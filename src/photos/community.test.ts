@@ -49,6 +49,16 @@ test('the community gets a photo that the platform accepts', async () => {
   expect(form.get('image')).toBe(PL.communityPhoto)
 })
 
+test('nobody gets the new photo of somebody who hides theirs', async () => {
+  const told = vi.fn(() => HttpResponse.json({ success: true }))
+  worker.use(http.post('*/updateUserCommunityImage', told))
+  PL.community_photo_hidden = true
+  find('#community_settings_image')?.setAttribute('src', PL.filtersPath)
+  await PL.saveCommunityPhoto('settings')
+  expect(PL.communityPhoto).toContain(accepted)
+  expect(told).not.toHaveBeenCalled()
+})
+
 test.each([
   [{ success: true }, 'Your photo has been flagged'],
   [{ success: true, flagged: true }, 'Your photo has been flagged'],

@@ -5,7 +5,6 @@ type Change = { start: number; bytes: Uint8Array<ArrayBuffer> }
 
 /** Where a film tells who made it, with what and at which place: nothing of it is seen or heard. */
 const descriptions = ['udta', 'meta', 'uuid']
-const containers = ['moov', 'trak']
 
 /**
  * The same film without the place where it was made. All else stays where it is, since a film finds
@@ -27,18 +26,26 @@ async function findDetails(film: Blob, within: Span): Promise<Change[]> {
   const boxes = await boxesOf(film, within)
   const changes = boxes.map(async (box) => {
     if (descriptions.includes(box.type)) return emptied(box)
-    if (box.type === 'mdia') return findPlacesOnTheWay(film, box)
-    return containers.includes(box.type) ? findDetails(film, box) : []
+    if (box.type === 'trak' && (await isNotes(film, box))) {
+      return [...emptied(box), ...(await findNotes(film, box))]
+    }
+    return ['moov', 'trak'].includes(box.type) ? findDetails(film, box) : []
   })
   return (await Promise.all(changes)).flat()
 }
 
 /** Action cameras note where they are all along, in a track beside those of sound and pictures. */
-async function findPlacesOnTheWay(film: Blob, media: Span): Promise<Change[]> {
-  const handler = await contentOf(film, media, 'hdlr')
-  if (!handler || !['meta', 'camm'].includes(typeAt(handler, 8))) return []
+async function isNotes(film: Blob, track: Span): Promise<boolean> {
+  const handler = await contentOf(film, track, 'mdia', 'hdlr')
+  return handler !== undefined && ['meta', 'camm'].includes(typeAt(handler, 8))
+}
+
+/** What belongs to a track lies in chunks among that of the others. */
+async function findNotes(film: Blob, track: Span): Promise<Change[]> {
   const [sizes, groups, starts, farStarts] = await Promise.all(
-    ['stsz', 'stsc', 'stco', 'co64'].map((type) => contentOf(film, media, 'minf', 'stbl', type)),
+    ['stsz', 'stsc', 'stco', 'co64'].map((table) =>
+      contentOf(film, track, 'mdia', 'minf', 'stbl', table),
+    ),
   )
   const chunks = starts ?? farStarts
   if (!sizes || !groups || !chunks) return []
