@@ -98,7 +98,7 @@ const explained = { status: 'failed', code: '2610', message: '<b>Closed</b>' }
 const general = "Your fundraising goal couldn't be modified. Please check your value and try again."
 
 test.each([
-  [{ web_response: { ...explained, error_message: 'too_low' } }, '<b>Closed</b>'],
+  [{ web_response: { ...explained, error_message: 'too_low' } }, 'Closed'],
   [{ web_response: { error_message: 'too_low' } }, 'Your fundraising goal must be higher.'],
   [{ web_response: { error_message: 'locked' } }, general],
   [{ status: 'failed' }, general],

@@ -5,6 +5,7 @@ import { appears, click, open, opens, shownText, signedIn, type } from '../../te
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, isShown } from '../core/drawing'
+import { typedAmount } from '../core/money'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import type { StudentEntry } from './school-roster'
@@ -156,7 +157,7 @@ test('an answer that comes late turns no page, and a donation entered meanwhile 
   expect(currentPage()).toBe('addOfflineDonation-page')
 })
 
-test('a refused donation says so and keeps what was typed', async () => {
+test('a refused donation keeps what was typed; one without an answer leads back to the students', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.json({ success: false })))
   click('#team-members-list [data-action=enterStudentDonation]')
@@ -165,7 +166,15 @@ test('a refused donation says so and keeps what was typed', async () => {
   click('#addOfflineDonation-page .btn')
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('error adding the offline donation')
-  expect(find<HTMLInputElement>('#offline_donation_checks')?.value).toBe('20')
+  closeModal()
+  expect(typedAmount(find<HTMLInputElement>('#offline_donation_checks')?.value ?? '')).toBe('20.00')
+
+  worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error()))
+  click('#addOfflineDonation-page .btn')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('may have arrived')
+  click('.modal .btn')
+  await opens('qmr-team')
 })
 
 test('gifts handed out quickly all count, and the last one can be taken back', async () => {
