@@ -29,6 +29,7 @@ const plugins = vi.hoisted(() => ({
   recordException: vi.fn(),
   initialize: vi.fn(),
   login: vi.fn(),
+  logout: vi.fn(),
   refresh: vi.fn(),
   getAuthorizationCode: vi.fn(),
 }))
@@ -190,6 +191,14 @@ test('the first sign-in with Google gives the code and the ID token, a silent on
   plugins.login.mockClear()
   expect(await google.signIn({ ...request, silent: true })).toEqual({ idToken: 'token' })
   expect(plugins.login).not.toHaveBeenCalled()
+})
+
+test('a session with Facebook ends also when this run has not used it yet', async () => {
+  runOn('ios')
+  plugins.initialize.mockClear()
+  await facebook.signOut('walk', 'token')
+  expect(plugins.logout).toHaveBeenCalledExactlyOnceWith({ provider: 'facebook' })
+  expect(plugins.initialize).toHaveBeenCalledBefore(plugins.logout)
 })
 
 test('without the vendor’s capture a phone photographs the check', async () => {

@@ -34,14 +34,8 @@ export const facebook = {
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
   /** Ends the session that Facebook keeps on the device, also one of an earlier run. */
-  async signOut(appId: string, clientToken: string): Promise<void> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).signOutOfFacebook()
-    const { SocialLogin } = await socialLogin()
-    const ending = SocialLogin.initialize({ facebook: { appId, clientToken } }).then(() =>
-      SocialLogin.logout({ provider: 'facebook' }),
-    )
-    await ending.catch(() => {})
-  },
+  signOut: (appId: string, clientToken: string): Promise<void> =>
+    signOut(appId, clientToken).catch(() => {}),
   /** Whether the participant has allowed this before, and not taken it back. */
   async hasGranted(permission: string, token: string): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) {
@@ -91,6 +85,14 @@ async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
   const video = await (source === 'Camera' ? camera.takeVideo() : camera.chooseVideo())
   if (!video) throw new Error('cancelled')
   await offerToFacebook({ media: video.path })
+}
+
+async function signOut(appId: string, clientToken: string): Promise<void> {
+  if (!Capacitor.isNativePlatform()) return (await browserSide()).signOutOfFacebook()
+  const { SocialLogin } = await socialLogin()
+  // Before that it doesn't know the session.
+  await SocialLogin.initialize({ facebook: { appId, clientToken } })
+  await SocialLogin.logout({ provider: 'facebook' })
 }
 
 type Photo = { picture: string; caption: string; privacy: string }
