@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { appCfg, isOffered } from '../core/config'
 import { draw, nothing } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { text } from '../core/text'
@@ -45,6 +45,7 @@ export const headings: Card = {
       const key = own[place]
       draw(`[data-card=${place}] > .heading`, key ? text(key) : nothing)
     }
+    if (isOffered(ownersHeading)) nameOwner()
   },
 }
 
@@ -52,8 +53,12 @@ export const headings: Card = {
 export const ownersHeading: Card = {
   editions: ['vog', 'vogfr'],
   needsParticipant: true,
-  prepare() {
-    const name = { '<name>': PL.getUserInfoFirstName }
-    draw('[data-card=achievements] > .heading', text('home_page_badges_vog', name))
-  },
+  prepare: nameOwner,
+}
+
+function nameOwner(): void {
+  const name = PL.getUserInfoFirstName
+  // Until then a blank keeps its line.
+  const heading = name ? text('home_page_badges_vog', { '<name>': name }) : '\u00a0'
+  draw('[data-card=achievements] > .heading', heading)
 }
