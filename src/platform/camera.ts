@@ -26,6 +26,8 @@ export const camera = {
   /** Asks the participant where that is still open; answers whether the part may be used. */
   async mayUse(part: CameraPart): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).allow(part)
+    // Android never answers a request for the photos, which need no permission there.
+    if ((await camera.permission(part)) === 'granted') return true
     const { Camera } = await import('@capacitor/camera')
     const answer = await Camera.requestPermissions({ permissions: [part] }).catch(() => undefined)
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'

@@ -24,6 +24,7 @@ const plugins = vi.hoisted(() => ({
   checkAuthorization: vi.fn(),
   checkPermissions: vi.fn(),
   hasAccount: vi.fn(),
+  requestPermissions: vi.fn(),
   takePhoto: vi.fn(),
   scanBarcode: vi.fn(),
   recordException: vi.fn(),
@@ -89,6 +90,16 @@ test('pictures come from a file, and none when the participant gives up or refus
 
   expect(await camera.mayUse('camera')).toBe(true)
   simulate.permission('camera', 'denied')
+  expect(await camera.mayUse('camera')).toBe(false)
+})
+
+test('what is allowed already is not asked for: Android would never answer', async () => {
+  runOn('android')
+  plugins.checkPermissions.mockResolvedValue({ camera: 'prompt', photos: 'granted' })
+  plugins.requestPermissions.mockImplementation(async ({ permissions: [part] }) =>
+    part === 'photos' ? new Promise(() => {}) : { camera: 'denied' },
+  )
+  expect(await camera.mayUse('photos')).toBe(true)
   expect(await camera.mayUse('camera')).toBe(false)
 })
 
