@@ -32,6 +32,10 @@ const config: CapacitorConfig = {
     includePlugins: pluginsOf('ios'),
   },
   plugins: {
+    // It goes as soon as the first page stands, at the latest after five seconds.
+    SplashScreen: { launchShowDuration: 5000 },
+    // The pages reach below the time and the battery, which are dark on their light ground.
+    SystemBars: { style: 'LIGHT' },
     LocalNotifications: { smallIcon: 'notice' },
     SocialLogin: {
       logLevel: 1,

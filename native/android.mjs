@@ -1,6 +1,13 @@
 // Completes the Android project: permissions, address scheme, other apps, colours, own code.
-import { copyFileSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { basename } from 'node:path'
+import {
+  copyFileSync,
+  globSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
 import { appId, edition, fileOfEdition, version } from './edition.mjs'
 import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
@@ -49,9 +56,9 @@ function completeManifest() {
 
 function bringOwnCode() {
   const folder = `${main}/java/${appId.replaceAll('.', '/')}`
-  for (const file of globSync('native/android/*.java')) {
-    const code = readFileSync(file, 'utf8')
-    writeFileSync(`${folder}/${basename(file)}`, `package ${appId};\n\n${code}`)
+  for (const file of readdirSync('native/android')) {
+    const code = readFileSync(`native/android/${file}`, 'utf8')
+    writeFileSync(`${folder}/${file}`, `package ${appId};\n\n${code}`)
   }
 }
 
@@ -60,6 +67,8 @@ function dress() {
   const colour = edition.theme.primary_color
   edit(`${main}/res/values/ic_launcher_background.xml`, [['#FFFFFF', colour]])
   edit(`${main}/res/values/styles.xml`, [
+    // The pages are light, also at night.
+    ['Theme.AppCompat.DayNight.NoActionBar', 'Theme.AppCompat.Light.NoActionBar'],
     [
       '<item name="android:background">@drawable/splash</item>',
       `<item name="windowSplashScreenBackground">@color/ic_launcher_background</item>

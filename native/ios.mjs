@@ -2,11 +2,13 @@
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { edition, fileOfEdition, version } from './edition.mjs'
-import { otherApps, questions } from './needs.mjs'
+import { otherApps, questionOfFacebook, questions } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
 const app = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
+
+const asked = { ...questions, ...(edition.app_id && questionOfFacebook) }
 
 /** The team that was chosen in Xcode to sign the app stays with the next project. */
 export const signingTeam = () =>
@@ -18,7 +20,7 @@ export function completeIos(team) {
   ])
   for (const language of ['en', 'fr']) {
     mkdirSync(`${app}/${language}.lproj`)
-    const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
+    const texts = Object.entries(asked).map(([name, text]) => [name, text[language]])
     writeFileSync(
       `${app}/${language}.lproj/InfoPlist.strings`,
       propertyList(Object.fromEntries(texts)),
@@ -57,8 +59,10 @@ function information() {
     FacebookDisplayName: app_title,
   }
   return {
-    ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
+    ...Object.fromEntries(Object.entries(asked).map(([name, { en }]) => [name, en])),
     UIBackgroundModes: ['location'],
+    // As the pages: otherwise the time and the battery turn white on white at night.
+    UIUserInterfaceStyle: 'Light',
     LSApplicationQueriesSchemes: [
       ...Object.keys(otherApps),
       ...(app_id
@@ -70,14 +74,15 @@ function information() {
   }
 }
 
-/** Apple asks why an app looks at the dates of files: here, of its own. */
+/** Apple asks why an app reads the dates of files, and settings: here, its own. */
 const privacy = {
-  NSPrivacyAccessedAPITypes: [
-    {
-      NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
-      NSPrivacyAccessedAPITypeReasons: ['C617.1'],
-    },
-  ],
+  NSPrivacyAccessedAPITypes: Object.entries({
+    FileTimestamp: 'C617.1',
+    UserDefaults: 'CA92.1',
+  }).map(([kind, reason]) => ({
+    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${kind}`,
+    NSPrivacyAccessedAPITypeReasons: [reason],
+  })),
 }
 
 const entries = (values) =>

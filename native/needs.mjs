@@ -44,6 +44,14 @@ export const questions = {
   },
 }
 
+/** Asked too where Facebook knows the edition: an app that may not track people can't act for them there. */
+export const questionOfFacebook = {
+  NSUserTrackingUsageDescription: {
+    en: 'Create your Facebook fundraiser and post your photos there. Facebook asks for this.',
+    fr: 'Créez votre collecte sur Facebook et publiez-y vos photos. Facebook le demande.',
+  },
+}
+
 /** What the app may do on Android, which has texts of its own for it. */
 export const permissions = [
   'INTERNET',

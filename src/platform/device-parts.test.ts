@@ -31,6 +31,8 @@ const plugins = vi.hoisted(() => ({
   initialize: vi.fn(),
   login: vi.fn(),
   logout: vi.fn(),
+  isLoggedIn: vi.fn(),
+  providerSpecificCall: vi.fn(),
   refresh: vi.fn(),
   getAuthorizationCode: vi.fn(),
 }))
@@ -202,6 +204,22 @@ test('the first sign-in with Google gives the code and the ID token, a silent on
   plugins.login.mockClear()
   expect(await google.signIn({ ...request, silent: true })).toEqual({ idToken: 'token' })
   expect(plugins.login).not.toHaveBeenCalled()
+})
+
+test('an iPhone signs in to Facebook only where tracking is allowed', async () => {
+  runOn('ios')
+  plugins.providerSpecificCall.mockResolvedValueOnce({ status: 'denied' })
+  expect(await facebook.mayTrack()).toBe(false)
+  plugins.providerSpecificCall.mockResolvedValueOnce({ status: 'authorized' })
+  expect(await facebook.mayTrack()).toBe(true)
+})
+
+test('the token of Facebook is found also where an ID comes along', async () => {
+  runOn('android')
+  plugins.login.mockResolvedValue({ result: { accessToken: null, idToken: 'id' } })
+  plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
+  plugins.getAuthorizationCode.mockResolvedValue({ accessToken: 'token' })
+  expect(await facebook.signIn(['email'])).toBe('token')
 })
 
 test('a session with Facebook ends also when this run has not used it yet', async () => {

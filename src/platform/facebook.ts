@@ -30,6 +30,13 @@ export const facebook = {
     return (await SocialLogin.getAuthorizationCode({ provider }).catch(() => undefined))
       ?.accessToken
   },
+  /** On an iPhone Facebook lets an app act only for those who allow that it tracks them. */
+  async mayTrack(): Promise<boolean> {
+    if (Capacitor.getPlatform() !== 'ios') return true
+    const { SocialLogin } = await socialLogin()
+    const question = { call: 'facebook#requestTracking', options: {} } as const
+    return (await SocialLogin.providerSpecificCall(question)).status === 'authorized'
+  },
   /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
@@ -69,8 +76,9 @@ export const facebook = {
 async function signIn(permissions: string[]): Promise<string | undefined> {
   if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook(permissions)
   const { SocialLogin } = await socialLogin()
-  const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
-  return result.accessToken?.token
+  await SocialLogin.login({ provider: 'facebook', options: { permissions } })
+  // Its own answer lacks the token when Facebook sends an ID along.
+  return facebook.accessToken()
 }
 
 async function offerToFacebook(content: Share): Promise<void> {

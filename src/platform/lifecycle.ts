@@ -2,7 +2,6 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { ScreenReader } from '@capacitor/screen-reader'
 import { SplashScreen } from '@capacitor/splash-screen'
-import { StatusBar } from '@capacitor/status-bar'
 import { emit } from './events'
 
 /** Passes on what the device tells the app as a whole. */
@@ -17,10 +16,6 @@ export function exitApp(): void {
   if (Capacitor.isNativePlatform()) App.exitApp()
 }
 
-/** The web view stands below a black status bar, and the start picture goes. */
-export function showScreen(): void {
-  if (!Capacitor.isNativePlatform()) return
-  StatusBar.setOverlaysWebView({ overlay: false })
-  StatusBar.setBackgroundColor({ color: '#000000' })
-  SplashScreen.hide()
+export function hideStartPicture(): void {
+  if (Capacitor.isNativePlatform()) SplashScreen.hide()
 }

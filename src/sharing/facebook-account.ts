@@ -1,5 +1,7 @@
 import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs'
 import { PL } from '../core/pl'
+import { text } from '../core/text'
 import { facebook } from '../platform/facebook'
 import { tellUnsent } from './outcome'
 
@@ -19,12 +21,18 @@ export async function checkFacebookPermsWrite({ callback }: LoadOptions): Promis
   await loadFBjs()
   if (!appCfg.FBjsloaded) return tellUnsent()
   if (!(await hasReadPermissions())) {
-    const token = await facebook.signIn(['public_profile', 'email'])
+    const token = await signInToFacebook(['public_profile', 'email'])
     if (!token) return
     PL.updateToken(token)
   }
   Object.assign(appCfg, { FBconnected: true, FBwrite: true })
   await callback?.()
+}
+
+/** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */
+export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
+  if (await facebook.mayTrack()) return facebook.signIn(permissions)
+  displayMsg(text('facebook_tracking_message'), text('facebook_tracking_title'), text('ok_text'))
 }
 
 async function hasReadPermissions(): Promise<boolean> {

@@ -7,7 +7,7 @@ import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
 import { facebook } from '../platform/facebook'
-import { loadFBjs } from './facebook-account'
+import { loadFBjs, signInToFacebook } from './facebook-account'
 
 const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'
@@ -16,10 +16,10 @@ const permission = 'manage_fundraisers'
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   await loadFBjs()
   if (!appCfg.FBjsloaded) return refuse()
-  const session = (await facebook.accessToken()) ?? (await facebook.signIn(['public_profile']))
+  const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
   if (!session) return
   const isGranted = await facebook.hasGranted(permission, session)
-  const token = isGranted ? session : await facebook.signIn([permission])
+  const token = isGranted ? session : await signInToFacebook([permission])
   if (token) await createFacebookFundraiser(token)
 }
 

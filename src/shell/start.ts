@@ -13,7 +13,7 @@ import { reports } from '../platform/analytics'
 import { device, loadDevice } from '../platform/device'
 import { facebook } from '../platform/facebook'
 import { listenToKeyboard } from '../platform/keyboard'
-import { listenToDevice, showScreen } from '../platform/lifecycle'
+import { hideStartPicture, listenToDevice } from '../platform/lifecycle'
 import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
 import { trackPageView } from './analytics'
@@ -80,7 +80,7 @@ async function startDevice(): Promise<void> {
   listenToDevice()
   listenToKeyboard()
   push.listen()
-  showScreen()
+  hideStartPicture()
   readAccessibility()
   await loadDevice()
   const system = device.platform.toLowerCase()

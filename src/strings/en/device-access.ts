@@ -9,6 +9,9 @@ export const deviceAccess = {
   location_off_title: 'Location services are off',
   location_off_message: 'Turn them on to record where you go.',
   location_off_settings: 'Settings',
+  facebook_tracking_title: 'Facebook Needs Your Permission',
+  facebook_tracking_message:
+    'Facebook works with this app only if you allow tracking. Please turn it on in your device settings.',
   camera_access_denied_message:
     'This functionality requires access to your camera.  Please grant access under your phone Settings and try again.',
   camera_access_denied_title: 'Grant Camera Access',

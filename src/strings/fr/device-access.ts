@@ -11,6 +11,9 @@ export const deviceAccess: Record<keyof typeof english, string> = {
   location_off_title: 'Les services de localisation sont désactivés',
   location_off_message: 'Activez-les pour enregistrer votre parcours.',
   location_off_settings: 'Réglages',
+  facebook_tracking_title: 'Facebook a besoin de votre autorisation',
+  facebook_tracking_message:
+    "Facebook ne fonctionne avec cette application que si vous autorisez le suivi. Veuillez l'activer dans les paramètres de votre appareil.",
   camera_access_denied_message:
     "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès sous les paramètres de votre téléphone et réessayer.",
   camera_access_denied_title: "Accorder l'accès à la caméra",
