@@ -255,7 +255,7 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   click(update)
   click(update)
   await vi.waitUntil(() => document.querySelectorAll('.modal').length === 2)
-  expect(document.body.textContent).toContain('Too <b>far</b>')
+  expect(document.body.textContent).toContain('Too far')
   expect(requests.to('updateMotionParticipantGoal')).toHaveLength(1)
   click('.modal:last-of-type .btn')
   expect(document.querySelector<HTMLInputElement>(field)?.value).toBe('8000')

@@ -1,4 +1,4 @@
-import { localDate } from '../core/dates'
+import { dayIn, isoDay, localDate } from '../core/dates'
 import { type Content, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
@@ -45,6 +45,26 @@ function figuresOf({ amount, time, elevation }: ActivityEntry, summary: Activity
     general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
     unit && elevation && `${activityFigure(elevation, metric)} ft`,
   ].filter((figure): figure is string => Boolean(figure))
+}
+
+export const entryWith = (id: string | number): ActivityEntry | undefined =>
+  PL.get_active_activity_data?.activity_tracking_list?.find((one) => one.id === id)
+
+/** A day as date fields have it. */
+export type Entered = { date: string; amount: string; duration: string }
+
+/** How many activities of that day, length and time the platform lists, as far as is known. */
+export function countAlike({ date, amount, duration }: Entered): number {
+  const summary = PL.get_active_activity_data
+  const isTimed = summary?.general_workout === 'workout'
+  const metric = summary?.total_activity_metric
+  // The platform may round what it gets.
+  const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
+  const isAlike = (entry: ActivityEntry) =>
+    isoDay(dayIn(entry.date)) === date &&
+    (!isTimed || minutesIn(entry.time) === minutesIn(duration)) &&
+    Math.abs(entry.amount - Number(amount)) < precision[metric ?? 'miles']
+  return summary?.activity_tracking_list?.filter(isAlike).length ?? 0
 }
 
 /** "01:05" are 65 minutes. */

@@ -1,6 +1,7 @@
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
+import { entryWith } from './entries'
 import { sendEntry } from './entry-sending'
 
 const report = (step: string) =>
@@ -17,11 +18,12 @@ export function deleteActivity(id: string | number): void {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),
         onclick() {
           report('yes')
-          sendEntry(
-            'deleteMotionActivity',
-            { id },
-            'mobile_get_active_my_activity_delete_activity_success',
-          )
+          sendEntry({
+            endpoint: 'deleteMotionActivity',
+            values: { id },
+            done: 'mobile_get_active_my_activity_delete_activity_success',
+            isDone: () => !entryWith(id),
+          })
         },
       },
       {

@@ -1,3 +1,4 @@
+import { unansweredBox } from '../core/connection'
 import { dayIn, getFormattedDate, isoDay } from '../core/dates'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
@@ -7,6 +8,7 @@ import { text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
+import { countAlike, type Entered, entryWith } from './entries'
 import { sendEntry } from './entry-sending'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
@@ -26,8 +28,7 @@ export function addActivity(): void {
 
 export function editActivity(id: string | number): void {
   PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity icon')
-  const entries = PL.get_active_activity_data?.activity_tracking_list
-  const entry = entries?.find((one) => one.id === id)
+  const entry = entryWith(id)
   if (entry) openForm(entry)
 }
 
@@ -108,20 +109,35 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   const amount = hasAmount
     ? typedFigure(fieldValue(field('amount')), summary.total_activity_metric)
     : '0'
-  if (!isRight(summary, date, duration, amount)) return
-
-  const values = {
-    // The platform reads "2027-3-5".
-    date: date.split('-').map(Number).join('-'),
-    amount,
-    duration,
-  }
-  const [endpoint, mark] = entry
-    ? ['updateMotionActivity', { id: entry.id }]
-    : ['createMotionActivity', { recorded_activity: false }]
-  const renewBell = () => setTimeout(PL.getRecentNotifications, 2000)
-  await sendEntry(endpoint, { ...values, ...mark }, ownText('success'), renewBell)
+  if (!isRight(summary, date, duration, amount) || amount === undefined) return
+  await (entry ? correct(entry, { date, amount, duration }) : add({ date, amount, duration }))
 }
+
+const renewBell = () => setTimeout(PL.getRecentNotifications, 2000)
+const done = ownText('success')
+
+function add(activity: Entered): Promise<void> {
+  const before = countAlike(activity)
+  return sendEntry({
+    endpoint: 'createMotionActivity',
+    values: { ...inNumbers(activity), recorded_activity: false },
+    isDone: () => countAlike(activity) > before,
+    tellFailure: unansweredBox,
+    done,
+    goOn: renewBell,
+  })
+}
+
+function correct({ id }: ActivityEntry, activity: Entered): Promise<void> {
+  const values = { ...inNumbers(activity), id }
+  return sendEntry({ endpoint: 'updateMotionActivity', values, done, goOn: renewBell })
+}
+
+/** The platform reads "2027-3-5". */
+const inNumbers = (activity: Entered) => ({
+  ...activity,
+  date: activity.date.split('-').map(Number).join('-'),
+})
 
 function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
   const [first, last] = period(summary)

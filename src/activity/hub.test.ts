@@ -160,7 +160,7 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   await PL.loadActivityPeriod()
   takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
   click(save)
-  await vi.waitUntil(() => document.body.textContent?.includes('Not <b>today</b>'))
+  await vi.waitUntil(() => document.body.textContent?.includes('Not today'))
   click('.modaltwo:last-of-type .btn')
   expect([fieldValue(time), fieldValue(amount)]).toEqual(['01:30', '1,234,5'])
 
@@ -175,6 +175,27 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   ])
   await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,469')
   expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
+})
+
+test.each([
+  ['has arrived', true, 'New activity successfully added.'],
+  ['may have arrived', false, 'may have arrived'],
+])('a new activity that %s although no answer came is told as such', async (_, isKnown, told) => {
+  await visit()
+  worker.use(
+    http.post('*/createMotionActivity', () => {
+      const added = { ...walk, date: daysFromNow(0), time: '01:30', amount: 7.7 }
+      if (isKnown) summary.activity_tracking_list = [added, walk]
+      return HttpResponse.error()
+    }),
+  )
+  click('[data-action=addActivity]')
+  type(date, daysFromNow(0))
+  type(time, '130')
+  type(amount, '7.7')
+  click(save)
+  await vi.waitUntil(() => document.body.textContent?.includes(told))
+  expect(find(amount) === undefined).toBe(isKnown)
 })
 
 test('on a slow network every activity is sent once, and its answer leaves a later form alone', async () => {

@@ -9,6 +9,7 @@ import {
 import { viewMoreTeams } from './company-activity'
 import { connectSource, explainConnecting } from './connect-panel'
 import { displayMotionAuthedOrNotAuthed, enableDisableMotionUI } from './display'
+import { countAlike } from './entries'
 import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin, motionResyncActivityData } from './garmin'
@@ -42,6 +43,7 @@ export const activity = {
     activityGoalChangeKeyPress: isAmountKey,
     challengeLevelModalConfirmation,
     companyActivityGoalChangeKeyPress: isAmountKey,
+    countAlike,
     createOLMboxMotionChallengeLevels,
     disconnectFitbit,
     disconnectGarmin,

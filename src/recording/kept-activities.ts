@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import type { Markup } from '../core/drawing'
 import { currentPeriod, PL } from '../core/pl'
-import { fetchReply, isRefused } from '../core/request'
+import { fetchReply, hasFailed, isRefused } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
 import { amountWithUnit } from './metric'
@@ -10,39 +10,40 @@ import { setFarthestMilestone } from './saved-progress'
 /** An activity as the platform keeps it. */
 export type ActivityRecord = Record<'date' | 'amount' | 'duration' | 'recorded_activity', string>
 
-type Kept = { user_esid?: string; event_esid?: string; record: ActivityRecord }
+type Kept = {
+  user_esid?: string
+  event_esid?: string
+  record: ActivityRecord
+  /** Tells it from all others. */
+  stoppedAt: number
+  /** How many like it came before: once the platform lists one more, it has this one too. */
+  before: number
+  /** It was sent, and no answer came: it may have arrived. */
+  isUnanswered?: boolean
+}
 
 const key = 'keptActivities'
 const kept = (): Kept[] => getLocalStorageObj(key) ?? []
+const keep = (activities: Kept[]): void => void setLocalStorageObj(key, activities)
 
-function own(record: ActivityRecord): Kept {
+/**
+ * Until the platform has taken it, an activity waits on the device, whoever uses that meanwhile. Answers
+ * what it is found by.
+ */
+export function keepActivity(record: ActivityRecord): number {
   const { user_esid, event_esid } = appCfg
-  return { user_esid, event_esid, record }
+  const stoppedAt = Date.now()
+  const alike = waiting().filter((one) => JSON.stringify(one.record) === JSON.stringify(record))
+  const before = PL.countAlike(record) + alike.length
+  keep([...kept(), { user_esid, event_esid, record, stoppedAt, before }])
+  return stoppedAt
 }
 
-/** Until the platform has taken it, an activity waits on the device, whoever uses that meanwhile. */
-export function keepActivity(record: ActivityRecord): void {
-  setLocalStorageObj(key, [...kept(), own(record)])
-}
+export const keptActivity = (stoppedAt: number): Kept | undefined =>
+  kept().find((one) => one.stoppedAt === stoppedAt)
 
-/** Where it stands among those that wait, if it does. */
-function placeOf(activity: Kept): number {
-  const wanted = JSON.stringify(activity)
-  return kept().findIndex((one) => JSON.stringify(one) === wanted)
-}
-
-export const isKept = (record: ActivityRecord): boolean => placeOf(own(record)) >= 0
-
-export const forgetActivity = (record: ActivityRecord): void => forget(own(record))
-
-/** One of them, should there be several of the same. */
-function forget(activity: Kept): void {
-  const place = placeOf(activity)
-  setLocalStorageObj(
-    key,
-    kept().filter((_, at) => at !== place),
-  )
-}
+export const forgetActivity = (stoppedAt: number): void =>
+  keep(kept().filter((one) => one.stoppedAt !== stoppedAt))
 
 /** What the participant has recorded in this event. */
 function waiting(): Kept[] {
@@ -74,8 +75,8 @@ export function saveKept(): Promise<void> {
 async function saveOwn(): Promise<void> {
   const period = currentPeriod()
   for (const activity of waiting()) {
-    const isSaved = await isTaken(activity.record)
-    if (isSaved) forget(activity)
+    const isSaved = (await hasArrived(activity)) ?? (await isTaken(activity))
+    if (isSaved) forgetActivity(activity.stoppedAt)
     // What is left waits until its participant is back.
     if (period !== currentPeriod()) return
     if (!isSaved) continue
@@ -85,7 +86,20 @@ async function saveOwn(): Promise<void> {
   }
 }
 
-async function isTaken(record: ActivityRecord): Promise<boolean> {
+/** Nothing for what certainly hasn't. While the platform's list doesn't come, it is not sent again. */
+async function hasArrived({ record, before, isUnanswered }: Kept): Promise<boolean | undefined> {
+  if (!isUnanswered) return undefined
+  const known = PL.get_active_activity_data
+  await PL.getMotionActivityData()
+  if (PL.get_active_activity_data === known) return false
+  return PL.countAlike(record) > before || undefined
+}
+
+async function isTaken({ record, stoppedAt }: Kept): Promise<boolean> {
+  const markUnanswered = (isUnanswered: boolean) =>
+    keep(kept().map((one) => (one.stoppedAt === stoppedAt ? { ...one, isUnanswered } : one)))
+  // Beforehand, for the app may end meanwhile.
+  markUnanswered(true)
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
   const { reply, outcome } = await fetchReply(url, {
     type: 'POST',
@@ -94,5 +108,6 @@ async function isTaken(record: ActivityRecord): Promise<boolean> {
     // Else it would be saved once more when the participant has left the event meanwhile.
     belongsToDevice: true,
   })
+  markUnanswered(hasFailed(outcome) && outcome !== 'not sent')
   return outcome === 'success' && !isRefused(reply)
 }

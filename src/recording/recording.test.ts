@@ -193,6 +193,32 @@ test('what is saved while its participant goes over to another edition is not sa
   expect(saved).toHaveLength(2)
 })
 
+test('a walk whose answer got lost is not saved again once the platform lists it', async () => {
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  walk(60)
+  const activity_tracking_list: object[] = []
+  const answer = () =>
+    HttpResponse.json({ ...PL.get_active_activity_data, total_activity: 1, activity_tracking_list })
+  worker.use(http.get('*/getMotionActivityData', answer))
+  save(() => {
+    const [date, amount] = ['date', 'amount'].map((name) => saved[0].get(name))
+    activity_tracking_list.push({ date, amount: Number(amount) })
+    return HttpResponse.error()
+  })
+  await stop()
+  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  closeModal()
+  // What may have arrived counts by itself: the same way must not count again with the rest.
+  click(`#${plainPage} .motion_tracking_control_play_button`)
+  await vi.waitUntil(() => !PL.motionPause)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  await visitHome()
+  expect([saved.length, PL.isRecording()]).toEqual([1, true])
+  expect(PL.getLocalStorageObj('keptActivities')).toEqual([])
+})
+
 test('what is being saved does not go on', async () => {
   save(() => HttpResponse.json({ status: 'success' }))
   await start()

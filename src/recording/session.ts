@@ -6,14 +6,14 @@ import { currentPage, returnToPage } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
 import { screen } from '../platform/screen'
-import { endCounting, startCounting } from './counting'
+import { endCounting, showAmount, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
 import {
   type ActivityRecord,
   forgetActivity,
   isAnyKept,
-  isKept,
   keepActivity,
+  keptActivity,
   saveKept,
   waitingText,
 } from './kept-activities'
@@ -33,9 +33,6 @@ export function startRecording(page: string): void {
 }
 
 function startTimer(): void {
-  // Whoever goes on has more to save later.
-  if (stopped) forgetActivity(stopped)
-  stopped = undefined
   PL.motionPause = false
   PL.startTime = Date.now()
   clearInterval(timer)
@@ -80,7 +77,18 @@ export function pauseTimer(): void {
 /** What is just being saved may be over by the time that this is known: else it would count twice. */
 export async function playTimer(): Promise<void> {
   while (stopped && saving) await showLoaderUntil(saving)
-  if (isRecording()) startTimer()
+  if (!isRecording()) return
+  if (stopped) takeBack(stopped)
+  stopped = undefined
+  startTimer()
+}
+
+/** Whoever goes on has more to save later. What may have arrived already counts by itself. */
+function takeBack(stoppedAt: number): void {
+  if (!keptActivity(stoppedAt)?.isUnanswered) return forgetActivity(stoppedAt)
+  PL.motionTimeTracked = 0
+  PL.motionAmountTracked = 0
+  showAmount()
 }
 
 const inStopBox = 'complete activity lightbox'
@@ -118,8 +126,8 @@ export async function finishRecording(): Promise<boolean> {
   return !isRecording() || stopped !== undefined
 }
 
-/** What a stop has sent to wait on the device, until the platform has taken it. */
-let stopped: ActivityRecord | undefined
+/** When the recording was stopped: by that it is found among those that the platform has not taken yet. */
+let stopped: number | undefined
 let saving: Promise<void> | undefined
 
 /** Whatever happens to its save: the figures stay, and a further stop sends them again. */
@@ -127,10 +135,7 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   if (!isRecording()) return
   endRun()
   motionUpdateTimer()
-  if (!stopped) {
-    stopped = activityRecord()
-    keepActivity(stopped)
-  }
+  stopped ??= keepActivity(activityRecord())
   const isSaved = await showLoaderUntil(saveRecorded())
   screen.keepAwake(false)
   if (isSaved) return
@@ -171,7 +176,7 @@ export async function saveRecorded(): Promise<boolean> {
   if (saving === save) saving = undefined
   drawWaiting()
   if (!stopped) return true
-  if (isKept(stopped)) return false
+  if (keptActivity(stopped)) return false
   endRecording()
   const period = currentPeriod()
   setTimeout(() => {
