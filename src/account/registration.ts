@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { getFormattedDate, localDate } from '../core/dates'
 import { displayMsg } from '../core/dialogs'
 import { all, type Content, draw, fieldValue, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, rule, setValue } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { type Page, whileOpen } from '../core/pages'
@@ -164,7 +164,7 @@ async function register(
     dataType: 'json',
     success(reply) {
       if (reply.success !== true) {
-        if (tellExpiredSession(reply)) return
+        if (hasSessionEnded(reply)) return
         const message = html`${text('register_user_error_message')} ${reasonOf(reply)}`
         return showBox('register_user_error_title', message)
       }

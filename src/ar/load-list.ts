@@ -1,5 +1,4 @@
 import { type Content, draw, find } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { isRefused, type ServerReply } from '../core/request'
@@ -14,7 +13,7 @@ export async function loadList<Reply extends object>(
   if (!isListed) draw(place, loadingNotice())
   let isDrawn = false
   const outcome = await loadQuietly<Reply & ServerReply>(endpoint, (reply) => {
-    if (isRefused(reply)) return void tellExpiredSession(reply)
+    if (isRefused(reply)) return
     draw(place, contentOf(reply))
     isDrawn = true
   })

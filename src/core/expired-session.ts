@@ -5,13 +5,13 @@ import type { ServerReply } from './request'
 import { signOut } from './sign-out'
 import { text } from './text'
 
-/**
- * Says that the platform has ended the session, where a reply tells so; answers whether it does.
- * However many replies tell it at once, one box says it.
- */
-export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): boolean {
-  if (!reply?.expiredToken || !hasAccounts()) return false
-  if (find('.session-box')) return true
+/** Every request tells it by itself: who has asked needs no word of their own then. */
+export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
+  Boolean(reply?.expiredToken) && hasAccounts()
+
+/** However many replies tell it at once, one box says it. */
+export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
+  if (!hasSessionEnded(reply) || find('.session-box')) return
   createOLMbox({
     className: 'session-box',
     closesAlone: true,
@@ -22,5 +22,4 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       { class: 'ghost', text: text('ok_text') },
     ],
   })
-  return true
 }

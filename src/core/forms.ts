@@ -2,7 +2,7 @@ import type { TextKey } from '../strings'
 import { failureBox } from './connection'
 import { displayMsg } from './dialogs'
 import { all, type Content, draw, find, html } from './drawing'
-import { tellExpiredSession } from './expired-session'
+import { hasSessionEnded } from './expired-session'
 import { showLoaderUntil } from './loader'
 import { address, ajaxRequest, type ServerReply } from './request'
 import { text } from './text'
@@ -96,7 +96,7 @@ export async function save(
     dataType: 'json',
     success(reply) {
       if (reply.updateStatus === 'success') return onSaved()
-      if (tellExpiredSession(reply)) return
+      if (hasSessionEnded(reply)) return
       displayMsg(text(problem.message), text(problem.title), text('ok_text'))
     },
     error: () => failureBox(),

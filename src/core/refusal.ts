@@ -1,5 +1,5 @@
 import { displayMsgTwo } from './dialogs'
-import { tellExpiredSession } from './expired-session'
+import { hasSessionEnded } from './expired-session'
 import type { ServerReply } from './request'
 import { text, textOf } from './text'
 
@@ -9,6 +9,6 @@ export const reasonOf = (reply?: Pick<ServerReply, 'message'> | null): string =>
 
 /** Says that the platform has refused a step, in its own words if it sent some, or ended the session. */
 export function tellRefusal(reply?: ServerReply | null): void {
-  if (tellExpiredSession(reply)) return
+  if (hasSessionEnded(reply)) return
   displayMsgTwo(reasonOf(reply) || text('time_out'), text('error_text'), text('ok_text'))
 }

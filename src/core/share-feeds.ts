@@ -1,6 +1,6 @@
 import { appCfg } from './config'
 import { createOLMbox, displayMsg } from './dialogs'
-import { tellExpiredSession } from './expired-session'
+import { hasSessionEnded } from './expired-session'
 import { replaceString } from './links'
 import { showLoaderUntil } from './loader'
 import { currentPage } from './pages'
@@ -92,7 +92,7 @@ export async function loadFeed(
     fetchReply<ServerReply<FeedContent[]>>(address('getFeed', query)),
   )
   const feed = reply?.data?.[0]
-  if (outcome === 'success' && !feed && !tellExpiredSession(reply)) tellMissingFeed()
+  if (outcome === 'success' && !feed && !hasSessionEnded(reply)) tellMissingFeed()
   if (outcome !== 'not sent' && hasFailed(outcome)) tellFailedFeed(retry)
   return feed
 }

@@ -2,7 +2,7 @@ import { unansweredBox } from '../core/connection'
 import { subSource } from '../core/device-identity'
 import { displayMsg } from '../core/dialogs'
 import { draw, find, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, isEmail, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { exactMoneyText, typedAmount } from '../core/money'
@@ -77,7 +77,7 @@ async function sendCashGift(gift: CashGift): Promise<void> {
           const recorded = { ...gift, amount: exactMoneyText(Number(gift.amount)) }
           return isOpen() ? showRecorded(recorded) : tellRecorded(recorded)
         }
-        if (tellExpiredSession(reply)) return
+        if (hasSessionEnded(reply)) return
         displayMsg(
           text('mobile_general_cash_donation_save_fail'),
           text('moblie_login_error_title'),

@@ -1,7 +1,7 @@
 import { isKylmarEdition } from '../core/config'
 import { unansweredBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { currentPage, returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues } from '../core/request'
@@ -64,7 +64,7 @@ export function tellVendorRefusal(reply?: DepositItemReply): void {
 
 /** A step that fails ends the whole deposit: nobody knows how much of it the vendor has. */
 export function checkDepositError(reply?: DepositItemReply, reason = reply?.status): void {
-  if (!reply || !tellExpiredSession(reply)) {
+  if (!reply || !hasSessionEnded(reply)) {
     // The platform's own "failed" explains nothing.
     const message = reason === 'failed' ? '' : reason
     displayMsg(

@@ -1,6 +1,6 @@
 import { failureBox } from '../core/connection'
 import { type Content, draw, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { hideLoader, showLoader } from '../core/loader'
 import { failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
@@ -70,7 +70,7 @@ function receive(list: DonorList, reply: DonorListReply): void {
   if (data?.donors) {
     keepThankYouTexts(data)
     draw(list.place, data.donors.length ? drawDonors(list, data.donors) : invitation(list))
-  } else if (!tellExpiredSession(reply)) offerRetry(list)
+  } else if (!hasSessionEnded(reply)) offerRetry(list)
   if (data) PL.getFundraisingProgress()
 }
 

@@ -3,7 +3,7 @@ import { hasSchoolTeam } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg } from '../core/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { check, rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { moneyText, typedAmount } from '../core/money'
@@ -152,7 +152,7 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
     dataType: 'json',
     success(reply) {
       if (!goal.isSaved(reply)) {
-        if (tellExpiredSession(reply)) return
+        if (hasSessionEnded(reply)) return
         return displayMsg(refusal(reply), text('error_text'), text('ok_text'), () =>
           focusField(goal),
         )

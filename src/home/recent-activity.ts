@@ -1,6 +1,5 @@
 import { localDate } from '../core/dates'
 import { type Content, draw, find, hide, html, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { emptyNotice, failureNotice } from '../core/notice'
 import { type Page, whenNextPageIs } from '../core/pages'
@@ -27,10 +26,7 @@ export const recentActivity: Page = {
 
 export async function loadRecentActivity(): Promise<void> {
   const outcome = await loadQuietly<RecentActivityReply>('getRecentActivity', (reply) => {
-    if (reply.success !== true) {
-      tellExpiredSession(reply)
-      return showFailure()
-    }
+    if (reply.success !== true) return showFailure()
     showUnread(reply.total_not_viewed ?? 0)
     displayRecentActivity(reply.activity_records ?? [])
   })

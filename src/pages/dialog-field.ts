@@ -1,6 +1,6 @@
 import { closeModal, displayMsgTwo } from '../core/dialogs'
 import { type Content, find } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
 import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
@@ -31,7 +31,7 @@ export async function saveFromDialog<Reply extends ServerReply>(
     // The usual box for a missing network would take the dialog with it.
     silent: true,
     success(reply) {
-      if (tellExpiredSession(reply)) return
+      if (hasSessionEnded(reply)) return
       const refusal = change.refusal(reply)
       if (refusal) return showProblem(refusal)
       change.onSaved(reply)

@@ -3,7 +3,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { displayMsg, isDialogOpen, tellProblem } from '../core/dialogs'
 import { find, hide, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
@@ -118,7 +118,7 @@ export async function saveStory(owner: Owner): Promise<void> {
 const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
 
 function tellUnsaved(reply: ServerReply): void {
-  if (!tellExpiredSession(reply)) tellProblem('error_desc_text')
+  if (!hasSessionEnded(reply)) tellProblem('error_desc_text')
 }
 
 const tellSaved = (owner: Owner) =>

@@ -1,5 +1,5 @@
 import { closeModal, displayMsg, showModal, tellProblem } from '../core/dialogs'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import {
   type FormValues,
   fetchReply,
@@ -26,7 +26,7 @@ export async function twice(step: () => Promise<Answer>): Promise<Answer> {
 
 /** Says why a picture did not arrive; nobody waits for an answer that was dropped. */
 export function tellFailure({ outcome, reply }: Answer, goOn?: () => void): void {
-  if (outcome === 'dropped' || tellExpiredSession(reply)) return
+  if (outcome === 'dropped' || hasSessionEnded(reply)) return
   if (outcome === 'not sent') {
     return displayMsg(text('time_out'), text('connection_error'), text('ok_text'), goOn)
   }

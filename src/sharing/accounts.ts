@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { address, ajaxRequest, fetchReply, type ServerReply, withValues } from '../core/request'
 import { whileWanted } from '../core/share-feeds'
@@ -18,7 +18,7 @@ async function askPlatform<Reply extends ServerReply>(
   const { reply } = await showLoaderUntil(
     fetchReply<Reply>(address(endpoint), { error: () => failureBox() }),
   )
-  return tellExpiredSession(reply) ? undefined : reply
+  return hasSessionEnded(reply) ? undefined : reply
 }
 
 type Authorization = ServerReply & { authorized?: boolean }
@@ -66,7 +66,7 @@ export async function isLinkedInReady(): Promise<boolean> {
       ? Object(answer).access_token !== undefined
       : await followLinkedInPage(String(answer ?? ''), url)
   const isRefused = outcome === 'success' && !appCfg.LinkedInConnected
-  if (isRefused && !tellExpiredSession(Object(answer))) tellUnsent()
+  if (isRefused && !hasSessionEnded(Object(answer))) tellUnsent()
   return appCfg.LinkedInConnected
 }
 

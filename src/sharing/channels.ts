@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { loadQuietly } from '../core/load-record'
 import { currentPeriod, PL } from '../core/pl'
 import { address, fetchReply, hasFailed, isRefused, type Outcome } from '../core/request'
@@ -66,6 +66,6 @@ async function sendSocialChannels(): Promise<void> {
       PL.donationsPagePreloaded = false
     },
   })
-  const isSettled = outcome === 'success' && (!isRefused(reply) || tellExpiredSession(reply))
+  const isSettled = outcome === 'success' && (!isRefused(reply) || hasSessionEnded(reply))
   if (!isSettled && outcome !== 'dropped') failureBox(sendSocialChannels)
 }

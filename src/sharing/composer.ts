@@ -1,6 +1,6 @@
 import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs'
 import { type Content, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
 import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
@@ -74,7 +74,7 @@ export async function postToPlatform<Reply extends ServerReply>(
       data,
       dataType: 'json',
       success(reply) {
-        if (tellExpiredSession(reply)) return
+        if (hasSessionEnded(reply)) return
         if (!succeeded(reply)) return refuse(reply)
         if (isOpen()) closeModal()
         tellSuccess(success)

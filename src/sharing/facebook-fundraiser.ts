@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg, tellSuccess } from '../core/dialogs'
 import { draw, hide, show } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
@@ -49,7 +49,7 @@ export async function createFacebookFundraiser(token: string): Promise<void> {
 function refuse(reply: FundraiserReply = {}): void {
   const reason =
     (reply.use_server_error && reasonOf(reply)) || plain('mobile_facebook_fundraise_failed')
-  if (!tellExpiredSession(reply)) displayMsg(reason, text('error_text'), text('close_text'))
+  if (!hasSessionEnded(reply)) displayMsg(reason, text('error_text'), text('close_text'))
   PL.facebookFundraiserURL = ''
   showButton('connect')
 }

@@ -1,7 +1,7 @@
 import { failureBox } from '../core/connection'
 import { displayMsg, tellProblem, tellSuccess } from '../core/dialogs'
 import { find } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
 import {
@@ -64,7 +64,7 @@ async function send(endpoint: string, data: FormValues): Promise<ServerReply | u
 }
 
 function tellUnsaved(reply: ServerReply): void {
-  if (!tellExpiredSession(reply)) tellProblem('ss_save_failed')
+  if (!hasSessionEnded(reply)) tellProblem('ss_save_failed')
 }
 
 export function setScheduledChoicesCb(reply: ServerReply): void {

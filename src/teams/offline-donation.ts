@@ -1,7 +1,7 @@
 import { unansweredBox } from '../core/connection'
 import { tellProblem, tellSuccess } from '../core/dialogs'
 import { draw, fieldValue, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { typedAmount } from '../core/money'
@@ -106,7 +106,7 @@ async function sendDonation(data: FormValues): Promise<void> {
     data,
     dataType: 'json',
     success(reply) {
-      if (tellExpiredSession(reply)) return
+      if (hasSessionEnded(reply)) return
       if (isRefused(reply)) return tellProblem('offlineDonations_save_error')
       showAddition(isOpen())
       tellSuccess('offlineDonations_save_success', () => report('add sucess close'))

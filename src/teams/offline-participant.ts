@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellProblem, tellSuccess } from '../core/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
 import { typedAmount } from '../core/money'
@@ -137,7 +137,7 @@ async function addStudent(): Promise<boolean> {
     },
     dataType: 'json',
     success(reply) {
-      if (tellExpiredSession(reply)) return
+      if (hasSessionEnded(reply)) return
       const { bn_message, data } = reply
       if (bn_message === 'Student already exists') tellProblem('offlineParticipant_duplicate_error')
       else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')

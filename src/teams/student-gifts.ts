@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellProblem } from '../core/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
-import { tellExpiredSession } from '../core/expired-session'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { picture } from '../core/picture'
 import { PL } from '../core/pl'
@@ -95,7 +95,7 @@ async function send(user_esid: string, delivered: StudentPrize[]): Promise<void>
     type: 'POST',
     data: { user_esid, gift_ids },
     success(reply) {
-      if (tellExpiredSession(reply)) return
+      if (hasSessionEnded(reply)) return
       if (isRefused(reply)) fail()
       else keepDelivered(user_esid, gift_ids)
     },
