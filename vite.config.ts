@@ -16,6 +16,8 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     outDir: resolve(import.meta.dirname, 'dist', edition),
     emptyOutDir: true,
+    // What makes up for it in older web views takes longer than it saves.
+    modulePreload: { polyfill: false },
     // An icon is fetched when it first shows: all of them within the styles would delay the start.
     assetsInlineLimit: (path) =>
       path.endsWith('.svg') && !path.startsWith(root) ? false : undefined,

@@ -1,9 +1,11 @@
-// Prints the compressed sizes of the latest build, and fails when one of its two steps loads too much.
+// Prints the compressed sizes of the latest build, and fails when one of its two steps loads too much,
+// or when the first one shows texts that come with the second.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import { runnerImport } from 'vite'
 
-const limits = { login: 100, 'signed in': 250 }
+const limits = { login: 50, 'signed in': 250 }
 const folder = join('dist', process.env.EDITION ?? 'halden')
 const read = (name) => readFileSync(join(folder, 'assets', name))
 const kilobytes = (name) => gzipSync(read(name)).length / 1000
@@ -23,8 +25,8 @@ function withImports(name, found = new Set()) {
     withImports(needed, found)
   return found
 }
-const laterRooms = scripts.find((name) => name.startsWith('later-rooms'))
-const ofSession = [...new Set([...ofLogin, ...withImports(laterRooms)])]
+const later = scripts.filter((name) => /^(later-rooms|en)-/.test(name))
+const ofSession = [...new Set([...ofLogin, ...later.flatMap((name) => [...withImports(name)])])]
 
 for (const name of scripts) {
   const step = ofLogin.includes(name) ? 'first ' : ofSession.includes(name) ? 'second' : 'later '
@@ -34,4 +36,20 @@ const totals = { login: sum(ofLogin), 'signed in': sum(ofSession) }
 for (const [step, limit] of Object.entries(limits)) {
   console.log(`${step}: ${totals[step].toFixed(1)} kB of ${limit} kB compressed script`)
   if (totals[step] > limit) process.exitCode = 1
+}
+
+const { module: texts } = await runnerImport('./src/strings/en/index.ts')
+const { module: first } = await runnerImport('./src/strings/en/first-texts.ts')
+const quoted = (name) => [
+  ...read(name)
+    .toString()
+    .matchAll(/["'`](\w+)["'`]/g),
+]
+const named = new Set(ofLogin.flatMap(quoted).map(([, word]) => word))
+const early = Object.keys(texts.en).filter((key) => !(key in first.firstTexts) && named.has(key))
+if (early.length) {
+  console.error(
+    `The first step shows these texts, which are not among the first: ${early.join(', ')}`,
+  )
+  process.exitCode = 1
 }

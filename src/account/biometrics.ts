@@ -1,8 +1,10 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
 import { draw, find, hide, show, showIf } from '../core/drawing'
+import { firstPaint } from '../core/first-paint'
 import { setValue } from '../core/forms'
 import { backEnd } from '../core/settings'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/text'
 import { type BiometricKind, biometrics } from '../platform/biometrics'
 import type { TextKey } from '../strings'
@@ -17,16 +19,22 @@ const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
 const controls = '#biometric-login-box-fieldset, #bio_submit'
 const notPermittedYet = '-101'
 
-/** Offers the kind of biometric sign-in that the device knows. */
+/** Offers the kind of biometric sign-in that the device knows; until it tells, as last time. */
 export async function checkBiometrics(): Promise<void> {
-  if (isClassy()) return hide(controls)
+  offer(getLocalStorageObj('biometricKind'))
+  await firstPaint()
   const { kind, error } = await biometrics.availability()
-  if (isClassy() || (!kind && error !== notPermittedYet)) return hide(controls)
+  const known = kind ?? (error === notPermittedYet ? 'biometric' : undefined)
+  setLocalStorageObj('biometricKind', known ?? '')
+  offer(known)
+}
 
+function offer(kind: BiometricKind | '' | undefined): void {
+  if (isClassy() || !kind) return hide(controls)
   show('#biometric-login-box-fieldset')
   showIf(credentials.biometricName() !== undefined, '#bio_submit')
-  draw('.biocheck', text(labels[kind ?? 'biometric'].box))
-  draw('.bio-submit-text', text(labels[kind ?? 'biometric'].button))
+  draw('.biocheck', text(labels[kind].box))
+  draw('.bio-submit-text', text(labels[kind].button))
 }
 
 const isClassy = () => backEnd() === 'ClassyClass'

@@ -1,16 +1,4 @@
 import { cancelAccountForm } from './account-form'
-import { biometricSignIn } from './biometrics'
-import { getEvents } from './event-choice'
-import { getEventsHomePage, toggleMyEvents } from './event-switcher'
-import {
-  login,
-  loginPageBeforeShow,
-  showOrHidePassword,
-  startRegistration,
-  updateLoginStrings,
-} from './login'
-import { selectLoginEvent } from './login-event'
-import { signIn } from './login-form'
 import { myAccount, openAccountRow } from './my-account'
 import {
   getMyAddress,
@@ -41,17 +29,16 @@ import {
   registerVolunteer,
   registrationPages,
 } from './registration'
-import { getAllEvents, registerZip, searchEventsByZip } from './registration-events'
-import { loginSubmit, loginSubmitCb } from './sign-in'
-import { createSocialLogin } from './single-sign-on'
-import { enableDisableCheckAdmin } from './staff-mode'
-import { accountState } from './state'
+import {
+  getAllEvents,
+  getDeviceLocation,
+  registerZip,
+  searchEventsByZip,
+} from './registration-events'
 
-/** Signing in, choosing an event, registering for one, and looking after the account. */
+/** Registering for an event, and looking after the account; `entrance` holds the sign-in. */
 export const account = {
-  state: accountState,
   pages: [
-    login,
     registerZip,
     ...registrationPages,
     myAccount,
@@ -62,15 +49,10 @@ export const account = {
   ],
   operations: {
     displayPushNotificationList,
-    enableDisableCheckAdmin,
-    getEvents,
-    getEventsHomePage,
+    getDeviceLocation,
     getMyAddress,
     getMyPersonalInfo,
     getPushNotificationTypes,
-    loginPageBeforeShow,
-    loginSubmit,
-    loginSubmitCb,
     myAddressSave,
     myAddressValidation,
     myPersonalInfoSave,
@@ -78,13 +60,10 @@ export const account = {
     mySaveSuccess,
     registerVolunteer,
     savePushNotification,
-    updateLoginStrings,
   },
   actions: {
     backToEvents,
-    biometricSignIn,
     cancelAccountForm,
-    createSocialLogin,
     finishLoginRegistration,
     getAllEvents,
     loginToRegister,
@@ -94,10 +73,5 @@ export const account = {
     saveAddress,
     savePersonalInfo,
     searchEventsByZip,
-    selectLoginEvent,
-    showOrHidePassword,
-    signIn,
-    startRegistration,
-    toggleMyEvents,
   },
 }

@@ -16,7 +16,6 @@ import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
 import { offerLoginEvents } from './login-event'
-import { getDeviceLocation } from './registration-events'
 
 export const login: Page = {
   id: 'login',
@@ -123,7 +122,10 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 /** Registration in the app where the event offers it, else on the charity's website. */
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
-  if (registersInApp()) return getDeviceLocation(true)
+  if (registersInApp()) {
+    if (await PL.loadRooms()) await PL.getDeviceLocation(true)
+    return
+  }
 
   const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'

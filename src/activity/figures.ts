@@ -1,3 +1,4 @@
+import { numberFormat } from '../core/number-format'
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 
@@ -68,18 +69,16 @@ export function figureWithUnit(amount: number, metric: ActivityMetric): string {
 }
 
 /** As the device writes numbers, with thousands always apart. */
-const figures = new Intl.NumberFormat(undefined, {
+export const formatActivityFigure = numberFormat(undefined, {
   maximumFractionDigits: 3,
   useGrouping: 'always',
 })
-const shares = new Intl.NumberFormat(undefined, { style: 'percent' })
-
-export const formatActivityFigure = (amount: number): string => figures.format(amount)
+const shareText = numberFormat(undefined, { style: 'percent' })
 
 /** How much of a goal is reached, at most all of it; without a goal nothing is missing. */
 export function activityGoalShare(achieved: number, goal: number): { value: number; text: string } {
   const value = goal === 0 ? 1 : Math.min(achieved / goal, 1)
-  return { value, text: shares.format(value) }
+  return { value, text: shareText(value) }
 }
 
 /** "45 min", "1 hr", "20 hr 34 min"; a text may group its thousands. */

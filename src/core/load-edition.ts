@@ -1,6 +1,7 @@
 import { appCfg } from './config'
 import { checkWifiConnection, isOnline } from './connection'
 import { reloadLogo } from './edition'
+import { firstPaint } from './first-paint'
 import { followDevicesLanguage } from './language'
 import { showLoaderUntil } from './loader'
 import { currentPage, reopenPage } from './pages'
@@ -51,6 +52,7 @@ export async function retryPage(): Promise<void> {
 }
 
 async function settle(): Promise<void> {
+  await firstPaint()
   const settings = await loadSettings()
   if (settings && (await followDevicesLanguage(settings))) await loadSettings()
 }

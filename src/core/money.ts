@@ -1,19 +1,20 @@
 import { appCfg } from './config'
+import { numberFormat } from './number-format'
 
-export const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
-const frenchDollars = new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
+export const dollars = numberFormat('en-US', { style: 'currency', currency: 'USD' })
+const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
 
 const isFrench = () => appCfg.db_language === 'fr'
 
 /** "$25.00", also for whole dollars. */
 export function exactMoneyText(amount: number): string {
-  return isFrench() ? moneyText(amount) : dollars.format(amount)
+  return isFrench() ? moneyText(amount) : dollars(amount)
 }
 
 /** "$1,234.50" and, for whole dollars, "$1,500"; in French "1 234,50 $", always with cents. */
 export function moneyText(amount: number): string {
-  if (isFrench()) return frenchDollars.format(amount)
-  return dollars.format(amount).replace('.00', '')
+  if (isFrench()) return frenchDollars(amount)
+  return dollars(amount).replace('.00', '')
 }
 
 /**

@@ -43,6 +43,7 @@ export function addPages(container: Element, added: Page[]): void {
     element.className = 'page hidden'
     element.tabIndex = -1
     element.innerHTML = page.markup
+    drawTexts(element)
     container.append(element)
   }
 }
@@ -57,8 +58,8 @@ export function resetUI(): void {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
   }
-  // The bars stay, but what they count and offer is the participant's.
-  hide('.count, .baseTeamLink')
+  // The bars stay, but what they count is the participant's.
+  hide('.count')
   removeDeadLinks()
   drawTexts()
 }
@@ -94,7 +95,11 @@ export function openPage(id: string): void {
   if (!pages.has(id)) return
   if (isReturning) return returnToPage(id)
   // A link to the page before is a way back: else the device's back control would return here.
-  if (trail.at(-2) === id) return goBack(1)
+  if (trail.at(-2) === id) {
+    // But only back restores the place where one was.
+    leftAt[trail.length - 2] = 0
+    return goBack(1)
+  }
   isGoingBack = false
   location.hash = id
 }
@@ -122,8 +127,7 @@ function goBack(steps: number): void {
 
 /** Back to the page that led here. */
 export function turnBack(): void {
-  const before = trail.at(-2)
-  if (before) openPage(before)
+  if (trail.length > 1) goBack(1)
 }
 
 /** The page takes the place of the one that shows: back leads past that one from now on. */
@@ -177,7 +181,7 @@ export function isFirstPage(): boolean {
 /** From here on, back no longer leads to the pages before. */
 export function forgetEarlierPages(): void {
   trail = trail.slice(-1)
-  history.replaceState({ index: 0 }, '')
+  if (!isFirstPage()) history.replaceState({ index: 0 }, '')
 }
 
 function turnPage(): void {
@@ -191,7 +195,7 @@ function turnPage(): void {
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   const { index } = history.state
   const isWayBack = index < trail.length - 1
-  leftAt[trail.length - 1] = scrollY
+  if (current) leftAt[trail.length - 1] = scrollY
   trail = [...trail.slice(0, index), next.id]
 
   const previous = current
@@ -203,8 +207,10 @@ function turnPage(): void {
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
-  scrollTo(0, isWayBack ? (leftAt[index] ?? 0) : 0)
-  find(`#${next.id}`)?.focus({ preventScroll: true })
+  if (previous) {
+    scrollTo(0, isWayBack ? (leftAt[index] ?? 0) : 0)
+    find(`#${next.id}`)?.focus({ preventScroll: true })
+  }
   run(previous?.hide)
   shown(next.id)
   run(next.show)

@@ -1,4 +1,5 @@
 import type { account } from '../account'
+import type { entrance } from '../account/entrance'
 import type { activity } from '../activity'
 import type { ar } from '../ar'
 import type { badges } from '../badges'
@@ -59,6 +60,7 @@ type Brings<One> = Made<Member<Member<One, 'state'>, 'run'>> &
 
 type Rooms = Brings<typeof core> &
   Brings<typeof shell> &
+  Brings<typeof entrance> &
   Brings<typeof account> &
   Brings<typeof activity> &
   Brings<typeof ar> &

@@ -6,6 +6,7 @@ export function fillPlaceholders(
   template: string,
   prepare: (value: string, at: number) => string,
 ): string {
+  if (!template.includes(':')) return template
   const values: Record<string, string | undefined> = {
     source: appCfg.donation_source,
     user_esid: appCfg.user_esid,

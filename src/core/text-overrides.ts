@@ -1,4 +1,5 @@
 import { langCfg } from '../strings'
+import { en } from '../strings/en'
 import { appCfg } from './config'
 import { cleanMarkup } from './outside-markup'
 
@@ -10,7 +11,7 @@ export function overrideTexts(strings: Record<string, string>): void {
 
 /** The tokens of our own text look like tags: they stand aside while the platform's is cleaned. */
 function cleanOverride(key: string, override: string): string {
-  const own = String((langCfg.en as Record<string, unknown>)[key])
+  const own = String((en as Record<string, unknown>)[key])
   const tokens = [...new Set(own.match(/<[^<>]+>/g))]
   const aside = (at: number) => `{{${at}}}`
   const safe = tokens.reduce((text, token, at) => text.replaceAll(token, aside(at)), override)

@@ -22,7 +22,7 @@ export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
   return shareRow(summary, {
     feeds: thankYouFeeds(),
     hash: thankYouHash,
-    about: `${name}, ${dollars.format(amount)}`,
+    about: `${name}, ${dollars(amount)}`,
     context: whose,
     report: (channel) => ['mobile fundraise', `thank donor ${whose}`, channel],
     donor: { name, email: donor.email ?? '' },

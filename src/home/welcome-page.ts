@@ -27,6 +27,8 @@ export type WelcomeScreen = {
 export const welcomePage: Page = {
   id: 'welcome-page',
   markup,
+  // Makes good a first request that failed.
+  beforeShow: () => void PL.getStrings(),
   show() {
     window.addEventListener('popstate', followHistory)
     // The browser's back control leads here once more after the last screen.

@@ -10,5 +10,7 @@ function take({ connected, connectionType }: ConnectionStatus): void {
   else network.type = connectionType === 'cellular' ? 'cellular' : 'wifi'
 }
 
-if (Capacitor.isNativePlatform()) Network.getStatus().then(take, () => {})
-Network.addListener('networkStatusChange', take)
+export function watchNetwork(): void {
+  if (Capacitor.isNativePlatform()) Network.getStatus().then(take, () => {})
+  Network.addListener('networkStatusChange', take)
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { account } from '../account'
+import { entrance } from '../account/entrance'
 import { core } from '../core'
 import type { Room } from '../core/pl'
 import { laterRooms } from './later-rooms'
@@ -12,7 +12,7 @@ const sources = import.meta.glob<string>(['../**/*.{ts,html}', '!../**/*.test.ts
 })
 
 test('every control that names an action has one', () => {
-  const rooms: Room[] = [core, shell, account, ...laterRooms]
+  const rooms: Room[] = [core, shell, entrance, ...laterRooms]
   const actions = new Set(rooms.flatMap((room) => Object.keys(room.actions ?? {})))
   const named = Object.values(sources).flatMap((source) =>
     [...source.matchAll(/data-action=(?:"(\w+)"|(\w+)[\s>])/g)].map(

@@ -73,3 +73,22 @@ test('without an answer the activity period stays as it was', async () => {
   await vi.waitUntil(() => sections().length === main.length)
   expect([sections(), PL.motion_inside_range]).toEqual([main, true])
 })
+
+test('sections keep their room until a page opens, and the next time the bar begins as it stood', async () => {
+  const places = [...main, 'general-team', 'community-banned', 'get-active']
+  appCfg.event_esid = 'event of the bar'
+  Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
+  PL.showOrHideNavBar()
+  expect(sections()).toEqual(places)
+  PL.showTeam(false)
+  await vi.waitUntil(() => all('#bottom_nav_container .awaited').length === 2)
+  expect(sections()).toEqual(places)
+
+  PL.showOrHideNavBar()
+  expect(sections()).toEqual([...main, 'get-active'])
+  for (const event of ['another event', 'event of the bar']) {
+    appCfg.event_esid = event
+    PL.showOrHideNavBar()
+  }
+  expect(sections()).toEqual([...main, 'get-active'])
+})

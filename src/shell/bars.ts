@@ -1,36 +1,62 @@
 import { appCfg } from '../core/config'
-import { all, draw, find, hide, show, showIf } from '../core/drawing'
+import { all, find, hide, isShown, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { backEnd, hasFitnessSource } from '../core/settings'
-import { text } from '../core/text'
-import type { TextKey } from '../strings'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
-const labels: Record<string, TextKey> = {
-  baseHomeText: 'home_text',
-  baseMessagesText: 'base_messages_text',
-  baseFundraiseText: 'base_fundraise_text',
-  baseGamesText: 'base_games_text',
-  basePagesText: 'base_pages_text',
-  baseTeamText: 'base_team_text',
-  baseCommunityText: 'base_community_text',
-  baseActiveText: 'base_active_text',
+/** With some platforms the pages have another name. */
+export function setNavBarText(): void {
+  const key = backEnd() === 'DonorDriveClass' ? 'base_pages_text_donordrive' : 'base_pages_text'
+  for (const label of all('.basePagesText')) label.setAttribute('langId', key)
 }
 
-export function setNavBarText(): void {
-  for (const [label, key] of Object.entries(labels)) draw(`.${label}`, text(key))
-  if (backEnd() === 'DonorDriveClass') draw('.basePagesText', text('base_pages_text_donordrive'))
+/** The sections about which the platform's replies decide. */
+const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
+let arrangedFor: string | undefined
+let isDecided = false
+const lastSections = () => `sections${appCfg.event_esid}`
+
+/**
+ * An event's bar begins as it last stood. A first time it keeps the room for what may come, so that
+ * no section moves under a finger: what has not come gives that up when the next page opens.
+ */
+function arrangeSections(): void {
+  if (arrangedFor === appCfg.event_esid) {
+    if (isDecided) hide('.nav .awaited')
+    return
+  }
+  arrangedFor = appCfg.event_esid
+  isDecided = false
+  offerByEdition()
+  const last: string[] | undefined = getLocalStorageObj(lastSections())
+  for (const section of lateSections) {
+    showIf(last?.includes(section) ?? true, section)
+    for (const link of all(section)) link.classList.toggle('awaited', !last)
+  }
+}
+
+function offerByEdition(): void {
+  const isArtez = backEnd() === 'ArtezClass'
+  showIf(appCfg.app_name === 'zevelm', '.baseGamesLink')
+  showIf(appCfg.app_name === 'prynebi' || isArtez, '.basePagesLink')
+  showIf(!isArtez, '.baseFundraiseLink')
+}
+
+function offer(isOffered: boolean, section: string): void {
+  for (const link of all(section)) {
+    if (isOffered) link.classList.remove('awaited')
+    if (!link.matches('.awaited')) showIf(isOffered, link)
+  }
 }
 
 /** Decides which sections the bottom bar offers; `mayShowTeam`: the participant may see the team. */
 export function showTeam(mayShowTeam: boolean): void {
-  const isArtez = backEnd() === 'ArtezClass'
-  const hasTeam = mayShowTeam && !isArtez
-  showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
+  const hasTeam = mayShowTeam && backEnd() !== 'ArtezClass'
+  offer(hasTeam, '.baseTeamLink')
+  showIf(hasTeam, '#mobile_base_fundraise_selection_team_donations')
   if (hasTeam) show('#base_fundraise_selection_table')
-  showIf(appCfg.app_name === 'zevelm', '.baseGamesLink')
-  showIf(appCfg.app_name === 'prynebi' || isArtez, '.basePagesLink')
-  showIf(!isArtez, '.baseFundraiseLink')
+  offerByEdition()
   if (currentPage() !== 'login') offerActivity()
 }
 
@@ -39,8 +65,11 @@ async function offerActivity(): Promise<void> {
   const outcome = await PL.loadActivityPeriod()
   if (outcome === 'not sent' || outcome === 'dropped') return
   const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
-  showIf(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
-  showIf(PL.community_enabled, '.baseCommunityLink')
+  offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
+  offer(PL.community_enabled, '.baseCommunityLink')
+  isDecided = true
+  const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
+  setLocalStorageObj(lastSections(), lateSections.filter(offered))
 }
 
 /** No section is marked as the current one; each section page then marks its own. */
@@ -116,6 +145,8 @@ export function showOrHideNavBar(): void {
   const hasTop = !pagesWithoutBars.has(page) && !keepsBars
   const isForStaff = staffSearchPages.includes(page) || (page === 'my-account' && appCfg.checkAdmin)
   const hasBottom = hasTop && !isForStaff
+  if (hasBottom) arrangeSections()
+  else if (page === 'login') arrangedFor = undefined
   showIf(hasTop, '.topnavbar')
   for (const bar of all('.nav')) bar.classList.toggle('active', hasBottom)
   placeBottomBar(hasBottom)

@@ -1,22 +1,45 @@
 /** The bottom bar's entries: `base<name>Link`, `base<name>Icon` and `base<name>Text` are their classes. */
 const entries = [
-  { name: 'Home', destination: '#home', icon: 'house', shown: true },
-  { name: 'Messages', destination: '#base-messages', icon: 'send', shown: true },
-  { name: 'Fundraise', destination: '#base-fundraise', icon: 'hand-coins', shown: true },
-  { name: 'Games', destination: '#base-games', icon: 'gamepad-2' },
-  { name: 'Pages', destination: '#general-pages', icon: 'file-text', shown: true },
-  { name: 'Team', destination: '#general-team', icon: 'users' },
-  { name: 'Community', destination: '#community-banned', icon: 'messages-square' },
-  { name: 'Active', destination: '#get-active', icon: 'activity' },
+  { name: 'Home', text: 'home_text', destination: '#home', icon: 'house', shown: true },
+  {
+    name: 'Messages',
+    text: 'base_messages_text',
+    destination: '#base-messages',
+    icon: 'send',
+    shown: true,
+  },
+  {
+    name: 'Fundraise',
+    text: 'base_fundraise_text',
+    destination: '#base-fundraise',
+    icon: 'hand-coins',
+    shown: true,
+  },
+  { name: 'Games', text: 'base_games_text', destination: '#base-games', icon: 'gamepad-2' },
+  {
+    name: 'Pages',
+    text: 'base_pages_text',
+    destination: '#general-pages',
+    icon: 'file-text',
+    shown: true,
+  },
+  { name: 'Team', text: 'base_team_text', destination: '#general-team', icon: 'users' },
+  {
+    name: 'Community',
+    text: 'base_community_text',
+    destination: '#community-banned',
+    icon: 'messages-square',
+  },
+  { name: 'Active', text: 'base_active_text', destination: '#get-active', icon: 'activity' },
 ]
 
 const bar = entries
   .map(
-    ({ name, destination, icon, shown }) => `
+    ({ name, text, destination, icon, shown }) => `
       <a class="changePage base${name}Link base${name}LinkButton ${shown ? '' : 'hidden'}"
         href="${destination}" data-destination="${destination}">
         <i class="base${name}Icon icon-${icon} static-menu-item-primary-color"></i>
-        <span class="base${name}Text static-menu-item-primary-color"></span>
+        <span class="base${name}Text static-menu-item-primary-color" langId="${text}"></span>
       </a>`,
   )
   .join('')

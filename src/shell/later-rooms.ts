@@ -1,3 +1,4 @@
+import { account } from '../account'
 import { activity } from '../activity'
 import { ar } from '../ar'
 import { badges } from '../badges'
@@ -17,6 +18,7 @@ import { teams } from '../teams'
 
 /** The rooms behind the sign-in: they load right after the login page shows. */
 export const laterRooms: Room[] = [
+  account,
   home,
   fundraising,
   pages,

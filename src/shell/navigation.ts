@@ -10,6 +10,7 @@ export function changePage(page: string): void {
   if (id === 'logout') closeModal()
   else if (id !== currentPage()) openPage(id)
   else if (id === 'home') {
+    scrollTo(0, 0)
     reopenPage()
     // The new event may have a colour of its own.
     showOrHideNavBar()

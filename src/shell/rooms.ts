@@ -1,33 +1,56 @@
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
-import { addPages, removeDeadLinks } from '../core/pages'
+import { addPages, type Page, removeDeadLinks } from '../core/pages'
 import { assemble, type Room } from '../core/pl'
+import { loadTexts } from '../strings'
 import { allowActions } from './taps'
-import { updateLanguage } from './texts'
 
-/** Brings rooms into the app, with their pages, operations and actions. */
+/** Brings the rooms of the login page into the app, with their pages, operations and actions. */
 export function enter(rooms: Room[]): void {
+  addPages(container(), pagesOf(rooms))
+  open(rooms)
+}
+
+/** The same for those behind it, in short steps: who types or taps meanwhile is served in between. */
+async function enterCalmly(rooms: Room[]): Promise<void> {
+  let since = performance.now()
+  for (const page of pagesOf(rooms)) {
+    addPages(container(), [page])
+    if (performance.now() - since < 10) continue
+    await breath()
+    since = performance.now()
+  }
+  open(rooms)
+}
+
+const container = () => find('#main_content_div') as HTMLElement
+
+function pagesOf(rooms: Room[]): Page[] {
+  const isPhone = appCfg.app_mode === 'mobile'
+  return rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly)
+}
+
+function open(rooms: Room[]): void {
   assemble(rooms)
   allowActions(rooms)
-  const isPhone = appCfg.app_mode === 'mobile'
-  const pages = rooms.flatMap((room) => room.pages ?? [])
-  addPages(
-    find('#main_content_div') as HTMLElement,
-    pages.filter((page) => isPhone || !page.phoneOnly),
-  )
   removeDeadLinks()
-  updateLanguage()
+}
+
+/** Not by a timer: those of an app in the background come once a second. */
+function breath(): Promise<unknown> {
+  const { port1, port2 } = new MessageChannel()
+  return new Promise((resolve) => {
+    port1.onmessage = resolve
+    port2.postMessage(undefined)
+  })
 }
 
 let loading: Promise<boolean> | undefined
 
 /** Answers, once they are loaded, whether the rooms behind the sign-in are there. */
 export function loadRooms(): Promise<boolean> {
-  loading ??= import('./later-rooms').then(
-    ({ laterRooms }) => {
-      enter(laterRooms)
-      return true
-    },
+  loading ??= bringRooms().then(
+    () => true,
     () => {
       // The next one who asks tries again.
       loading = undefined
@@ -35,4 +58,9 @@ export function loadRooms(): Promise<boolean> {
     },
   )
   return loading
+}
+
+async function bringRooms(): Promise<void> {
+  const [{ laterRooms }] = await Promise.all([import('./later-rooms'), loadTexts()])
+  await enterCalmly(laterRooms)
 }

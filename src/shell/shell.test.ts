@@ -2,6 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { isShown } from '../core/drawing'
@@ -86,6 +87,32 @@ test('back leads one page back each time, whatever the page’s own way back is'
     simulate.back()
     await opens(page)
   }
+})
+
+test('a link leads to the top of a page, back to the place where one was', async () => {
+  // Pages that don't show take no room.
+  await import('../../assets/base.css')
+  const home = await open('home')
+  home.style.minHeight = '3000px'
+  for (const [lead, place] of [
+    [() => PL.changePage('#home'), 0] as const,
+    [simulate.back, 200] as const,
+  ]) {
+    scrollTo(0, 200)
+    PL.changePage('#my-account')
+    await opens('my-account')
+    lead()
+    await opens('home')
+    expect(scrollY).toBe(place)
+  }
+})
+
+test('in the morning an app that was left open shows the new day', async () => {
+  await open('home')
+  const requests = recordRequests()
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 })
+  simulate.resume()
+  await vi.waitUntil(() => requests.to('getUserInfo').length > 0)
 })
 
 test('a double tap on a way back leads one page back', async () => {

@@ -1,8 +1,9 @@
-import { account } from '../account'
+import { entrance } from '../account/entrance'
 import { core } from '../core'
 import { watchAmountFields } from '../core/amount-field'
 import { appCfg, type Edition, hasAccounts, setEnvironment, useEdition } from '../core/config'
 import { showLogo } from '../core/edition'
+import { firstPaint } from '../core/first-paint'
 import { startPages } from '../core/pages'
 import { hideMissingPictures } from '../core/picture'
 import { PL } from '../core/pl'
@@ -14,15 +15,18 @@ import { device, loadDevice } from '../platform/device'
 import { facebook } from '../platform/facebook'
 import { listenToKeyboard } from '../platform/keyboard'
 import { hideStartPicture, listenToDevice } from '../platform/lifecycle'
+import { watchNetwork } from '../platform/network'
 import { push } from '../platform/push'
 import { secureStore } from '../platform/secure-store'
 import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
+import { watchForNewDay } from './new-day'
 import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
+import { updateLanguage } from './texts'
 
 /** Shows the page that the address names; settles when the kind of device is known. */
 export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): Promise<void> {
@@ -40,10 +44,12 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
-    trackPageView(page)
+    firstPaint().then(() => trackPageView(page))
   })
+  await firstPaint()
   loadRooms()
   watchForIdleness()
+  watchForNewDay()
   await startDevice()
   takeUpEarlierWork()
 }
@@ -63,7 +69,8 @@ function drawShell(): void {
   root.style.setProperty('--tertiary', tertiary_color)
 
   document.body.insertAdjacentHTML('afterbegin', frame())
-  enter([core, shell, account])
+  enter([core, shell, entrance])
+  updateLanguage()
   showLogo(appCfg.logo)
 }
 
@@ -71,12 +78,14 @@ function drawShell(): void {
 async function restoreSession(): Promise<void> {
   appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
   appCfg.fbid = getFacebookId()
+  await firstPaint()
   const stored = await secureStore.get('sessionId')
   appCfg.sessionId ??= stored
 }
 
 async function startDevice(): Promise<void> {
   if (appCfg.ga_account !== undefined) reports.setAccount(appCfg.ga_account)
+  watchNetwork()
   listenToDevice()
   listenToKeyboard()
   push.listen()

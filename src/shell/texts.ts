@@ -4,8 +4,8 @@ import { setNavBarText } from './bars'
 
 /** Puts the texts of the language in use on all pages and bars. */
 export function updateLanguage(): void {
-  drawTexts()
   setNavBarText()
+  drawTexts()
 }
 
 /** Loads the texts that the platform gives in place of the app's own. */

@@ -1,4 +1,5 @@
-import { en } from './en'
+import type { en } from './en'
+import { firstTexts } from './en/first-texts'
 
 export type Texts = typeof en
 /** A text of the app; the type comes from the English table, so a misspelt key is an error. */
@@ -6,8 +7,18 @@ export type TextKey = {
   [Key in keyof Texts]: Texts[Key] extends string ? Key : never
 }[keyof Texts]
 
-/** The app's texts by language. French arrives with `loadFrench`; what it lacks shows in English. */
-export const langCfg: { en: Texts; fr: Texts } = { en, fr: { ...en } }
+/** The app's texts by language; what French lacks shows in English. */
+export const langCfg: { en: Texts; fr: Texts } = {
+  // The others arrive with the pages that show them.
+  en: firstTexts as Texts,
+  fr: Object.create(firstTexts),
+}
+
+export async function loadTexts(): Promise<void> {
+  const { en } = await import('./en')
+  // What the platform has given in place of some stays.
+  Object.assign(langCfg.en, { ...en, ...langCfg.en })
+}
 
 let hasFrench = false
 

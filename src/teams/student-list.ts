@@ -66,7 +66,7 @@ export const schoolClass = ({ teacher, grade_name }: StudentEntry): string =>
     .join(' · ')
 
 const money = ({ total_collected }: StudentEntry): string =>
-  total_collected == null || total_collected === '' ? '' : dollars.format(Number(total_collected))
+  total_collected == null || total_collected === '' ? '' : dollars(Number(total_collected))
 
 const sorts: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
   ['lastName', 'last_name', 'last name'],

@@ -1,11 +1,8 @@
 import { activityEntry } from './activity-entry'
 import { activityStart } from './activity-start'
 import { address } from './address'
-import { allPages } from './all-pages'
-import { appFrame } from './app-frame'
 import { arGallery } from './ar-gallery'
 import { avatar } from './avatar'
-import { calendar } from './calendar'
 import { campaignCards } from './campaign-cards'
 import { cashDonation } from './cash-donation'
 import { challengeDetails } from './challenge-details'
@@ -24,11 +21,11 @@ import { communityProfile } from './community-profile'
 import { companyPage } from './company-page'
 import { dailyChallenge } from './daily-challenge'
 import { deviceAccess } from './device-access'
-import { dialogs } from './dialogs'
 import { donations } from './donations'
 import { eventNews } from './event-news'
 import { facebookFundraiser } from './facebook-fundraiser'
 import { facebookVideo } from './facebook-video'
+import { firstTexts } from './first-texts'
 import { flowers } from './flowers'
 import { games } from './games'
 import { getActive } from './get-active'
@@ -42,7 +39,6 @@ import { homeDailyChallenge } from './home-daily-challenge'
 import { homeEventDay } from './home-event-day'
 import { homeFindParticipant } from './home-find-participant'
 import { homeHealthApps } from './home-health-apps'
-import { homePage } from './home-page'
 import { homeProgress } from './home-progress'
 import { homeRecording } from './home-recording'
 import { homeRun } from './home-run'
@@ -55,24 +51,17 @@ import { homeWalkAndRide } from './home-walk-and-ride'
 import { homeWalkDay } from './home-walk-day'
 import { homeWhatsNext } from './home-whats-next'
 import { leaderboards } from './leaderboards'
-import { login } from './login'
 import { manageTeam } from './manage-team'
-import { menu } from './menu'
-import { myAccount } from './my-account'
 import { myAccountActivity } from './my-account-activity'
 import { myPage } from './my-page'
 import { news } from './news'
 import { participantProgress } from './participant-progress'
-import { participantTracking } from './participant-tracking'
 import { personalInfo } from './personal-info'
 import { personalPage } from './personal-page'
 import { progressCards } from './progress-cards'
-import { recentActivity } from './recent-activity'
 import { recordingAr } from './recording-ar'
 import { recordingMap } from './recording-map'
 import { recordingSetup } from './recording-setup'
-import { registration } from './registration'
-import { registrationOptions } from './registration-options'
 import { scheduledPosts } from './scheduled-posts'
 import { schoolTeam } from './school-team'
 import { sendMessages } from './send-messages'
@@ -90,14 +79,12 @@ import { welcome } from './welcome'
 
 /** Every text in English: the table that the other languages follow. */
 export const en = {
+  ...firstTexts,
   ...activityEntry,
   ...activityStart,
   ...address,
-  ...allPages,
-  ...appFrame,
   ...arGallery,
   ...avatar,
-  ...calendar,
   ...campaignCards,
   ...cashDonation,
   ...challengeDetails,
@@ -116,7 +103,6 @@ export const en = {
   ...companyPage,
   ...dailyChallenge,
   ...deviceAccess,
-  ...dialogs,
   ...donations,
   ...eventNews,
   ...facebookFundraiser,
@@ -134,7 +120,6 @@ export const en = {
   ...homeEventDay,
   ...homeFindParticipant,
   ...homeHealthApps,
-  ...homePage,
   ...homeProgress,
   ...homeRecording,
   ...homeRun,
@@ -147,24 +132,17 @@ export const en = {
   ...homeWalkDay,
   ...homeWhatsNext,
   ...leaderboards,
-  ...login,
   ...manageTeam,
-  ...menu,
-  ...myAccount,
   ...myAccountActivity,
   ...myPage,
   ...news,
   ...participantProgress,
-  ...participantTracking,
   ...personalInfo,
   ...personalPage,
   ...progressCards,
-  ...recentActivity,
   ...recordingAr,
   ...recordingMap,
   ...recordingSetup,
-  ...registration,
-  ...registrationOptions,
   ...scheduledPosts,
   ...schoolTeam,
   ...sendMessages,

@@ -1,0 +1,93 @@
+// Compares when the login page can be used with when a static page of the same form and styles can,
+// on a processor slowed four times, and names what keeps it busy for long while the rooms arrive.
+import { writeFileSync } from 'node:fs'
+import { chromium } from 'playwright-core'
+import { build, preview } from 'vite'
+import { findChromium } from './browser.mjs'
+
+const rounds = 9
+const outDir = `${process.cwd()}/dist/speed`
+
+/** Runs in the page: once it is painted, taps on "show password" until that answers. */
+function watch() {
+  window.longTasks = []
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) window.longTasks.push(duration)
+  }).observe({ type: 'longtask' })
+
+  const tap = () => {
+    const field = document.querySelector('#password')
+    document.querySelector('#password-eye').click()
+    if (field.type === 'password') return setTimeout(tap)
+    performance.mark('usable')
+    window.usable = performance.now()
+  }
+  const look = () => {
+    if (document.querySelector('#submit')?.checkVisibility()) setTimeout(tap)
+    else requestAnimationFrame(look)
+  }
+  requestAnimationFrame(look)
+}
+
+async function open(path, slowness) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  // The platform answers, though with nothing.
+  await devtools.send('Fetch.enable', { patterns: [{ urlPattern: 'https://*' }] })
+  devtools.on('Fetch.requestPaused', ({ requestId }) => {
+    const responseHeaders = [{ name: 'Access-Control-Allow-Origin', value: '*' }]
+    const reply = { requestId, responseCode: 200, responseHeaders, body: btoa('{"configs":{}}') }
+    devtools.send('Fetch.fulfillRequest', reply).catch(() => {})
+  })
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+  await page.addInitScript(watch)
+  await page.goto(server.resolvedUrls.local[0] + path, { waitUntil: 'commit' })
+  const read = async (expression) =>
+    (await devtools.send('Runtime.evaluate', { expression, returnByValue: true })).result.value
+  while (!(await read('window.usable'))) await page.waitForTimeout(100)
+  return { page, read, close: () => context.close() }
+}
+
+/** The login page as it looks once all is there, with no more script than its eye needs. */
+async function writeStaticPage() {
+  const { page, close } = await open('mobile.html', 1)
+  await page.waitForTimeout(3000)
+  const markup = await page.evaluate(() => {
+    document.querySelector('#password').type = 'password'
+    const others = '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
+    for (const element of document.querySelectorAll(others)) element.remove()
+    return document.documentElement.outerHTML
+  })
+  const eye =
+    "document.querySelector('#password-eye').onclick = () => { document.querySelector('#password').type = 'text' }"
+  writeFileSync(`${outDir}/static.html`, `<!doctype html>${markup}<script>${eye}</script>`)
+  await close()
+}
+
+const median = (values) => values.sort((one, other) => one - other)[values.length >> 1]
+
+await build({ logLevel: 'error', build: { outDir } })
+const server = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 0 } })
+const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
+await writeStaticPage()
+
+const times = { 'static.html': [], 'mobile.html': [] }
+for (let round = 0; round < rounds; round++) {
+  for (const path of Object.keys(times)) {
+    const { read, close } = await open(path, 4)
+    times[path].push(await read('usable'))
+    await close()
+  }
+}
+const [still, app] = Object.values(times).map(median)
+console.log(
+  `static page ${still.toFixed()} ms, login page ${app.toFixed()} ms: ${(app / still).toFixed(2)} times`,
+)
+
+const { page, read, close } = await open('mobile.html', 1)
+await page.waitForTimeout(3000)
+console.log(`long tasks at full speed: ${(await read('longTasks')).join(', ') || 'none'} ms`)
+await close()
+await browser.close()
+await server.close()
