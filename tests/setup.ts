@@ -8,7 +8,7 @@ vi.waitUntil = (check, options = 10_000) => waitUntil(check, options)
 
 beforeAll(async () => {
   // Loaded before the demo platform listens: every file would else go past it.
-  await import('../src/shell/later-rooms')
+  await Promise.all([import('../src/shell/later-rooms'), import('../src/strings/en')])
   await start()
 })
 afterEach(() => worker.resetHandlers())

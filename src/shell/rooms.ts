@@ -5,22 +5,25 @@ import { assemble, type Room } from '../core/pl'
 import { loadTexts } from '../strings'
 import { allowActions } from './taps'
 
-/** Brings the rooms of the login page into the app, with their pages, operations and actions. */
+/** Brings the rooms of the login page into the app, with their operations, pages and actions. */
 export function enter(rooms: Room[]): void {
+  assemble(rooms)
   addPages(container(), pagesOf(rooms))
-  open(rooms)
+  allowActions(rooms)
 }
 
 /** The same for those behind it, in short steps: who types or taps meanwhile is served in between. */
 async function enterCalmly(rooms: Room[]): Promise<void> {
+  assemble(rooms)
   let since = performance.now()
   for (const page of pagesOf(rooms)) {
     addPages(container(), [page])
-    if (performance.now() - since < 10) continue
+    if (performance.now() - since < 20) continue
     await breath()
     since = performance.now()
   }
-  open(rooms)
+  allowActions(rooms)
+  removeDeadLinks()
 }
 
 const container = () => find('#main_content_div') as HTMLElement
@@ -28,12 +31,6 @@ const container = () => find('#main_content_div') as HTMLElement
 function pagesOf(rooms: Room[]): Page[] {
   const isPhone = appCfg.app_mode === 'mobile'
   return rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly)
-}
-
-function open(rooms: Room[]): void {
-  assemble(rooms)
-  allowActions(rooms)
-  removeDeadLinks()
 }
 
 /** Not by a timer: those of an app in the background come once a second. */
