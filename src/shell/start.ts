@@ -46,6 +46,8 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
     PL.showOrHideNavBar()
     firstPaint().then(() => trackPageView(page))
   })
+  // Some devices paint nothing behind it.
+  hideStartPicture()
   await firstPaint()
   loadRooms()
   watchForIdleness()
@@ -89,7 +91,6 @@ async function startDevice(): Promise<void> {
   listenToDevice()
   listenToKeyboard()
   push.listen()
-  hideStartPicture()
   readAccessibility()
   await loadDevice()
   const system = device.platform.toLowerCase()
