@@ -34,7 +34,8 @@ export async function loginGoogleUser(): Promise<void> {
   if (!answer || period !== currentPeriod()) return
   if (hasFailed(await updateGoogleToken(answer))) return failureBox()
   if (period !== currentPeriod()) return
-  claimHealthData()
+  // From now on Google answers for this person alone.
+  claimHealthData([])
   userGoogleFitUpdate(true)
   showLinked()
 }

@@ -11,7 +11,6 @@ const participant = () => String(appCfg.user_esid)
 export const ownsHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
 
-export function claimHealthData(): void {
-  const others = owners().filter((owner) => owner !== participant())
-  setLocalStorageObj('healthDataOwners', [...others, participant()])
+export function claimHealthData(others = owners()): void {
+  setLocalStorageObj('healthDataOwners', [...new Set([...others, participant()])])
 }

@@ -198,9 +198,12 @@ test('the first sign-in with Google gives the code and the ID token, a silent on
   runOn('android')
   plugins.login.mockResolvedValue({ result: { responseType: 'offline', serverAuthCode: 'code' } })
   plugins.getAuthorizationCode.mockResolvedValue({ jwt: 'token' })
+  plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
   const request = { webClientId: 'walk', scopes: ['fitness'] }
   const answer = await google.signIn({ ...request, silent: false })
   expect(answer).toEqual({ idToken: 'token', serverAuthCode: 'code' })
+  // The ID token of the person before must not come with it.
+  expect(plugins.logout).toHaveBeenCalledBefore(plugins.login)
   plugins.login.mockClear()
   expect(await google.signIn({ ...request, silent: true })).toEqual({ idToken: 'token' })
   expect(plugins.login).not.toHaveBeenCalled()

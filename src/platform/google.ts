@@ -23,13 +23,19 @@ async function signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined>
   const { SocialLogin } = await import('@capgo/capacitor-social-login')
   const provider = 'google'
   const answer: GoogleAnswer = {}
+  const turn = (mode: 'online' | 'offline') =>
+    SocialLogin.initialize({ google: { webClientId, mode } })
+  await turn('online')
   if (!silent) {
+    // Else the ID token could be that of the person who signed in before.
+    const { isLoggedIn } = await SocialLogin.isLoggedIn({ provider })
+    if (isLoggedIn) await SocialLogin.logout({ provider })
     // The code with which the platform's server reads on its own comes in this mode, and only that.
-    await SocialLogin.initialize({ google: { webClientId, mode: 'offline' } })
+    await turn('offline')
     const { result } = await SocialLogin.login({ provider, options: { scopes } })
     if (result.responseType === 'offline') answer.serverAuthCode = result.serverAuthCode
+    await turn('online')
   }
-  await SocialLogin.initialize({ google: { webClientId, mode: 'online' } })
   // Unlike a sign-in it never asks: without an earlier one it fails.
   await SocialLogin.refresh({ provider, options: {} })
   answer.idToken = (await SocialLogin.getAuthorizationCode({ provider })).jwt
