@@ -12,18 +12,26 @@ const start = { latitude: 44.66, longitude: -63.5752 }
 const firstNames = 'Adebayo Bea Chidi Dev Elif Farah Grace Henry Imani June Kofi Leila Marcus Nia'
 const lastNames = 'Ogunleye Lindqvist Okafor Patel Yilmaz Haddad Bell Torres Clarke Nair Whitlock'
 
-/** Ten thousand who run today. */
-const runners = perRegistration(() => {
+function tenThousand(event_esid: string) {
   const [first, last] = [firstNames.split(' '), lastNames.split(' ')]
   return Array.from({ length: 10_000 }, (_, at) => ({
     name: `${first[at % first.length]} ${last[(at * 7) % last.length]} ${at + 1}`,
     team_name: at % 3 === 0 ? '' : `Crew ${at % 40}`,
     user_esid: String(600_000 + at),
-    event_esid: demo.event.id,
+    event_esid,
     checked_in: at % 9 === 0 ? '1' : '0',
     checkin_type: '',
   }))
-})
+}
+
+const lists = new Map<string, ReturnType<typeof tenThousand>>()
+
+/** All who take part in an event: check-ins can also arrive before it is chosen. */
+function runners(event = demo.event.id) {
+  const list = lists.get(event) ?? tenThousand(event)
+  lists.set(event, list)
+  return list
+}
 
 /** Somebody who has come without a registration is on the list from now on. */
 export function addWalkUp(name: string): void {
@@ -103,7 +111,8 @@ export const eventday: DemoRoom = {
     ),
     http.post('*/mobiles/:edition/updateAdminCheckinParticipant', ({ request }) => {
       const asked = new URL(request.url).searchParams
-      const runner = runners().find(({ user_esid }) => user_esid === asked.get('user'))
+      const list = runners(asked.get('event') ?? undefined)
+      const runner = list.find(({ user_esid }) => user_esid === asked.get('user'))
       if (!runner) return HttpResponse.json({ success: false })
       runner.checked_in = asked.get('checkin') === 'true' ? '1' : '0'
       runner.checkin_type = asked.get('checkin_type') ?? ''
