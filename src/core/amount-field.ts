@@ -1,5 +1,5 @@
 import { type Content, find, html } from './drawing'
-import { exactMoneyText, typedAmount } from './money'
+import { exactMoneyText, figureText, typedAmount } from './money'
 import { plain } from './text'
 
 type AmountField = { id: string; label: Content; value?: string; keep(typed: string): void }
@@ -10,7 +10,7 @@ export const amountField = ({ id, label, value = '', keep }: AmountField): Conte
   <input
     id=${id}
     class="money"
-    .value=${asMoney(value)}
+    .value=${rewritten(value, exactMoneyText)}
     inputmode="decimal"
     placeholder=${plain('amount_hint')}
     autocomplete="off"
@@ -21,26 +21,25 @@ export const amountField = ({ id, label, value = '', keep }: AmountField): Conte
   />
 </label>`
 
-/** "$2,550.00" for "2550"; what is no amount stays as it was typed. */
-function asMoney(typed: string): string {
+/** What is no amount stays as it was typed. */
+function rewritten(typed: string, form: (amount: number) => string): string {
   const amount = typedAmount(typed)
-  return amount ? exactMoneyText(Number(amount)) : typed
+  return amount ? form(Number(amount)) : typed
 }
-
-/** Signs and groups would be in the way of whoever corrects a figure, and so would the 0 of an empty field. */
-const asFigure = (typed: string) => typedAmount(typed)?.replace(/^0\.00$|\.00$/, '') ?? typed
 
 /** Every field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
 export function watchAmountFields(): void {
-  document.addEventListener('focusin', ({ target }) => rewrite(target, asFigure))
-  document.addEventListener('focusout', ({ target }) => rewrite(target, asMoney))
+  document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
+  document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
   // Neither Enter nor, on some devices, a tap on a button takes the cursor out of the field.
   document.addEventListener('submit', leaveField, true)
   document.addEventListener('click', leaveField, true)
 }
 
-function rewrite(field: EventTarget | null, form: (typed: string) => string): void {
-  if (field instanceof HTMLInputElement && field.matches('.money')) field.value = form(field.value)
+function rewrite(field: EventTarget | null, form: (amount: number) => string): void {
+  if (field instanceof HTMLInputElement && field.matches('.money')) {
+    field.value = rewritten(field.value, form)
+  }
 }
 
 function leaveField({ target }: Event): void {

@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser'
 import { watchAmountFields } from './amount-field'
 import { appCfg } from './config'
 import { find } from './drawing'
-import { exactMoneyText, typedAmount } from './money'
+import { typedAmount } from './money'
 
 afterEach(() => {
   appCfg.db_language = 'en'
@@ -39,9 +39,9 @@ test('a field shows money once it is left, which can be corrected and means the 
   watchAmountFields()
   document.body.innerHTML = '<input class="money"><button>Next</button>'
   const field = find<HTMLInputElement>('.money') as HTMLInputElement
-  for (const [language, shown] of [
-    ['en', '$2,550.50'],
-    ['fr', exactMoneyTextIn('fr')],
+  for (const [language, shown, corrected] of [
+    ['en', '$2,550.50', '2550.50'],
+    ['fr', '2\u00a0550,50\u00a0$', '2550,50'],
   ]) {
     appCfg.db_language = language
     await userEvent.fill(field, '2550,50')
@@ -49,14 +49,9 @@ test('a field shows money once it is left, which can be corrected and means the 
     expect(field.value).toBe(shown)
     expect(typedAmount(field.value)).toBe('2550.50')
     await userEvent.click(field)
-    expect(field.value).toBe('2550.50')
+    expect(field.value).toBe(corrected)
   }
   await userEvent.fill(field, '25,5')
   find('button')?.click()
   expect(field.value).toBe('25,5')
 })
-
-function exactMoneyTextIn(language: string): string {
-  appCfg.db_language = language
-  return exactMoneyText(2550.5)
-}

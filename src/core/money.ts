@@ -17,6 +17,12 @@ export function moneyText(amount: number): string {
   return dollars(amount).replace('.00', '')
 }
 
+/** The same without signs and groups, which would be in the way of whoever corrects it: "2550,50" in French. */
+export function figureText(amount: number): string {
+  const figure = amount ? amount.toFixed(2).replace('.00', '') : ''
+  return isFrench() ? figure.replace('.', ',') : figure
+}
+
 /**
  * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
  * Commas group thousands in English, blanks in French; else a comma is a decimal mark, as a point is,

@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { unansweredBox } from '../core/connection'
 import { tellProblem, tellSuccess } from '../core/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { hasSessionEnded } from '../core/expired-session'
@@ -143,7 +144,7 @@ async function addStudent(): Promise<boolean> {
       else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')
       else student_id = data.student_id
     },
-    error: () => tellProblem('offlineParticipant_save_error'),
+    error: () => unansweredBox(),
   })
   if (student_id === undefined) return false
   await workOutGifts(student_id)

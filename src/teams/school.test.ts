@@ -272,17 +272,17 @@ test('a new student needs a shirt from $50 on, and is told apart from a known on
   await appears('#addParticipants .problem')
   expect(shownText('#addParticipants .problem')).toBe('The T-shirt size is required.')
   type('#offline_checks_total', '49.99')
-  worker.use(
-    http.post(
-      '*/addOfflineParticipant',
-      () => HttpResponse.json({ bn_message: 'Student already exists' }),
-      { once: true },
-    ),
-  )
-  click('#addParticipants .btn')
-  await appears('.modal')
-  expect(shownText('.modal__message')).toContain('duplicate')
-  closeModal()
+  const refusals = {
+    'may have arrived': () => HttpResponse.error(),
+    duplicate: () => HttpResponse.json({ bn_message: 'Student already exists' }),
+  }
+  for (const [message, reply] of Object.entries(refusals)) {
+    worker.use(http.post('*/addOfflineParticipant', reply, { once: true }))
+    click('#addParticipants .btn')
+    await appears('.modal')
+    expect(shownText('.modal__message')).toContain(message)
+    closeModal()
+  }
   const steps = ['addOfflineParticipant', 'offlineSearch', 'zevGetOfflineStudentPrizeStatus']
   const asked: string[] = []
   worker.events.on('request:start', ({ request }) => {
