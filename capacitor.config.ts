@@ -1,5 +1,13 @@
 import type { CapacitorConfig } from '@capacitor/cli'
-import { appId, code, dependencies, edition, fileOfEdition } from './native/edition.mjs'
+import {
+  appId,
+  code,
+  dependencies,
+  edition,
+  fileOfEdition,
+  hasAccounts,
+} from './native/edition.mjs'
+import { pluginsOfAccounts } from './native/needs.mjs'
 
 const crashReports = '@capacitor-firebase/crashlytics'
 const socialSignIn = '@capgo/capacitor-social-login'
@@ -15,7 +23,9 @@ const leftOut = {
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>
-  Object.keys(dependencies).filter((name) => !leftOut[system].includes(name))
+  Object.keys(dependencies).filter(
+    (name) => !leftOut[system].includes(name) && (hasAccounts || !pluginsOfAccounts.includes(name)),
+  )
 
 const config: CapacitorConfig = {
   appId,

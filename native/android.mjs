@@ -8,7 +8,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { appId, edition, fileOfEdition, version } from './edition.mjs'
+import { appId, edition, fileOfEdition, hasAccounts, version } from './edition.mjs'
 import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
@@ -24,7 +24,7 @@ export function completeAndroid() {
     ['</paths>', '    <files-path name="files" path="." />\n</paths>'],
   ])
   completeManifest()
-  bringOwnCode()
+  if (hasAccounts) bringOwnCode()
   dress()
   if (fileOfEdition('google-services.json')) useFirebase()
 }

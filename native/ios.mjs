@@ -1,14 +1,12 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { edition, fileOfEdition, version } from './edition.mjs'
-import { otherApps, questionOfFacebook, questions } from './needs.mjs'
+import { edition, fileOfEdition, hasAccounts, version } from './edition.mjs'
+import { otherApps, questions } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
 const app = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
-
-const asked = { ...questions, ...(edition.app_id && questionOfFacebook) }
 
 /** The team that was chosen in Xcode to sign the app stays with the next project. */
 export const signingTeam = () =>
@@ -20,7 +18,7 @@ export function completeIos(team) {
   ])
   for (const language of ['en', 'fr']) {
     mkdirSync(`${app}/${language}.lproj`)
-    const texts = Object.entries(asked).map(([name, text]) => [name, text[language]])
+    const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
     writeFileSync(
       `${app}/${language}.lproj/InfoPlist.strings`,
       propertyList(Object.fromEntries(texts)),
@@ -29,7 +27,8 @@ export function completeIos(team) {
   }
   writeFileSync(`${app}/PrivacyInfo.xcprivacy`, propertyList(privacy))
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
-  writeFileSync(`${app}/App.entitlements`, propertyList({ 'com.apple.developer.healthkit': true }))
+  const rights = hasAccounts ? { 'com.apple.developer.healthkit': true } : {}
+  writeFileSync(`${app}/App.entitlements`, propertyList(rights))
   edit(project, [
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${edition.build_number};`],
@@ -59,8 +58,8 @@ function information() {
     FacebookDisplayName: app_title,
   }
   return {
-    ...Object.fromEntries(Object.entries(asked).map(([name, { en }]) => [name, en])),
-    UIBackgroundModes: ['location'],
+    ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
+    ...(hasAccounts && { UIBackgroundModes: ['location'] }),
     // As the pages: otherwise the time and the battery turn white on white at night.
     UIUserInterfaceStyle: 'Light',
     LSApplicationQueriesSchemes: [

@@ -1,7 +1,19 @@
 // What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
+import { edition, hasAccounts } from './edition.mjs'
+
+/** These serve only people who are signed in: an edition without accounts asks for nothing of theirs. */
+export const pluginsOfAccounts = [
+  '@aparajita/capacitor-biometric-auth',
+  '@capacitor-community/background-geolocation',
+  '@capacitor/geolocation',
+  '@capacitor/local-notifications',
+  '@capgo/capacitor-health',
+  '@capgo/capacitor-pedometer',
+  '@capgo/capacitor-social-login',
+]
 
 /** What people are asked, by its name on iOS; each text says what they get from it. */
-export const questions = {
+const questionsOfAll = {
   NSCameraUsageDescription: {
     en: 'Take photos and videos to share, deposit checks and scan check-in codes.',
     fr: 'Prenez des photos et des vidéos à partager, déposez des chèques et lisez les codes d’enregistrement.',
@@ -18,6 +30,8 @@ export const questions = {
     en: 'Keep the pictures that you make here among your photos.',
     fr: 'Gardez parmi vos photos les images que vous créez ici.',
   },
+}
+const questionsOfAccounts = {
   NSLocationWhenInUseUsageDescription: {
     en: 'Count the distance that you walk, run or ride, and check in when you arrive at the start.',
     fr: 'Comptez la distance que vous parcourez et enregistrez-vous en arrivant au départ.',
@@ -43,13 +57,17 @@ export const questions = {
     fr: 'Connectez-vous sans saisir votre mot de passe.',
   },
 }
-
-/** Asked too where Facebook knows the edition: an app that may not track people can't act for them there. */
-export const questionOfFacebook = {
+/** Facebook lets an app act only for people who allow that it tracks them. */
+const questionOfFacebook = {
   NSUserTrackingUsageDescription: {
     en: 'Create your Facebook fundraiser and post your photos there. Facebook asks for this.',
     fr: 'Créez votre collecte sur Facebook et publiez-y vos photos. Facebook le demande.',
   },
+}
+export const questions = {
+  ...questionsOfAll,
+  ...(hasAccounts && questionsOfAccounts),
+  ...(edition.app_id && questionOfFacebook),
 }
 
 /** What the app may do on Android, which has texts of its own for it. */
@@ -57,14 +75,18 @@ export const permissions = [
   'INTERNET',
   'ACCESS_NETWORK_STATE',
   'CAMERA',
-  'ACCESS_COARSE_LOCATION',
-  'ACCESS_FINE_LOCATION',
-  'FOREGROUND_SERVICE',
-  'FOREGROUND_SERVICE_LOCATION',
-  'POST_NOTIFICATIONS',
-  'ACTIVITY_RECOGNITION',
-  'USE_CREDENTIALS',
-  'WAKE_LOCK',
+  ...(hasAccounts
+    ? [
+        'ACCESS_COARSE_LOCATION',
+        'ACCESS_FINE_LOCATION',
+        'FOREGROUND_SERVICE',
+        'FOREGROUND_SERVICE_LOCATION',
+        'POST_NOTIFICATIONS',
+        'ACTIVITY_RECOGNITION',
+        'USE_CREDENTIALS',
+        'WAKE_LOCK',
+      ]
+    : []),
 ].map((name) => `android.permission.${name}`)
 
 /** What plugins and their libraries ask for too, for things that this app doesn't do. */
