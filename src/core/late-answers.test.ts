@@ -87,9 +87,10 @@ test('only the same change waits for its answer', async () => {
 
 test('an ended session is told once, whoever asked, and never as a lost connection', async () => {
   worker.use(http.get('*/getThings', () => HttpResponse.json({ expiredToken: true })))
-  const ask = (silent: boolean) =>
-    ajaxRequest({ url: address('getThings'), type: 'GET', dataType: 'json', silent })
-  await Promise.all([ask(true), ask(false)])
+  const ask = (dataType: 'json' | 'html', silent: boolean) =>
+    ajaxRequest({ url: address('getThings'), type: 'GET', dataType, silent })
+  await ask('html', false)
+  await Promise.all([ask('json', true), ask('json', false)])
   expect(document.querySelectorAll('.modal')).toHaveLength(1)
   expect(find('.modal')?.textContent).toContain('Session Timeout')
 })

@@ -103,10 +103,10 @@ export async function ajaxRequest<Reply = ServerReply>(
 
   const { body } = answer
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
-  tellExpiredSession(body as ServerReply | undefined)
+  const parsed = typeof body === 'string' ? parseJson(body) : undefined
+  tellExpiredSession((parsed ?? body) as ServerReply | undefined)
   const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome
   if (outcome !== 'success') options.error?.(outcome)
-  const parsed = typeof body === 'string' ? parseJson(body) : undefined
   options.complete?.((parsed ?? body) as Reply | undefined)
   return outcome
 }

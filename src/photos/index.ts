@@ -9,6 +9,7 @@ import { setMosaicPhoto, setUploadMosaicPhoto } from './mosaic'
 import { setCompanyPagePhoto, setPersonalPagePhoto, setTeamPagePhoto } from './page-photo'
 import { addPhotoToMosaic, filtersFunctionality } from './photo-choice'
 import { openFilters, openFiltersSetCameraSource, setFiltersUploadPhoto } from './photo-editing'
+import { getPhoto } from './picture'
 import { photosState } from './state'
 import { filtersLoad } from './stickers'
 import { PostS3CommunityImage, PostS3CommunityVideo, PostS3Image } from './storage'
@@ -28,6 +29,7 @@ export const photos = {
     displayCommunityUploadedPhoto,
     filtersFunctionality,
     filtersLoad,
+    getPhoto,
     openFilters,
     openFiltersSetCameraSource,
     saveCommunityPhoto,

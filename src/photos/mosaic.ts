@@ -5,15 +5,15 @@ import { PL } from '../core/pl'
 import { address, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { type Answer, postPhoto, tellFailure, tellUploaded, twice } from './outcome'
-import { asJpeg, getPicture, type PictureSource } from './picture'
+import { getPhoto, type PictureSource } from './picture'
 import { objectName, store } from './storage'
 
 const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
 
 export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {
-  const photo = await getPicture(source)
+  const photo = await getPhoto(source)
   if (!photo) return
-  PL.filtersPath = asJpeg(photo)
+  PL.filtersPath = photo
   showModal({
     title: text('confirm_text'),
     message: text('upload_confirm_text'),

@@ -16,6 +16,12 @@ export async function getPicture(source: PictureSource): Promise<HTMLCanvasEleme
   return readable
 }
 
+/** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
+export async function getPhoto(source: PictureSource): Promise<string | undefined> {
+  const picture = await getPicture(source)
+  return picture && asJpeg(picture)
+}
+
 /** Nothing where it is no picture. */
 export async function readPicture({ address }: Recording): Promise<HTMLCanvasElement | undefined> {
   const image = await loadImage(address).catch(() => undefined)

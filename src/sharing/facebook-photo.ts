@@ -6,7 +6,6 @@ import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { facebookPost, loadFeed } from '../core/share-feeds'
 import { text } from '../core/text'
-import { camera } from '../platform/camera'
 import { facebook } from '../platform/facebook'
 import type { TextKey } from '../strings'
 import { openComposer, postToPlatform } from './composer'
@@ -23,9 +22,9 @@ const audiences: [label: TextKey, facebookName: string][] = [
 
 /** Posts a picture from the library together with the text about the participant's page. */
 export async function filtersPostFacebookPickPicture(): Promise<void> {
-  const picture = await camera.choosePicture()
+  const picture = await PL.getPhoto('cameraRoll')
   if (!picture) return
-  PL.filtersPath = picture.path
+  PL.filtersPath = picture
   await filtersFacebookPost()
 }
 

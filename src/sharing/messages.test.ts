@@ -127,6 +127,13 @@ test('a list that an ended session is refused says so', async () => {
   expect(PL.donationsPagePreloaded).toBe(false)
 })
 
+test('a site for cards that the platform refuses to name says so', async () => {
+  const refusal = { success: false, message: 'Closed <b>today</b>' }
+  worker.use(http.get('*/ZEVECardLink', () => HttpResponse.json(refusal)))
+  PL.showEcard()
+  await box('Closed today')
+})
+
 test('a missing text says so; a failed one can be fetched again for the same message', async () => {
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [] }), { once: true }))
   await share('sms-share')

@@ -21,6 +21,11 @@ function button(classes: string): HTMLElement {
   return element
 }
 
+const photo = (): Promise<Blob | null> =>
+  new Promise((resolve) => document.createElement('canvas').toBlob(resolve))
+/** Drawn anew: the file itself tells where it was made. */
+const redrawn = expect.stringMatching(/^data:image\/jpeg/)
+
 beforeEach(async () => {
   await open('my-account')
   signedIn()
@@ -137,10 +142,10 @@ test('where Facebook does not know the app, nobody waits for its sign-in', async
 test('a snap carries the picture and the start of a long message', async () => {
   const feed = { description: 'x'.repeat(300), url: 'https://a.example' }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
-  simulate.file(new Blob(['picture']))
+  simulate.file(await photo())
   await PL.snap('photo', button('snapchat-share'))
   expect(handedOver('snapchat')).toEqual([
-    expect.objectContaining({ caption: 'x'.repeat(250), URL: feed.url }),
+    expect.objectContaining({ media: redrawn, caption: 'x'.repeat(250), URL: feed.url }),
   ])
   simulate.failure('snapchat', 'no room')
   await PL.snap('video', button('snapchat-share'))
@@ -148,14 +153,14 @@ test('a snap carries the picture and the start of a long message', async () => {
 })
 
 test('a picture from the library is posted on Facebook for those who may see it', async () => {
-  simulate.file(new Blob(['picture']))
+  simulate.file(await photo())
   await PL.filtersPostFacebookPickPicture()
   const audience = (await appears('#facebook-privacy')) as HTMLSelectElement
   audience.selectedIndex = 2
   click('.modal .btn')
   await box('posted on Facebook')
   expect(handedOver('facebookPhoto')).toMatchObject([
-    { caption: expect.stringContaining('ana-torres'), privacy: 'SELF' },
+    { picture: redrawn, caption: expect.stringContaining('ana-torres'), privacy: 'SELF' },
   ])
 })
 

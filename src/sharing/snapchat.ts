@@ -3,18 +3,24 @@ import { displayMsg, tellProblem } from '../core/dialogs'
 import { PL } from '../core/pl'
 import { fetchFeed } from '../core/share-feeds'
 import { text } from '../core/text'
-import { type CameraPart, camera, type Recording } from '../platform/camera'
+import { type CameraPart, camera } from '../platform/camera'
 import { type Snap, snapchat } from '../platform/snapchat'
 import type { TextKey } from '../strings'
 
 export type CaptureKind = 'photo' | 'video' | 'cameraRoll' | 'cameraRollvideo'
 
-type Capture = { part: CameraPart; record(): Promise<Recording | undefined> }
+type Medium = { path: string; seconds?: number }
+type Capture = { part: CameraPart; record(): Promise<Medium | undefined> }
+
+const photo = async (source: 'camera' | 'cameraRoll') => {
+  const path = await PL.getPhoto(source)
+  return path ? { path } : undefined
+}
 
 const captures: Record<CaptureKind, Capture> = {
-  photo: { part: 'camera', record: () => camera.takePicture({ quality: 50 }) },
+  photo: { part: 'camera', record: () => photo('camera') },
   video: { part: 'camera', record: camera.takeVideo },
-  cameraRoll: { part: 'photos', record: camera.choosePicture },
+  cameraRoll: { part: 'photos', record: () => photo('cameraRoll') },
   cameraRollvideo: { part: 'photos', record: camera.chooseVideo },
 }
 

@@ -1,5 +1,5 @@
-import { failureBox } from '../core/connection'
 import { openLink } from '../core/links'
+import { requestOrTell } from '../core/one-step'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 
@@ -14,13 +14,8 @@ export function trackingMessages(message_type: string): void {
 }
 
 /** Opens the site where pupils make cards for their donors. */
-export function showEcard(): Promise<unknown> {
+export function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
-  return ajaxRequest<string>({
-    url: address('ZEVECardLink'),
-    type: 'GET',
-    dataType: 'json',
-    success: openLink,
-    error: () => failureBox(),
-  })
+  const request = { url: address('ZEVECardLink'), type: 'GET', dataType: 'json' } as const
+  return requestOrTell(request, (link) => openLink(String(link)))
 }
