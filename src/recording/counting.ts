@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, html } from '../core/drawing'
+import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/request'
 import { plain } from '../core/text'
@@ -10,7 +10,7 @@ import { motionArChangeCheck } from './ar-milestones'
 import { playMotionAudioMP3Check } from './checkpoints'
 import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
-import { amountText, localFigure, metric } from './metric'
+import { amountText, gaugeFigure, localFigure, metric } from './metric'
 
 let stopCounting = () => {}
 let last: Position | undefined
@@ -79,8 +79,7 @@ function add(increment: number): void {
 }
 
 export function showAmount(): void {
-  const amount = localFigure(amountText(PL.motionAmountTracked))
-  draw('.record .amount', html`<span style="--length: ${amount.length}">${amount}</span>`)
+  draw('.record .amount', gaugeFigure(localFigure(amountText(PL.motionAmountTracked))))
 }
 
 /** Some events keep the way itself, of one participant or of all. */

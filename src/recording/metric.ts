@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain } from '../core/text'
 
@@ -17,6 +18,10 @@ export function amountText(amount: number): string {
 /** "0,25" in French. */
 export const localFigure = (figure: string | number): string =>
   appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
+
+/** On the record pages, where long figures are drawn smaller. */
+export const gaugeFigure = (figure: string): Content =>
+  html`<span style="--length: ${figure.length}">${figure}</span>`
 
 /** "0.69 mi"; the unit is known once the summary has come. */
 export function amountWithUnit(amount: string): string {

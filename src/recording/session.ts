@@ -17,7 +17,7 @@ import {
   saveKept,
   waitingText,
 } from './kept-activities'
-import { amountText, metric } from './metric'
+import { amountText, gaugeFigure, metric } from './metric'
 import { timeRecorded } from './saved-progress'
 
 /** Milliseconds between two looks at the clock. */
@@ -49,7 +49,7 @@ export function motionUpdateTimer(): void {
     endRun()
     return void screen.keepAwake(false)
   }
-  draw('.motion_tracking_control_time', msToHMS(timeRecorded()))
+  draw('.motion_tracking_control_time', gaugeFigure(msToHMS(timeRecorded())))
 }
 
 function showControls(): void {
