@@ -3,6 +3,8 @@ import { hasJustTurned } from '../core/pages'
 type Tap = { at: number; x: number; y: number; control: HTMLElement | null; look: string }
 
 let former: Tap | undefined
+/** What a label, once tapped, taps itself. */
+let labelled: EventTarget | null = null
 
 /**
  * However often somebody taps in haste, one tap is meant: the second must not hit what the first one
@@ -11,20 +13,30 @@ let former: Tap | undefined
 export function ignoreSecondTap(event: MouseEvent): void {
   // Keys and the app itself mean what they do.
   if (event.detail === 0) return
+  if (event.target === labelled) {
+    labelled = null
+    return
+  }
   const control = (event.target as Element).closest<HTMLElement>(controls)
   const { timeStamp: at, clientX: x, clientY: y } = event
   const tap = { at, x, y, control, look: lookOf(control) }
   if ((event.detail > 1 && hasJustTurned(event)) || isSecond(tap)) {
     event.stopImmediatePropagation()
     event.preventDefault()
-  } else former = tap
+    return
+  }
+  former = tap
+  labelled = ownControl(control)
 }
+
+const ownControl = (control: HTMLElement | null) =>
+  control instanceof HTMLLabelElement ? control.control : null
 
 const controls = 'a, button, summary, label, input, select, textarea, [data-action]'
 
 function lookOf(control: HTMLElement | null): string {
   const { open } = (control?.parentElement ?? {}) as HTMLDetailsElement
-  const { checked } = (control ?? {}) as HTMLInputElement
+  const { checked } = (ownControl(control) ?? control ?? {}) as HTMLInputElement
   return `${control?.outerHTML} ${open} ${checked}`
 }
 

@@ -50,29 +50,33 @@ test('two quick taps open a link once', () => {
   expect(opened).toHaveBeenCalledOnce()
 })
 
-test('a double tap on a row opens it, and two taps close it again', () => {
-  const row = document.createElement('details')
-  row.innerHTML = '<summary>Ana</summary>'
-  document.querySelector('#my-account')?.append(row)
+test.each([
+  [200, 'row opens', '<details><summary>Ana</summary></details>', 'summary', 'details[open]'],
+  [400, 'label ticks', '<label>Ana <input type="checkbox"></label>', 'label', ':checked'],
+])('at %i, a double tap on a %s it, and two taps undo that', (clientX, _, markup, tapped, done) => {
+  const place = document.createElement('div')
+  place.innerHTML = markup
+  document.querySelector('#my-account')?.append(place)
   const tap = () =>
-    row.firstElementChild?.dispatchEvent(
+    place.querySelector(tapped)?.dispatchEvent(
       new MouseEvent('click', {
         detail: 1,
-        clientX: 200,
+        clientX,
         bubbles: true,
         cancelable: true,
         composed: true,
       }),
     )
+  const isDone = () => place.querySelector(done) !== null
   tap()
   tap()
-  expect(row.open).toBe(true)
+  expect(isDone()).toBe(true)
   const later = vi.spyOn(Event.prototype, 'timeStamp', 'get')
   later.mockReturnValue(performance.now() + 1000)
   tap()
   later.mockRestore()
-  expect(row.open).toBe(false)
-  row.remove()
+  expect(isDone()).toBe(false)
+  place.remove()
 })
 
 test('a link opens where it is read, not where it is written', () => {
