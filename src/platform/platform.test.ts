@@ -1,11 +1,13 @@
 import { Network } from '@capacitor/network'
-import { expect, test, vi } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { apps } from './apps'
 import { files } from './files'
-import { network } from './network'
+import { network, watchNetwork } from './network'
 import { position } from './position'
 import { secureStore } from './secure-store'
 import { simulate } from './simulate'
+
+beforeAll(watchNetwork)
 
 test.each([
   ['cellular', 'cellular'],
