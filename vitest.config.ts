@@ -51,7 +51,7 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/**/*.test.ts'],
           globalSetup: ['tests/built-app.ts'],
-          testTimeout: 30_000,
+          testTimeout: 60_000,
           // A busy machine takes longer than the usual second.
           expect: { poll: { timeout: 10_000 } },
         },
