@@ -1,4 +1,3 @@
-import { Network } from '@capacitor/network'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { apps } from './apps'
 import { files } from './files'
@@ -7,14 +6,19 @@ import { position } from './position'
 import { secureStore } from './secure-store'
 import { simulate } from './simulate'
 
-beforeAll(watchNetwork)
+beforeAll(async () => {
+  watchNetwork()
+  await vi.waitUntil(() => {
+    window.dispatchEvent(new Event('offline'))
+    return network.type === 'none'
+  })
+})
 
 test.each([
   ['cellular', 'cellular'],
   ['ethernet', 'wifi'],
   ['other', 'wifi'],
 ])('a connection of type %s counts as %s, and as none when it is lost', async (type, expected) => {
-  await Network.getStatus()
   vi.spyOn(navigator, 'connection' as never, 'get').mockReturnValue({ type } as never)
   window.dispatchEvent(new Event('offline'))
   expect(network.type).toBe('none')
