@@ -76,14 +76,15 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   appCfg.registration_id = reply.registration_id
   appCfg.checkAdmin = reply.admin === true
   appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
-  if (reply.user_esid && reply.user_esid !== 'tmp_user') appCfg.user_esid = reply.user_esid
+  const account = accountOf(reply)
+  if (account) appCfg.user_esid = account
   if (reply.has_sc) appCfg.has_sc = true
   PL.forceParticipantMode = false
   // Without a password nothing is renewed, least of all the session of somebody before.
   PL.refresh_post_data = request
 
   if ((await requestEvents(loginFailed)) !== 'success') return
-  leaveFacebookToOwner(reply.user_esid)
+  leaveFacebookToOwner(account)
   PL.registerForPushNotifications()
   rememberSignIn(request)
   setNavigationMenu()
@@ -95,10 +96,13 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   else await getEvents()
 }
 
+/** The id that stands for none is the same for everybody. */
+const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
+
 /** Whoever used the device before may have left without signing out. */
-function leaveFacebookToOwner(account = ''): void {
-  const isOwner = String(getLocalStorageObj('facebook_owner')) === account
-  setLocalStorageObj('facebook_owner', account)
+function leaveFacebookToOwner(account?: string): void {
+  const isOwner = account && String(getLocalStorageObj('facebook_owner')) === account
+  setLocalStorageObj('facebook_owner', account ?? '')
   if (!isOwner) facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
 }
 

@@ -8,6 +8,8 @@ export async function loadSVGBadgeWithColor(
   callback?: (scope: ShadowRoot) => void,
   isCommunity = false,
 ): Promise<void> {
+  // Whatever the drawing says of itself, it stays in its frame.
+  target.style.contain = 'paint'
   const scope = target.shadowRoot ?? target.attachShadow({ mode: 'open' })
   const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'html' })
   if (outcome !== 'success') return

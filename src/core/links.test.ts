@@ -96,10 +96,15 @@ test('a story keeps what sets its texts, and nothing that lifts them out of it',
   )
 })
 
-test('a badge picture keeps its coloured parts and loses its scripts', async () => {
-  const svg = '<svg onload="x()"><script>x()</script><g class="team first"></g></svg>'
+test('a badge picture keeps its coloured parts and its place, and loses its scripts', async () => {
+  const large = 'position: fixed; inset: 0; width: 100vw; height: 100vh'
+  const svg = `<svg onload="x()" style="${large}"><script>x()</script><rect class="team" width="9999" height="9999"/></svg>`
   const target = document.createElement('div')
+  target.style.width = '40px'
+  document.body.append(target)
   await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
   expect(target.shadowRoot?.querySelector('.team')).not.toBeNull()
   expect(target.shadowRoot?.querySelector('script, [onload]')).toBeNull()
+  expect(document.elementsFromPoint(200, 200)).not.toContain(target)
+  target.remove()
 })

@@ -17,7 +17,7 @@ export function fillLink(template: string): string {
 const openable = /^(https?|mailto|tel|sms|whatsapp|snapchat|fb):/i
 
 /** An address as it may be opened: of a known kind and encoded once; anything else is none. */
-function safeLink(link: string | undefined): string | undefined {
+export function safeLink(link: string | undefined): string | undefined {
   try {
     const { href } = new URL((link ?? '').replace(/^\/\//, 'https://'))
     return openable.test(href) ? href : undefined

@@ -1,5 +1,6 @@
 import { closeModal, createOLMsg } from '../core/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
+import { safeLink } from '../core/links'
 import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/refusal'
@@ -54,7 +55,7 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
   const start = fixedStart(url, chosen)
   const [host, end] = [start.replace(/^\w+:\/\//, ''), url.slice(start.length)]
   for (const anchor of all(pages[owner].anchors)) {
-    if (anchor.matches('a')) anchor.setAttribute('href', url)
+    if (anchor.matches('a')) anchor.setAttribute('href', safeLink(url) ?? '')
     draw(anchor, html`<span>${host}</span><span>${end}</span>`)
   }
 }

@@ -30,7 +30,7 @@ beforeEach(async () => {
   )
 })
 
-test('a film tells nobody where it was made, and plays as before', async () => {
+test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before', async (kind) => {
   const start = box('ftyp', 'qt  ')
   // A large film has a long size. Its pictures may hold anything, also what looks like a box.
   const frame = `a frame${box('udta', 'of pixels')}`
@@ -43,7 +43,7 @@ test('a film tells nobody where it was made, and plays as before', async () => {
       box('mdia', box('hdlr', numbers(0), handler), box('minf', box('stbl', ...tables))),
     )
   const places = track(
-    'meta',
+    kind,
     box('stsz', numbers(place.length, 2)),
     box('stsc', numbers(1, 1, 2, 1)),
     box('stco', numbers(1, start.length + 16 + frame.length)),

@@ -34,10 +34,13 @@ async function findDetails(film: Blob, within: Span): Promise<Change[]> {
   return (await Promise.all(changes)).flat()
 }
 
-/** Action cameras note where they are all along, in a track beside those of sound and pictures. */
+/**
+ * Cameras note where they are all along in a track beside those of sound and pictures: drones do so in
+ * one of subtitles.
+ */
 async function isNotes(film: Blob, track: Span): Promise<boolean> {
   const handler = await contentOf(film, track, 'mdia', 'hdlr')
-  return handler !== undefined && ['meta', 'camm'].includes(typeAt(handler, 8))
+  return handler !== undefined && !['vide', 'soun', 'tmcd'].includes(typeAt(handler, 8))
 }
 
 /** What belongs to a track lies in chunks among that of the others. */
