@@ -12,6 +12,7 @@ import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
 import { facebook } from '../platform/facebook'
+import { files } from '../platform/files'
 import { secureStore } from '../platform/secure-store'
 import { simulate } from '../platform/simulate'
 import { credentials } from './credentials'
@@ -325,6 +326,8 @@ test('of a sign-in without a tick nothing is kept, nor of what earlier versions 
   await secureStore.set('loadprod.platform.example', '["ana","secret"]')
   PL.loginPageBeforeShow()
   signIn()
+  await appears('.modal .choices')
+  expect(fieldValue('#password')).toBe('')
   await chooseEvent('Harbour Walk')
   PL.logout()
   await opens('login')
@@ -347,12 +350,14 @@ test('the next person’s sign-in is not kept by the ticks of the former one', a
   expect(await credentials.biometrics()).toEqual({ username: '', password: '' })
 })
 
-test('whoever signs in next has no session with Facebook, also after a start without a sign-out', async () => {
+test('whoever signs in next finds no session with Facebook and no list of people, also without a sign-out', async () => {
   simulate.facebook('token of Kim')
-  setLocalStorageObj('facebook_owner', '4410401')
+  await files.write('halden_2701_volunteer.txt', '[{"name":"Priya Nair"}]')
+  setLocalStorageObj('latest_account', '4410401')
   signIn()
   await chooseEvent('Harbour Walk')
   await vi.waitUntil(async () => !(await facebook.accessToken()))
+  await vi.waitUntil(async () => !(await files.names()).includes('halden_2701_volunteer.txt'))
   simulate.facebook('token of Ana')
   PL.logout()
   await vi.waitUntil(async () => !(await facebook.accessToken()))

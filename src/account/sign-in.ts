@@ -3,6 +3,7 @@ import { checkConnection } from '../core/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
 import { closeModal, closing, connectionFailureModal, loginFailureModal } from '../core/dialogs'
 import { fieldValue, find } from '../core/drawing'
+import { setValue } from '../core/forms'
 import { PL } from '../core/pl'
 import { exchange, type ServerReply, succeeded } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -84,9 +85,11 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   PL.refresh_post_data = request
 
   if ((await requestEvents(loginFailed)) !== 'success') return
-  leaveFacebookToOwner(account)
+  endFormerUse(account)
   PL.registerForPushNotifications()
   rememberSignIn(request)
+  // Whoever closes the list of events and goes leaves the form to the next person.
+  setValue('#password')
   setNavigationMenu()
   enableDisableCheckAdmin(appCfg.checkAdmin)
   const chosen = chosenLoginEvent()
@@ -100,10 +103,12 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
 const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
 
 /** Whoever used the device before may have left without signing out. */
-function leaveFacebookToOwner(account?: string): void {
-  const isOwner = account && String(getLocalStorageObj('facebook_owner')) === account
-  setLocalStorageObj('facebook_owner', account ?? '')
-  if (!isOwner) facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
+function endFormerUse(account?: string): void {
+  const isSame = account && String(getLocalStorageObj('latest_account')) === account
+  setLocalStorageObj('latest_account', account ?? '')
+  if (isSame) return
+  PL.forgetParticipants()
+  facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
 }
 
 /** What was refused is neither sent again nor kept. */
