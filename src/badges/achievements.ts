@@ -1,3 +1,4 @@
+import { isOffered } from '../core/config'
 import { find } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
 import { type Card, PL } from '../core/pl'
@@ -6,6 +7,7 @@ import './achievements.css'
 import markup from './achievements.html?raw'
 import { getBadges } from './load-badges'
 import { getChallenges } from './load-challenges'
+import { schoolProgramme } from './missions'
 import { achievementTabs } from './tabs'
 
 /** What the participant has earned, by fundraising and by moving. */
@@ -17,7 +19,8 @@ export const achievements: Card = {
     </section>`,
   prepare() {
     achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
-    return Promise.all([getBadges(), getChallenges()])
+    // The missions of schools come in the same reply.
+    return Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()])
   },
 }
 

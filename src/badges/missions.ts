@@ -14,7 +14,7 @@ import { schoolTabs } from './school-tabs'
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
   editions: ['zevelm', 'zevund'],
-  prepare: () => appCfg.app_name === 'zevelm' && loadGifts(),
+  prepare: () => Promise.all([PL.getBadges(), appCfg.app_name === 'zevelm' && loadGifts()]),
 }
 
 const page = (id: string) => () => PL.changePage(`#${id}`)

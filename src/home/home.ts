@@ -22,7 +22,7 @@ export const home: Page = {
     const [first, second] = columns.map((names) => names.map(place).join(''))
     return `${greeting}
       <div class="columns">
-        <div><div class="place" data-card="top">${topPlaces()}</div>${first}</div>
+        <div><div class="place unknown" data-card="top">${topPlaces()}</div>${first}</div>
         <div>${second}</div>
       </div>
       ${below.map(place).join('')}`
@@ -35,7 +35,7 @@ export const home: Page = {
 
 const markupOf = (card: string) => cards()[card]?.markup ?? ''
 const place = (card: string) => `
-  <div class="place" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
+  <div class="place unknown" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
 const topPlaces = () =>
   topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
 
@@ -94,7 +94,7 @@ function offerOtherEvents(): void {
 
 function homePageShow(): void {
   day = new Date().toDateString()
-  document.addEventListener('visibilitychange', showNewDay)
+  document.addEventListener('visibilitychange', comeOrGo)
   completeEdition()
   keepColumnsEven()
   indexPageSyncCall()
@@ -103,15 +103,16 @@ function homePageShow(): void {
 }
 
 function homePageHide(): void {
-  document.removeEventListener('visibilitychange', showNewDay)
+  document.removeEventListener('visibilitychange', comeOrGo)
   closeProgress()
 }
 
 let day = ''
 
-/** An app that was left open overnight. */
-function showNewDay(): void {
-  if (!document.hidden && day !== new Date().toDateString()) reopenPage()
+/** An app out of sight may be ended there; one that was left open overnight shows the new day. */
+function comeOrGo(): void {
+  if (document.hidden) rememberRoom()
+  else if (day !== new Date().toDateString()) reopenPage()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */

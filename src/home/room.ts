@@ -1,4 +1,4 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { all, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -15,20 +15,17 @@ const nameOf = (place: HTMLElement) => place.dataset.card ?? ''
 const patience = 4000
 
 /**
- * Until its card is there a place stays as high as the last time, so that nothing below it moves. As
- * long as nobody knows how high that is, the places below wait for it.
+ * Until its card is there a place stays as high as the last time, so that nothing below it moves. All
+ * begin as "unknown": as long as nobody knows how high one will be, the places below wait for it.
  */
 export function keepRoom(): void {
   const known = heights()
   for (const place of all('#home .place:not(.hidden)')) {
     const height = known[nameOf(place)]
     place.classList.add('coming')
-    place.classList.toggle('unknown', height === undefined)
+    if (height !== undefined) place.classList.remove('unknown')
     place.style.minHeight = height ? `${height}px` : ''
   }
-  // What is on its way to the top mostly looks so; students have nothing there.
-  const top = find('#home [data-card=top].unknown')
-  if (top && !isSchoolEdition()) top.style.minHeight = '240px'
   setTimeout(() => {
     for (const place of all('#home .unknown')) place.classList.remove('unknown')
   }, patience)
