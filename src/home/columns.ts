@@ -54,7 +54,7 @@ const endOf = (places: Place[]): number => places.at(-1)?.bottom ?? 0
 
 /** A place has no box of its own: its cards have. */
 export function measure(place: HTMLElement): Place[] {
-  const boxes = [place, ...place.children]
+  const boxes = [...place.children]
     .map((one) => one.getBoundingClientRect())
     .filter(({ height }) => height > 0)
   if (boxes.length === 0) return []

@@ -33,4 +33,10 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   expect(Number.parseInt(place()?.style.minHeight ?? '', 10)).toBeGreaterThan(50)
   answer()
   await vi.waitFor(() => expect(place()?.style.minHeight).toBe(''))
+
+  await open('my-account')
+  step.display = false
+  await visit()
+  answer()
+  await vi.waitFor(() => expect(place()?.offsetHeight).toBe(0))
 })

@@ -27,6 +27,9 @@ export function keepRoom(): void {
     place.style.minHeight = height ? `${height}px` : ''
   }
   setTimeout(() => {
+    // What is still on its way to the top mostly looks so.
+    const top = find('#home [data-card=top].unknown')
+    if (top) top.style.minHeight = '240px'
     for (const place of all('#home .unknown')) place.classList.remove('unknown')
   }, patience)
 }
@@ -34,7 +37,9 @@ export function keepRoom(): void {
 export function giveRoomBack(place: HTMLElement | undefined): void {
   if (!place) return
   place.classList.remove('coming', 'unknown')
-  place.style.minHeight = ''
+  // The room of a card that has gone closes gently.
+  const hasGone = place.style.minHeight && measure(place).length === 0
+  place.style.minHeight = hasGone ? '0px' : ''
   remember([place])
 }
 
