@@ -17,7 +17,6 @@ export const bannedPage: Page = {
   isDetour: true,
   markup: `
     <h1 langId="mobile_base_community_banned_title"></h1>
-    <div id="community_door"></div>
     <form id="community_banned_main" class="card hidden" novalidate>
       <h2 langId="community_banned_heading"></h2>
       <p langId="community_banned_subheading1"></p>
@@ -37,7 +36,8 @@ export const bannedPage: Page = {
       <i class="icon-circle-check"></i>
       <h2 id="community_banned_submitted_heading"></h2>
       <p langId="community_banned_submitted_subheading"></p>
-    </section>`,
+    </section>
+    <div id="community_door"></div>`,
   beforeShow() {
     markSection('Community')
     emptyForm(bannedPage.id)
