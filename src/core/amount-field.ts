@@ -37,9 +37,12 @@ export function watchAmountFields(): void {
 }
 
 function rewrite(field: EventTarget | null, form: (amount: number) => string): void {
-  if (field instanceof HTMLInputElement && field.matches('.money')) {
-    field.value = rewritten(field.value, form)
-  }
+  if (!(field instanceof HTMLInputElement && field.matches('.money'))) return
+  const { value, selectionStart, selectionEnd } = field
+  field.value = rewritten(value, form)
+  // Whoever comes by a key finds all of it selected, and types another amount in its place.
+  const isSelected = value !== '' && selectionStart === 0 && selectionEnd === value.length
+  if (isSelected && field.matches(':focus')) field.select()
 }
 
 function leaveField({ target }: Event): void {

@@ -55,3 +55,11 @@ test('a field shows money once it is left, which can be corrected and means the 
   find('button')?.click()
   expect(field.value).toBe('25,5')
 })
+
+test('whoever comes by a key types another amount in place of the former', async () => {
+  watchAmountFields()
+  document.body.innerHTML = '<button>Back</button><input class="money" value="$20.00">'
+  find('button')?.focus()
+  await userEvent.keyboard('{Tab}25')
+  expect(find<HTMLInputElement>('.money')?.value).toBe('25')
+})
