@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { deviceCode } from '../core/device-identity'
-import { draw, find, hide, showIf } from '../core/drawing'
+import { all, draw, find, hide, showIf } from '../core/drawing'
 import { returnToSignInEdition } from '../core/edition'
 import { emptyForm, setValue } from '../core/forms'
 import { openUrl } from '../core/links'
@@ -9,7 +9,7 @@ import { forgetEarlierPages, type Page } from '../core/pages'
 import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { configOf } from '../core/settings'
-import { text } from '../core/text'
+import { writeText } from '../core/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
@@ -42,12 +42,12 @@ export const login: Page = {
 /** Prepares the form, and once more when the edition's settings and texts are there. */
 export async function loginPageBeforeShow(): Promise<void> {
   hide('#unlockMyMonsterDiv')
-  draw('.app-title', appCfg.app_title)
-  draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
+  for (const title of all('.app-title')) title.textContent = appCfg.app_title
   fillForm()
   bindFields()
   updateLoginStrings()
   await loadEdition()
+  draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
   updateLoginStrings()
   await offerLoginEvents()
 }
@@ -98,11 +98,9 @@ function followChoice(event: Event): void {
 
 /** The texts that depend on more than the language. */
 export function updateLoginStrings(): void {
-  draw(
-    '#mobile_login_page_subtitle',
-    text('mobile_login_page_subtitle', { '<appname>': appCfg.app_title }),
-  )
-  draw('#login-register-link', text(registersInApp() ? 'login_register_now' : 'login_register'))
+  const name = { '<appname>': appCfg.app_title }
+  writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)
+  writeText('#login-register-link', registersInApp() ? 'login_register_now' : 'login_register')
   showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
   checkBiometrics()
 }

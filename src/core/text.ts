@@ -1,7 +1,7 @@
 import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
 import { langCfg, type TextKey } from '../strings'
 import { appCfg } from './config'
-import type { Markup } from './drawing'
+import { all, type Markup, type Target } from './drawing'
 import { fillPlaceholders } from './placeholders'
 
 type Values = Record<string, string | number | undefined>
@@ -48,6 +48,11 @@ export function drawTexts(within: ParentNode = document): void {
   for (const element of within.querySelectorAll('[langLabel]')) {
     element.setAttribute('aria-label', plain(keyOf(element, 'langLabel')))
   }
+}
+
+/** Writes an own text into its places: the login page shows sooner without the drawing of content. */
+export function writeText(target: Target, key: TextKey, values?: Values): void {
+  for (const element of all(target)) write(element, filled(key, values))
 }
 
 /** Most own texts are plain, and stay as they are when the others change. */

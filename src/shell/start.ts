@@ -49,6 +49,7 @@ export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): 
   // Some devices paint nothing behind it.
   hideStartPicture()
   await firstPaint()
+  updateLanguage()
   loadRooms()
   watchForIdleness()
   watchForNewDay()
@@ -72,7 +73,6 @@ function drawShell(): void {
 
   document.body.insertAdjacentHTML('afterbegin', frame())
   enter([core, shell, entrance])
-  updateLanguage()
   showLogo(appCfg.logo)
 }
 
