@@ -2,7 +2,7 @@ import './home.css'
 import { isOffered } from '../core/config'
 import { showIf } from '../core/drawing'
 import { completeEdition } from '../core/load-edition'
-import { type Page, reopenPage, run } from '../core/pages'
+import { type Page, run } from '../core/pages'
 import { type Card, cards, PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import { keepColumnsEven } from './columns'
@@ -30,7 +30,7 @@ export const home: Page = {
   beforeShow: homePageBeforeShow,
   show: homePageShow,
   beforeHide: rememberRoom,
-  hide: homePageHide,
+  hide: closeProgress,
 }
 
 const markupOf = (card: string) => cards()[card]?.markup ?? ''
@@ -93,26 +93,13 @@ function offerOtherEvents(): void {
 }
 
 function homePageShow(): void {
-  day = new Date().toDateString()
-  document.addEventListener('visibilitychange', comeOrGo)
+  // An app out of sight may be ended there.
+  document.addEventListener('visibilitychange', rememberRoom)
   completeEdition()
   keepColumnsEven()
   indexPageSyncCall()
   PL.addToGroup()
   setDonationMessage()
-}
-
-function homePageHide(): void {
-  document.removeEventListener('visibilitychange', comeOrGo)
-  closeProgress()
-}
-
-let day = ''
-
-/** An app out of sight may be ended there; one that was left open overnight shows the new day. */
-function comeOrGo(): void {
-  if (document.hidden) rememberRoom()
-  else if (day !== new Date().toDateString()) reopenPage()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */
