@@ -23,6 +23,10 @@ export function figureText(amount: number): string {
   return isFrench() ? figure.replace('.', ',') : figure
 }
 
+/** An amount as the platform has written it, with the sign where its language has that. */
+export const withSign = (figure: number | string): string =>
+  isFrench() ? `${figure}\u00a0$` : `$${figure}`
+
 /**
  * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
  * Commas group thousands in English, blanks in French; else a comma is a decimal mark, as a point is,

@@ -4,6 +4,7 @@ import { displayMsg } from '../core/dialogs'
 import { draw, fieldValue, find } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { showLoaderUntil } from '../core/loader'
+import { withSign } from '../core/money'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, succeeded } from '../core/request'
@@ -97,10 +98,13 @@ export const trackingMap: Page = {
     )
     if (logo && shown) Object.assign(logo, { src: shown.src, alt: shown.alt })
     draw(`${page} .event`, `${data.event_name} | ${data.event_date}`)
-    draw(`${page} h1`, `${name}'s ${data.map_name}`)
+    draw(
+      `${page} h1`,
+      text('participant_tracking_title', { '<name>': name, '<map>': data.map_name }),
+    )
     draw(`${page} .effort-label`, `${data.current_metric}:`)
-    draw(`${page} .money-goal`, `$${data.goal}`)
-    draw(`${page} .money-raised`, `$${data.raised}`)
+    draw(`${page} .money-goal`, withSign(data.goal))
+    draw(`${page} .money-raised`, withSign(data.raised))
     draw(
       '#participant_tracking_donate',
       text('participant_tracking_donate_button', { '<name>': name }),

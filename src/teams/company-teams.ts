@@ -1,5 +1,6 @@
 import { draw, find, html } from '../core/drawing'
 import { loadQuietly } from '../core/load-record'
+import { withSign } from '../core/money'
 import { failureNotice, loadingNotice } from '../core/notice'
 import { type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
@@ -29,5 +30,5 @@ export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
 
 const drawTeam = ({ teamName, teamCaptain, achieved, goal }: CompanyTeamEntry) => html`<li>
   <div>${teamName}<small>${text('team_company_teams_list_row_captain')}${teamCaptain}</small></div>
-  <small><b>$${achieved}</b> / $${goal}</small>
+  <small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>
 </li>`

@@ -69,9 +69,10 @@ test('a member cheers, and has none of the captain’s controls', async () => {
   expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
 })
 
-test('who cheers one after the other need not wait, and a double tap counts once', async () => {
-  roster(own, member('7'), member('8'))
-  await openTeam({ team_captain: false })
+test('who cheers one after the other need not wait, a double tap counts once, and open rows stay open', async () => {
+  roster(own, member('7'), member('8'), member('9'))
+  await openTeam()
+  click(`${row('9')} summary`)
   const cheered: (string | null)[] = []
   worker.use(
     http.post('*/addUserCheer', async ({ request }) => {
@@ -79,9 +80,11 @@ test('who cheers one after the other need not wait, and a double tap counts once
       return HttpResponse.json({ success: true })
     }),
   )
+  roster(own, member('7'), member('8', { cheer_count: 3 }), member('9'))
   for (const id of ['7', '7', '8']) click(`${row(id)} .react`)
-  await vi.waitUntil(() => cheered.length > 1 && !isShown('.pl-ui-loader'))
+  await vi.waitUntil(() => cheered.length > 1 && shownText(`${row('8')} .react`) === '3 Cheers')
   expect(cheered.sort()).toEqual(['7', '8'])
+  expect(find(`${row('9')} [open]`)).toBeDefined()
 })
 
 test('a refused cheer says so and leaves the row', async () => {

@@ -1,6 +1,7 @@
 import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { withSign } from '../core/money'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { once } from '../core/one-step'
 import { PL } from '../core/pl'
@@ -59,24 +60,27 @@ export function getTeamPageCb(reply: Roster): void {
     ({ first_name, last_name }) => first_name != null && last_name != null,
   )
   draw('#team_page_members', [members.length, ' ', text('team_members_title')])
+  const opened = all('#teamWrapper > li:has([open])').map(({ dataset }) => dataset.member)
   draw(
     '#teamWrapper',
-    listed.length > 0 ? listed.map(drawMember) : emptyNotice('users', 'mobile_general_team_empty'),
+    listed.length > 0
+      ? listed.map((member) => drawMember(member, opened.includes(String(member.user_esid))))
+      : emptyNotice('users', 'mobile_general_team_empty'),
   )
   loadContacts(listed)
 }
 
 const isSelf = ({ user_esid }: TeamMemberEntry) => String(user_esid) === String(appCfg.user_esid)
 
-function drawMember(member: TeamMemberEntry): Content {
-  const { first_name, last_name, team_captain } = member
+function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
+  const { first_name, last_name, team_captain, achieved, goal } = member
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
-  const line = html`${first_name} ${last_name}${you}<small>${money(member)}</small>`
+  const line = html`${first_name} ${last_name}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
   return html`<li data-member=${member.user_esid}>
     ${
       ways.length > 0
-        ? html`<details>
+        ? html`<details ?open=${isOpen}>
             <summary><span>${line}</span><i class="icon-chevron-down"></i></summary>
             <div class="buttons">${ways}</div>
           </details>`
@@ -84,13 +88,6 @@ function drawMember(member: TeamMemberEntry): Content {
     }
     ${cheerButton(member)}
   </li>`
-}
-
-/** The amounts as the platform writes them. */
-function money({ achieved, goal }: TeamMemberEntry): Content {
-  const amount = (value: number | string) =>
-    appCfg.db_language === 'fr' ? `${value}\u00a0$` : `$${value}`
-  return html`<b>${amount(achieved)}</b> / ${amount(goal)}`
 }
 
 function waysToReach({ user_esid, first_name, last_name }: TeamMemberEntry): Content[] {
@@ -133,13 +130,10 @@ const cheerButton = (member: TeamMemberEntry): Content => html`<button
 export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
   return once(`cheer ${user_esid}`, async () => {
     PL.gaTrackEvent('team page', 'roster', 'cheer')
-    const row = () => find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"]`)
-    const isOpen = Boolean(row()?.querySelector('details[open]'))
     await sendCheer(user_esid, isCheered, getTeamPage)
-    // The list has been drawn anew: unless they went on, all stays as it was.
-    row()?.querySelector('details')?.toggleAttribute('open', isOpen)
+    // The list has been drawn anew.
     if (document.activeElement !== document.body) return
-    row()?.querySelector<HTMLElement>('.react')?.focus()
+    find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
   })
 }
 

@@ -52,8 +52,9 @@ function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Conten
   </button>`
 }
 
-/** "5/7/2027" */
+/** "5/7/2027", in French "2027-05-07". */
 const shortDate = (time = '') => {
+  if (appCfg.language === 'fr') return time.slice(0, 10)
   const [year, month, day] = time.split(/\D/).map(Number)
   return day ? `${month}/${day}/${year}` : ''
 }

@@ -1,5 +1,5 @@
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
-import { dollars } from '../core/money'
+import { exactMoneyText } from '../core/money'
 import { emptyNotice } from '../core/notice'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/text'
@@ -66,7 +66,7 @@ export const schoolClass = ({ teacher, grade_name }: StudentEntry): string =>
     .join(' · ')
 
 const money = ({ total_collected }: StudentEntry): string =>
-  total_collected == null || total_collected === '' ? '' : dollars(Number(total_collected))
+  total_collected == null || total_collected === '' ? '' : exactMoneyText(Number(total_collected))
 
 const sorts: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
   ['lastName', 'last_name', 'last name'],

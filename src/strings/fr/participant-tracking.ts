@@ -19,6 +19,7 @@ export const participantTracking: Record<keyof typeof english, string> = {
     "Le participant n'a pas partagé sa position. Demandez-lui de modifier l'autorisation dans son application.",
   participant_tracking_card_general_error:
     "Une erreur s'est produite lors du chargement des renseignements. Veuillez réessayer plus tard.",
+  participant_tracking_title: '<map> : <name>',
   participant_tracking_bottom_time_title: 'TEMPS :',
   participant_tracking_bottom_goal_title: 'OBJECTIF :',
   participant_tracking_bottom_raised_title: 'AMASSÉ :',
