@@ -57,7 +57,7 @@ export const schoolTeam = {
   school_email_student: 'Contact Team Member',
   school_add_donation: 'Add offline donation',
   school_deliver_all: 'Deliver All Badges',
-  school_students: '<count> students',
+  school_students: 'Students: <count>',
   school_no_results: 'Your search criteria yielded no results.',
   school_teachers_name: "Teacher's name",
   school_amount_filter: 'Amount Filter',
