@@ -14,9 +14,9 @@ const createFundraiser = 'createFacebookFundraiserCheckLogin'
 export const facebookFundraiser: Card = { markup, prepare: loadFacebookFundraiser }
 
 /** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
-function loadFacebookFundraiser(): void {
+async function loadFacebookFundraiser(): Promise<void> {
   if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(banner)
-  ajaxRequest<FacebookFundraiser>({
+  await ajaxRequest<FacebookFundraiser>({
     url: address('getFacebookFundraiser'),
     type: 'GET',
     dataType: 'json',

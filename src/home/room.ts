@@ -34,14 +34,21 @@ export function keepRoom(): void {
   }, patience)
 }
 
-export function giveRoomBack(place: HTMLElement | undefined): void {
+export async function giveRoomBack(place: HTMLElement | undefined): Promise<void> {
   if (!place) return
-  place.classList.remove('coming', 'unknown')
+  place.classList.remove('unknown')
+  // A card in sight grows once more when its pictures come; others load theirs later.
+  const pictures = [...place.querySelectorAll('img')].filter(isInSight)
+  await Promise.allSettled(pictures.map((picture) => picture.decode()))
+  place.classList.remove('coming')
   // The room of a card that has gone closes gently.
   const hasGone = place.style.minHeight && measure(place).length === 0
   place.style.minHeight = hasGone ? '0px' : ''
   remember([place])
 }
+
+const isInSight = (picture: HTMLElement) =>
+  picture.checkVisibility() && picture.getBoundingClientRect().top < innerHeight
 
 /** Cards can grow after they have come. */
 export const rememberRoom = (): void => remember(all('#home .place:not(.coming)'))
