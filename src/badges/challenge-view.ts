@@ -1,7 +1,7 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
 import { cleaned } from '../core/outside-markup'
-import { picture, pictureAddress } from '../core/picture'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { withValues } from '../core/request'
 import { plain, text } from '../core/text'
@@ -189,8 +189,7 @@ function pictureOrFilm(
   description: string | null | undefined,
 ): Content {
   const fresh = withValues(url, { refresh: getTimestamp('s') })
-  if (!url.endsWith('.mp4'))
-    return html`<img class="cover" src=${pictureAddress(fresh) ?? nothing} alt=${description ?? ''} />`
+  if (!url.endsWith('.mp4')) return picture(fresh, description, 'cover')
   const mark = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
   return film(fresh, { name: `cover badge_details_${mark}_lightbox_video` })
 }

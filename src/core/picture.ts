@@ -10,9 +10,10 @@ export function pictureAddress(address?: string | null): string | undefined {
 }
 
 /** A picture, where there is one; `description` is for those who can't see it. */
-export function picture(address?: string | null, description?: string | null): Content {
+export function picture(address?: string | null, description?: string | null, name = ''): Content {
   const known = pictureAddress(address)
-  return known ? html`<img src=${known} alt=${description ?? ''} loading="lazy" />` : nothing
+  if (!known) return nothing
+  return html`<img class=${name} src=${known} alt=${description ?? ''} loading="lazy" />`
 }
 
 /** The ground of an element: set as `backgroundImage`, so that it can't bring other styles along. */

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { greetByName } from '../core/greet-by-name'
-import { pictureAddress } from '../core/picture'
+import { picture } from '../core/picture'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/request'
 import { plain, text } from '../core/text'
-import picture from './event-day.svg'
+import greetingPicture from './event-day.svg'
 
 type EventDayMessage = ServerReply & {
   display_event_day_message?: boolean
@@ -84,7 +84,7 @@ function greet(message: EventDayMessage): void {
 
 function greetForBadge({ event_day_description }: EventDayMessage): void {
   PL.show_whats_next = true
-  draw(`${lastBadge}_img`, html`<img src=${picture} alt="" />`)
+  draw(`${lastBadge}_img`, html`<img src=${greetingPicture} alt="" />`)
   draw(`${lastBadge}_description`, event_day_description ?? '')
   draw(`${lastBadge}_button`, startButton())
 }
@@ -93,9 +93,9 @@ function drawMessage(message: EventDayMessage): Content {
   const { event_day_description, event_day_banner_badge } = message
   // In these editions a picture stands for the greeting.
   const isPictured = ['gestal', 'marvok'].includes(appCfg.app_name)
-  const banner = isPictured ? picture : event_day_banner_badge
+  const banner = isPictured ? greetingPicture : event_day_banner_badge
   return html`
-    ${pictureAddress(banner) ? html`<img class="cover" src=${pictureAddress(banner)} alt="" />` : nothing}
+    ${picture(banner, '', 'cover')}
     ${isPictured ? nothing : html`<h2 id="home_page_event_day_card_title"></h2>`}
     <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
     ${followMe(message)}

@@ -1,7 +1,7 @@
 import { failureBox } from '../core/connection'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { film } from '../core/film'
-import { pictureAddress } from '../core/picture'
+import { picture, pictureAddress } from '../core/picture'
 import { PL } from '../core/pl'
 import { tellRefusal } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
@@ -36,9 +36,7 @@ export function storyMedium(story: Story, controls = false): Content {
   if (!given(image_name) || !pictureAddress(image_url)) return nothing
   // Stories change their pictures under the same address.
   const url = withValues(image_url, { refresh: getTimestamp('s') })
-  if (!image_name.endsWith('.mp4')) {
-    return html`<img class="cover" src=${url} alt=${image_alt_text ?? ''} />`
-  }
+  if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')
   return film(url, { name: 'cover', controls })
 }
 

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
+import { backgroundOf } from '../core/picture'
 import { PL } from '../core/pl'
 import {
   address,
@@ -50,8 +51,7 @@ export function loadPhoto(owner: Owner): Promise<Outcome> {
 
 /** Shows a picture wherever that of the page stands, or clears those places. */
 export function showPagePhoto(owner: Owner, photo: string): void {
-  const background = photo && `url("${CSS.escape(photo)}")`
-  for (const place of all(places[owner])) place.style.backgroundImage = background
+  for (const place of all(places[owner])) place.style.backgroundImage = backgroundOf(photo)
 }
 
 /** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */

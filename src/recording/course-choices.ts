@@ -1,5 +1,6 @@
 import { displayMsgTwo } from '../core/dialogs'
 import { all, type Content, fieldValue, find, html } from '../core/drawing'
+import { backgroundOf } from '../core/picture'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
@@ -122,8 +123,8 @@ export function takeMarker(group: string): void {
 export function takeBackground(group: string): void {
   const { name, filename } = PL.motion_map_backgrounds[Number(chosenOption(group))]
   PL.selected_map_background_name = name
-  const image = asset('maps', filename)
-  for (const picture of all('.course')) picture.style.backgroundImage = `url("${image}")`
+  const ground = backgroundOf(asset('maps', filename))
+  for (const picture of all('.course')) picture.style.backgroundImage = ground
   if (hasHeartMap()) PL.gaTrackEvent(mapCategory(), 'map choice', name)
   else reportFromStart('background confirm')
 }
