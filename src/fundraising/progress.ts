@@ -173,14 +173,8 @@ function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']
   showIf(isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
   if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
   if (!isOnTeam) return
-  openTeamView()
+  PL.openTeamView()
   if (appCfg.app_name === 'zevund') drawSchoolOverview()
-}
-
-/** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
-function openTeamView(): void {
-  if (!['kylop', 'kylopsa'].includes(appCfg.app_name)) return
-  if (PL.defaultTeamProgress) PL.viewTeamProgress()
 }
 
 function drawCompany(data: FundraisingProgress['data']): void {

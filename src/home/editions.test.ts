@@ -1,4 +1,6 @@
+import { delay, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
 import { open, opens, shownText, signedIn } from '../../tests/open'
 import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
@@ -53,6 +55,18 @@ test.each([
   await open('home')
   const drawn = () => all('#home .place > .heading').map(({ textContent }) => textContent)
   await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings), 5000)
+})
+
+test('home opens on the team where its edition does, at once when somebody comes back', async () => {
+  await open('my-account')
+  signedIn()
+  useEdition('kylop')
+  await open('home')
+  await vi.waitUntil(() => isShown('#team_progress_bar'))
+  worker.use(http.get('*/myFundraising', () => delay('infinite')))
+  await open('my-account')
+  await open('home')
+  expect(isShown('#team_progress_bar')).toBe(true)
 })
 
 test('a page of one edition never shows in another', async () => {

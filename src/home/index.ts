@@ -24,7 +24,7 @@ import { nextYearRegistration, registerForNextYear } from './next-year'
 import { getUserInfo, getUserInfoCb, participantKnown } from './participant'
 import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
-import { progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
+import { openTeamView, progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { getRecognitions, recognitions } from './recognitions'
 import { offerByRole } from './role-controls'
@@ -98,6 +98,7 @@ export const home = {
     offerByRole,
     openAfterWelcome,
     openStory,
+    openTeamView,
     participantKnown,
     reviewApp,
     showAllStories,

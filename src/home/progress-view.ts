@@ -1,4 +1,4 @@
-import { isKylmarEdition, isRunEdition } from '../core/config'
+import { appCfg, isKylmarEdition, isRunEdition } from '../core/config'
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -27,6 +27,13 @@ function view(isTeam: boolean): void {
 export function closeProgress(): void {
   viewPersonalProgress()
   PL.defaultTeamProgress = true
+  openTeamView()
+}
+
+/** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
+export function openTeamView(): void {
+  const opensOnTeam = PL.showTeamProgress && ['kylop', 'kylopsa'].includes(appCfg.app_name)
+  if (opensOnTeam && PL.defaultTeamProgress) viewTeamProgress()
 }
 
 export const progressTaps = {
