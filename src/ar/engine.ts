@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
 import { once } from '../core/one-step'
+import { pause } from '../core/pause'
 import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
@@ -18,7 +19,7 @@ export const requestCameraOpenAr = (
   once('scene', async () => {
     if (!(await mayUse('camera'))) return
     tellUnless(await arEngine.openWithMessage(gameObject, method, scene))
-    await new Promise((resolve) => setTimeout(resolve, 500))
+    await pause(500)
   })
 
 export const openScene = (scene: string): Promise<void> =>

@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { pause } from '../core/pause'
 import { PL } from '../core/pl'
 import { files } from '../platform/files'
 
@@ -73,7 +74,7 @@ export function writeFile(): Promise<boolean> {
 }
 
 /** A long list takes a moment to write: what was tapped shows first, and so does a quick next tap. */
-const untilDrawn = () => new Promise((resolve) => setTimeout(resolve, 200))
+const untilDrawn = () => pause(200)
 
 function write(name: string): Promise<boolean> {
   const list = waiting.get(name)

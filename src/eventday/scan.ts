@@ -2,11 +2,12 @@ import { ask } from '../core/ask'
 import { appCfg } from '../core/config'
 import { isOnline } from '../core/connection'
 import { showLoaderUntil } from '../core/loader'
+import { within } from '../core/pause'
 import { mayUse } from '../core/permission'
 import { plain, text } from '../core/text'
 import { scanner } from '../platform/scanner'
 import { changeCheckin } from './offline-list'
-import { syncParticipants, within } from './sync'
+import { syncParticipants } from './sync'
 
 /** Scans one participant after another, until the volunteer stops. */
 export async function registerQRScan(): Promise<void> {

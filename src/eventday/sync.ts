@@ -1,5 +1,6 @@
 import { loadQuietly } from '../core/load-record'
 import { showLoaderUntil } from '../core/loader'
+import { within } from '../core/pause'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { network } from '../platform/network'
@@ -50,10 +51,6 @@ export async function sendCheckins(): Promise<void> {
   await showLoaderUntil(within(5000, Promise.all(waiting.map(send))))
   writeFile()
 }
-
-/** Where the network is weak, nobody waits longer than this; the step itself goes on. */
-export const within = <Result>(limit: number, step: Promise<Result>): Promise<Result | undefined> =>
-  Promise.race([step, new Promise<undefined>((resolve) => setTimeout(resolve, limit))])
 
 async function send(record: VolunteerParticipant): Promise<void> {
   const sent = { ...record }

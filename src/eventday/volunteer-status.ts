@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { deviceIdentity } from '../core/device-identity'
 import { draw } from '../core/drawing'
+import { pause } from '../core/pause'
 import { picture } from '../core/picture'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
@@ -71,5 +72,5 @@ async function syncRegularly(): Promise<void> {
 
 function nextSync(): Promise<unknown> {
   const minutes = Math.max(Number(PL.volunteer_sync_frequency_minutes) || 15, 1)
-  return new Promise((resolve) => setTimeout(resolve, minutes * 60_000))
+  return pause(minutes * 60_000)
 }

@@ -4,6 +4,7 @@ import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { loadRecord } from '../core/load-record'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
+import { within } from '../core/pause'
 import { currentPeriod, PL } from '../core/pl'
 import type { ServerReply } from '../core/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -77,19 +78,17 @@ const patience = 4000
 async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
   const period = currentPeriod()
   const page = currentPage()
-  const outcome = await Promise.race([
-    loadRecord<ServerReply<WelcomeScreen[]>>(list, {}, ({ data }) => {
-      PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
-    }),
-    new Promise<'too late'>((resolve) => setTimeout(resolve, patience, 'too late')),
-  ])
+  const loading = loadRecord<ServerReply<WelcomeScreen[]>>(list, {}, ({ data }) => {
+    PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
+  })
+  const outcome = await within(patience, loading)
   // Somebody who has gone on meanwhile stays there.
   if (period !== currentPeriod() || page !== currentPage()) return
   if (outcome === 'success') {
     setLocalStorageObj(knownEdition(), 1)
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
-  if (outcome !== 'too late') failureBox()
+  if (outcome) failureBox()
   openAwaitedPage()
 }
 

@@ -4,6 +4,7 @@ import { type LoadOptions, loadQuietly } from '../core/load-record'
 import { showLoader, triggerSuccess } from '../core/loader'
 import { failureNotice } from '../core/notice'
 import { cleaned } from '../core/outside-markup'
+import { pause } from '../core/pause'
 import { currentPeriod, PL } from '../core/pl'
 import { type Outcome, type ServerReply, succeeded } from '../core/request'
 import { backEnd } from '../core/settings'
@@ -113,8 +114,6 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   if (outcome !== 'dropped' && !kept()) offerRetry(owner)
   return outcome
 }
-
-const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds))
 
 function keepStory(owner: Owner, page: PageContent): void {
   stories[owner].keep(page)
