@@ -6,9 +6,9 @@ import { fieldValue, find } from '../core/drawing'
 import { setValue } from '../core/forms'
 import { PL } from '../core/pl'
 import { exchange, type ServerReply, succeeded } from '../core/request'
+import { clearDevice } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/text'
-import { facebook } from '../platform/facebook'
 import { secureStore } from '../platform/secure-store'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
@@ -106,9 +106,7 @@ const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? und
 function endFormerUse(account?: string): void {
   const isSame = account && String(getLocalStorageObj('latest_account')) === account
   setLocalStorageObj('latest_account', account ?? '')
-  if (isSame) return
-  PL.forgetParticipants()
-  facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
+  if (!isSame) clearDevice()
 }
 
 /** What was refused is neither sent again nor kept. */

@@ -1,3 +1,5 @@
+import { facebook } from '../platform/facebook'
+import { appCfg } from './config'
 import { PL } from './pl'
 
 /** At the participant's own wish. */
@@ -10,4 +12,10 @@ export async function finishEvent(): Promise<boolean> {
   if (!(await PL.finishRecording())) return false
   await PL.sendCheckins()
   return true
+}
+
+/** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */
+export function clearDevice(): void {
+  PL.forgetParticipants()
+  facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
 }
