@@ -3,6 +3,7 @@ import { appCfg } from '../core/config'
 import { failureBox } from '../core/connection'
 import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
+import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
 import { once } from '../core/one-step'
 import { whileOpen } from '../core/pages'
@@ -148,8 +149,7 @@ const refuseAmount = (goal: Goal): void =>
   )
 
 function explainRefusal(goal: Goal, reply: ServerReply): void {
-  // An ended session has been told already.
-  if (reply.expiredToken) return
+  if (hasSessionEnded(reply)) return
   const reason = reasonOf(reply.web_response) || reasonOf(reply) || text('time_out')
   displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
 }

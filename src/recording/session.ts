@@ -1,4 +1,5 @@
 import { ask } from '../core/ask'
+import { isoDay } from '../core/dates'
 import { createOLMbox } from '../core/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
@@ -203,11 +204,9 @@ function endRecording(): void {
 }
 
 function activityRecord(): ActivityRecord {
-  const day = new Date()
-  const date = [day.getFullYear(), day.getMonth() + 1, day.getDate()]
   const amount = PL.motionAmountTracked
   return {
-    date: date.map((part) => String(part).padStart(2, '0')).join('-'),
+    date: isoDay(new Date()),
     amount: metric() === 'steps' ? String(amount) : amountText(amount),
     duration: msToHM(PL.motionTimeTracked),
     recorded_activity: 'true',
