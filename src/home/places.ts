@@ -16,7 +16,6 @@ export const columns = [
     'nextYearRegistration',
     'activity',
     'runLeaderboards',
-    'recording',
     'leaderboards',
     'schoolLeaderboards',
   ],

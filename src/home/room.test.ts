@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { find } from '../core/drawing'
-import { resetEvent } from '../core/pl'
+import { cards, resetEvent } from '../core/pl'
+import { below, columns } from './places'
 
 test('nothing below a card moves when it comes: it waits the first time, and finds its room later', async () => {
   const step = { display: true, header: 'Next', sub_header: '', button_action: 'SETTINGS' }
@@ -39,4 +40,9 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   await visit()
   answer()
   await vi.waitFor(() => expect(place()?.offsetHeight).toBe(0))
+})
+
+test('no place waits for a card that nobody brings', async () => {
+  await open('my-account')
+  expect([...columns.flat(), ...below].filter((card) => !cards()[card])).toEqual([])
 })
