@@ -3,6 +3,7 @@ import { tellProblem } from '../core/dialogs'
 import { type Content, draw, html } from '../core/drawing'
 import { film } from '../core/film'
 import { showLoaderUntil } from '../core/loader'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { plain } from '../core/text'
 import { camera, type Recording } from '../platform/camera'
@@ -72,7 +73,7 @@ export function displayCommunityUploadedMedia(): void {
 function attachment({ type, asset_url }: CommunityAttachment): Content {
   const medium =
     type === 'image'
-      ? html`<img class="community_thumbnail_image" src=${asset_url} alt="" />`
+      ? picture(asset_url, '', 'community_thumbnail_image')
       : film(asset_url, {
           name: 'community_thumbnail_video',
           controls: appCfg.mobileOS === 'ios',

@@ -1,5 +1,6 @@
 import { closing, type DialogButton, showModal } from '../core/dialogs'
-import { type Content, find, html, nothing } from '../core/drawing'
+import { type Content, find, html } from '../core/drawing'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { PhotoDestination } from './state'
@@ -38,7 +39,7 @@ export function displayPhotoDialog(options: PhotoDialog): void {
     className: 'photo-dialog',
     title,
     image,
-    message: html`${message}${photo_url ? html`<img src=${photo_url} alt="" />` : nothing}`,
+    message: html`${message}${picture(photo_url)}`,
     buttons: [...buttons.map((button, at) => ({ id: `buttonprompt${at}`, ...button })), cancel],
     closeGaEvent: () => reportPhotoStep('close photo'),
   })

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs'
-import { find, html, nothing } from '../core/drawing'
+import { find, html } from '../core/drawing'
+import { picture } from '../core/picture'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/refusal'
 import type { ServerReply } from '../core/request'
@@ -28,8 +29,7 @@ export async function openLinkedInLink(button = PL.element): Promise<void> {
       title: 'mobile_social_channels_labels_linkedin',
       field: 'linkedin-comment',
       comment: description,
-      below: html`${linkedin_image ? html`<img src=${linkedin_image} alt="" />` : nothing}
-        <strong>${title}</strong>`,
+      below: html`${picture(linkedin_image)}<strong>${title}</strong>`,
       button: 'share_text',
       post: (comment) => shareLinkedIn({ ...postOf(button), comment }, button),
     }),

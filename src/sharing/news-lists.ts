@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { emptyNotice } from '../core/notice'
 import { cleaned } from '../core/outside-markup'
+import { picture } from '../core/picture'
 import { plain, text, textOf } from '../core/text'
 import { dateFromISO } from '../core/utilities'
 import type { TextKey } from '../strings'
@@ -29,9 +30,9 @@ function drawList(list: string, entries: Content[]): void {
   draw(list, entries.length > 0 ? entries : emptyNotice('newspaper', 'no_updates'))
 }
 
-function drawPost({ picture, full_picture, published, content, alternate }: FacebookNewsPost) {
+function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) {
   return html`<article class="card post">
-    ${picture && full_picture ? html`<img src=${full_picture} alt="" loading="lazy" />` : nothing}
+    ${picture(post.picture && post.full_picture)}
     <small>${publishedAt(dateFromISO(published))}</small>
     <p>${beginningOf(content ?? '')}</p>
     ${/^https?:/i.test(alternate) ? viewButton(alternate) : nothing}

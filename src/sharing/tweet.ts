@@ -1,5 +1,6 @@
 import { tellProblem } from '../core/dialogs'
 import { find, html, nothing } from '../core/drawing'
+import { picture } from '../core/picture'
 import { openComposer, postToPlatform } from './composer'
 import { rememberPost } from './outcome'
 import './tweet.css'
@@ -9,7 +10,7 @@ export type Tweet = { description: string; link?: string; picture?: string }
 const mostCharacters = 280
 
 /** The participant may change the text; the link follows it. */
-export function openTwitterPostPrompt({ description, link, picture = '' }: Tweet): void {
+export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
   const room = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
     title: 'mobile_social_channels_labels_twitter',
@@ -18,12 +19,12 @@ export function openTwitterPostPrompt({ description, link, picture = '' }: Tweet
     onChange: (comment) => showCharactersLeft(room - comment.length),
     below: html`<output id="charsRemainingDiv"></output>
       ${link ? html`<small>${link}</small>` : nothing}
-      ${picture ? html`<img src=${picture} alt="" />` : nothing}`,
+      ${picture(image_url)}`,
     button: 'tweet_text',
     async post(text) {
       if (text.length > room) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
-      const tweet = { comment, image_url: picture }
+      const tweet = { comment, image_url }
       if (await postToPlatform('postTweet', tweet, 'twitter_post_message')) rememberPost()
     },
   })
