@@ -1,16 +1,14 @@
 import { unansweredBox } from '../core/connection'
 import { tellProblem, tellSuccess } from '../core/dialogs'
-import { draw, fieldValue, html } from '../core/drawing'
+import { draw, html } from '../core/drawing'
 import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
-import { typedAmount } from '../core/money'
 import { once } from '../core/one-step'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type FormValues, isRefused, type ServerReply } from '../core/request'
-import { plain } from '../core/text'
-import type { TextKey } from '../strings'
+import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { showAddition } from './school-page'
 import { studentOf } from './school-roster'
@@ -18,9 +16,7 @@ import { schoolClass } from './student-list'
 
 const report = (label: string) => reportSchool('student list', label)
 
-const kinds = ['checks', 'cash'] as const
-const field = (kind: (typeof kinds)[number]) => `#offline_donation_${kind}`
-const value = (kind: (typeof kinds)[number]) => fieldValue(field(kind))
+const field: FieldOf = (kind) => `#offline_donation_${kind}`
 
 const input = (kind: (typeof kinds)[number]) => `
   <label><span langId="mobile_offline_participant_${kind}"></span><input
@@ -64,37 +60,26 @@ export function enterStudentDonation(id: string): void {
   PL.changePage(`#${offlineDonationPage.id}`)
 }
 
-/** A kind that was left out is nothing; what can't be understood is no number. */
-const amountOf = (kind: (typeof kinds)[number]) => Number(typedAmount(value(kind) || '0'))
-
-function rules(): Rule[] {
-  const numbers = kinds.map((kind): Rule => {
-    const label: TextKey = `mobile_offline_participant_${kind}`
-    return {
-      field: field(kind),
-      isBroken: Number.isNaN(amountOf(kind)),
-      message: 'school_numbers_only',
-      values: { '<field>': plain(label).toLowerCase() },
-    }
-  })
-  const isNothing = amountOf('checks') + amountOf('cash') === 0
-  return [...numbers, { field: field('checks'), isBroken: isNothing, message: 'school_no_amounts' }]
-}
+const rules = (): Rule[] => [
+  ...amountRules(field),
+  {
+    field: field('checks'),
+    isBroken: amountsIn(field).every((amount) => amount === 0),
+    message: 'school_no_amounts',
+  },
+]
 
 /** Nobody waits for the end of it: the button is there for the next student. */
 export function saveStudentDonation(): void {
   const student = PL.donatingStudent
   report('add save')
   if (!student) return
+  const [check_amount, cash_amount] = amountsIn(field)
   if (!check(rules())) {
-    if (kinds.some((kind) => Number.isNaN(amountOf(kind)))) report('add error numbers only')
+    if (Number.isNaN(check_amount + cash_amount)) report('add error numbers only')
     return
   }
-  const donation = {
-    student_id: student.offline_user_esid,
-    check_amount: amountOf('checks'),
-    cash_amount: amountOf('cash'),
-  }
+  const donation = { student_id: student.offline_user_esid, check_amount, cash_amount }
   once(`addOfflineDonation ${Object.values(donation)}`, () => sendDonation(donation))
 }
 

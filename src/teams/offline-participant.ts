@@ -5,13 +5,13 @@ import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { hasSessionEnded } from '../core/expired-session'
 import { check, emptyForm, type Rule } from '../core/forms'
 import { showLoaderUntil } from '../core/loader'
-import { typedAmount } from '../core/money'
 import { type Page, whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
 import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
 import { plain } from '../core/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
+import { amountRules, amountsIn, type FieldOf } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { showAddition } from './school-page'
@@ -54,8 +54,7 @@ const problemReports: Record<string, string | undefined> = {
 }
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
-/** Nothing typed is nothing brought; what can't be understood is no number. */
-const amountOf = (name: string) => Number(typedAmount(value(name) || '0'))
+const moneyField: FieldOf = (kind) => `#offline_${kind}_total`
 const letters = /^[A-Za-z. ]*$/
 
 /** Who brought this much gets a shirt. */
@@ -75,18 +74,13 @@ function rules(): Rule[] {
       rule(name, !letters.test(value(name)), 'school_letters_only', label),
     ]
   })
-  const money = (['checks', 'cash'] as const).map((kind) => {
-    const name = `${kind}_total`
-    const label: TextKey = `mobile_offline_participant_${kind}`
-    return rule(name, Number.isNaN(amountOf(name)), 'school_numbers_only', label)
-  })
-  const needsShirt = amountOf('checks_total') + amountOf('cash_total') >= shirtFrom
+  const [checks, cash] = amountsIn(moneyField)
   return [
     ...names,
     rule('grade', !value('grade'), 'school_required', 'school_sort_grade'),
     {
       field: '#imported_shirt',
-      isBroken: needsShirt && !fieldValue('#imported_shirt'),
+      isBroken: checks + cash >= shirtFrom && !fieldValue('#imported_shirt'),
       message: 'school_shirt_required',
     },
     rule(
@@ -95,7 +89,7 @@ function rules(): Rule[] {
       'school_required',
       'mobile_offline_participant_checks',
     ),
-    ...money,
+    ...amountRules(moneyField),
   ]
 }
 
@@ -121,6 +115,7 @@ export async function saveOfflineParticipant(): Promise<void> {
 
 async function addStudent(): Promise<boolean> {
   let student_id: number | string | undefined
+  const [checks_total, cash_total] = amountsIn(moneyField)
   await ajaxRequest<Reply>({
     url: address('addOfflineParticipant'),
     type: 'POST',
@@ -132,8 +127,8 @@ async function addStudent(): Promise<boolean> {
       grade: value('grade'),
       imported_shirt: fieldValue('#imported_shirt'),
       event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
-      checks_total: amountOf('checks_total'),
-      cash_total: amountOf('cash_total'),
+      checks_total,
+      cash_total,
       delivered_prize: false,
     },
     dataType: 'json',
