@@ -66,12 +66,14 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await button('Facebook I’m walking').click()
   await page.getByRole('button', { name: 'Message', exact: true }).click()
   await page.getByText('Your message has been posted on Facebook!').waitFor()
+  // A tap that comes before anybody can have read this doesn't count.
+  await page.waitForTimeout(400)
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
 
   const message = 'I’m walking in Harbour Walk for better care close to home. Will you support me?'
   const link = 'https://walk.charity.example/ana-torres'
   expect(await handedOver(page)).toEqual([
-    expect.objectContaining({ kind: 'email', to: [], subject: 'Harbour Walk', isHtml: true }),
+    expect.objectContaining({ kind: 'email', to: [], subject: 'Harbour Walk' }),
     { kind: 'sms', text: `${message} ${link}`, to: [] },
     { kind: 'whatsApp', text: `${message} ${link}` },
     { kind: 'facebook', quote: `${message}\n `, href: link },

@@ -7,10 +7,10 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
   await signIn(page, 'kim')
   await button('Pine School').click()
   await page.getByRole('heading', { name: 'My School' }).waitFor()
-  await page.getByText('400 students').waitFor()
+  await page.getByText('Students: 400').waitFor()
   await page.getByRole('searchbox', { name: 'Search by last name' }).fill('Lopez')
   await page.keyboard.press('Enter')
-  await page.getByText('30 students').waitFor()
+  await page.getByText('Students: 30').waitFor()
 
   const student = page.locator('#team-members-list li', { hasText: 'Kira Lopez' }).first()
   await student.getByText('$75.00').waitFor()
