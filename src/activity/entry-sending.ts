@@ -4,7 +4,7 @@ import { showLoaderUntil } from '../core/loader'
 import { once } from '../core/one-step'
 import { whileOpen } from '../core/pages'
 import { tellRefusal } from '../core/refusal'
-import { address, type FormValues, fetchReply, hasFailed } from '../core/request'
+import { address, type FormValues, fetchReply, hasFailed, isVoid } from '../core/request'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { loadGetActivePageData } from './hub'
@@ -34,7 +34,7 @@ export function sendEntry(change: Change): Promise<void> {
 async function send(change: Change, name: string): Promise<void> {
   const { endpoint, values, isDone, tellFailure = failureBox } = change
   const { outcome, reply } = await fetchReply(address(endpoint, values), { type: 'POST' })
-  if (outcome === 'not sent' || outcome === 'dropped') return
+  if (isVoid(outcome)) return
   if (outcome === 'success' && reply?.status !== 'success') return tellRefusal(reply)
   if (hasFailed(outcome)) {
     await getMotionActivityData()

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
+import { isVoid } from '../core/request'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
 import {
@@ -22,7 +23,7 @@ export async function displayMotionAndroidOrApple(): Promise<void> {
     loadLink(fitbit),
     loadGarminLink(),
   ])
-  if (period === 'not sent' || period === 'dropped') return
+  if (isVoid(period)) return
   if (!sources.some(({ setting }) => PL[setting]) || appCfg.app_mode === 'tablet') {
     return hideActivity()
   }

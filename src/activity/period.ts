@@ -1,6 +1,13 @@
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRefused, type Outcome, type ServerReply } from '../core/request'
+import {
+  address,
+  ajaxRequest,
+  isRefused,
+  isVoid,
+  type Outcome,
+  type ServerReply,
+} from '../core/request'
 import { drawActivities } from './my-activity'
 
 /** Asks whether the event's activity period is open; without a clear answer the former one holds. */
@@ -16,7 +23,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
       PL.isActivityPeriodClosed = !PL.motion_inside_range
     },
   })
-  if (outcome === 'not sent' || outcome === 'dropped') return outcome
+  if (isVoid(outcome)) return outcome
   showIf(PL.isActivityPeriodClosed, '.mobile_get_active_outside_range_banner')
   offerByPeriod()
   return outcome

@@ -77,6 +77,9 @@ export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
 export const hasFailed = (outcome: Outcome): boolean =>
   outcome !== 'success' && outcome !== 'dropped'
 
+/** It was not sent, or nobody waits for its reply any more: there is nothing to go on with, or to tell. */
+export const isVoid = (outcome: Outcome): boolean => outcome === 'not sent' || outcome === 'dropped'
+
 const timeLimit = 60_000
 
 /** The address of a platform call: the endpoint, then its values, percent-encoded. */

@@ -3,6 +3,7 @@ import { check } from '../core/forms'
 import { exactMoneyText } from '../core/money'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { isVoid } from '../core/request'
 import { text } from '../core/text'
 import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
@@ -37,7 +38,7 @@ export const kylmarReview: Page = {
 export async function openKylmarReview(amount: string): Promise<void> {
   const isOpen = whileOpen()
   const outcome = await readPayer()
-  if (outcome === 'not sent' || outcome === 'dropped' || !isOpen()) return
+  if (isVoid(outcome) || !isOpen()) return
   PL.shownCheckAmount = amount
   drawCheck()
   drawForm()

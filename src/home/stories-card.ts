@@ -3,7 +3,7 @@ import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { cleaned } from '../core/outside-markup'
 import { currentPage, reopenPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { ajaxRequest, type ServerReply } from '../core/request'
+import { ajaxRequest, isVoid, type ServerReply } from '../core/request'
 import { text, textOf } from '../core/text'
 import './stories.css'
 import { given, likeButton, type Story, storyMedium } from './story'
@@ -28,7 +28,7 @@ async function loadStories(): Promise<void> {
     },
   })
   // Without a network those from before stay.
-  if (outcome === 'dropped' || outcome === 'not sent') return
+  if (isVoid(outcome)) return
   showIf(Boolean(current?.length), card)
   if (!current) return
   PL.stories = current

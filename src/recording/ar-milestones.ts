@@ -2,7 +2,7 @@ import { failureBox } from '../core/connection'
 import { type Content, draw, find, html } from '../core/drawing'
 import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { type ServerReply, succeeded } from '../core/request'
+import { isVoid, type ServerReply, succeeded } from '../core/request'
 import { localFigure } from './metric'
 import { requestForStart } from './request'
 
@@ -20,7 +20,7 @@ type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: stri
 export async function chooseArPage(): Promise<string | undefined> {
   const { reply, outcome } = await requestForStart<ArReply>('getMotionAR')
   if (!reply || !succeeded(reply)) {
-    if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
+    if (!isVoid(outcome)) failureBox()
     return
   }
   PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))

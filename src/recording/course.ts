@@ -4,7 +4,7 @@ import { createOLMbox } from '../core/dialogs'
 import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links'
 import { PL } from '../core/pl'
-import { type ServerReply, succeeded } from '../core/request'
+import { isVoid, type ServerReply, succeeded } from '../core/request'
 import { text } from '../core/text'
 import { asset, mapCategory } from './assets'
 import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
@@ -54,7 +54,7 @@ export async function chooseCoursePage(): Promise<string | undefined> {
     'getMotionMaps',
   )
   if (!course || !succeeded(course)) {
-    if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
+    if (!isVoid(outcome)) failureBox()
     return
   }
   PL.motion_maps = course.data ?? []

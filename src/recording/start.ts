@@ -7,6 +7,7 @@ import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
 import { locationAccess } from '../core/permission'
 import { PL } from '../core/pl'
+import { isVoid } from '../core/request'
 import { text } from '../core/text'
 import { position } from '../platform/position'
 import { openSettingsPage } from '../platform/settings-page'
@@ -109,7 +110,7 @@ async function offerToContinue(): Promise<boolean> {
     user_esid,
     event_esid,
   })
-  if (outcome === 'not sent' || outcome === 'dropped') return false
+  if (isVoid(outcome)) return false
   const saved = reply?.milestone_data
   const [milestone, duration] = [saved?.farthest_milestone, saved?.farthest_duration].map(Number)
   if (!(milestone > 0 && duration > 0)) return true
@@ -192,6 +193,6 @@ function tellLocationIsDenied(isRough: boolean): void {
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
   if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
-  else if (outcome !== 'dropped' && outcome !== 'not sent') failureBox(retry)
+  else if (!isVoid(outcome)) failureBox(retry)
   return outcome === 'success'
 }

@@ -3,7 +3,14 @@ import { failureBox } from '../core/connection'
 import { displayMsg } from '../core/dialogs'
 import { hasSessionEnded } from '../core/expired-session'
 import { showLoaderUntil } from '../core/loader'
-import { address, ajaxRequest, fetchReply, type ServerReply, withValues } from '../core/request'
+import {
+  address,
+  ajaxRequest,
+  fetchReply,
+  isVoid,
+  type ServerReply,
+  withValues,
+} from '../core/request'
 import { whileWanted } from '../core/share-feeds'
 import { text } from '../core/text'
 import { browsers } from '../platform/browsers'
@@ -60,7 +67,7 @@ export async function isLinkedInReady(): Promise<boolean> {
       },
     }),
   )
-  if (outcome === 'not sent' || outcome === 'dropped' || !isWanted()) return false
+  if (isVoid(outcome) || !isWanted()) return false
   appCfg.LinkedInConnected =
     outcome === 'success'
       ? Object(answer).access_token !== undefined

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { all, find, hide, isShown, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { isVoid } from '../core/request'
 import { backEnd, hasFitnessSource } from '../core/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
@@ -63,7 +64,7 @@ export function showTeam(mayShowTeam: boolean): void {
 /** The activity and community sections wait for the event's activity period. */
 async function offerActivity(): Promise<void> {
   const outcome = await PL.loadActivityPeriod()
-  if (outcome === 'not sent' || outcome === 'dropped') return
+  if (isVoid(outcome)) return
   const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')

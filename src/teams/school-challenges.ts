@@ -7,7 +7,7 @@ import { showLoaderUntil } from '../core/loader'
 import { cleaned } from '../core/outside-markup'
 import { picture } from '../core/picture'
 import { PL } from '../core/pl'
-import { address, fetchReply, hasFailed } from '../core/request'
+import { address, fetchReply, hasFailed, isVoid } from '../core/request'
 import { reportSchool } from './report'
 
 /** Something that a school can achieve; `text` is markup. */
@@ -53,5 +53,5 @@ export async function onlineOrdering(): Promise<void> {
     fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )
   if (/^https?:/i.test(String(link))) openLink(link)
-  else if (outcome !== 'dropped' && outcome !== 'not sent') failureBox()
+  else if (!isVoid(outcome)) failureBox()
 }
