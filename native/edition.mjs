@@ -24,6 +24,4 @@ export const { edition } = await import(`../apps/${code}/edition.ts`)
 /** The campaign edition is for everybody: nobody signs in. */
 export const hasAccounts = code !== 'kylmu'
 
-const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
-
-export { dependencies, version }
+export const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

@@ -19,7 +19,6 @@ function watch() {
     const field = document.querySelector('#password')
     document.querySelector('#password-eye').click()
     if (field.type === 'password') return setTimeout(tap)
-    performance.mark('usable')
     window.usable = performance.now()
   }
   const look = () => {
