@@ -12,7 +12,9 @@ const outDir = `${process.cwd()}/dist/speed`
 function watch() {
   window.longTasks = []
   new PerformanceObserver((list) => {
-    for (const { duration } of list.getEntries()) window.longTasks.push(duration)
+    for (const { startTime, duration } of list.getEntries()) {
+      if (startTime > (window.usable ?? Infinity)) window.longTasks.push(duration)
+    }
   }).observe({ type: 'longtask' })
 
   const tap = () => {
