@@ -67,12 +67,15 @@ const underWay = new WeakMap<HTMLElement, () => boolean>()
 
 async function runAction(element: HTMLElement, name: string): Promise<void> {
   // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
-  if (!Object.hasOwn(actions, name) || underWay.get(element)?.()) return
+  if (underWay.get(element)?.()) return
   const isOpen = whileOpen()
   underWay.set(element, isOpen)
   element.ariaBusy = 'true'
   try {
-    await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
+    // Right after the start some are still on their way.
+    if (!Object.hasOwn(actions, name)) await PL.loadRooms()
+    if (Object.hasOwn(actions, name))
+      await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
   } finally {
     if (underWay.get(element) === isOpen) {
       underWay.delete(element)
