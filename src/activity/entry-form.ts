@@ -3,6 +3,7 @@ import { dayIn, getFormattedDate, isoDay } from '../core/dates'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
 import { check } from '../core/forms'
+import { later } from '../core/pause'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { typedFigure } from '../core/typed-figure'
@@ -113,7 +114,7 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   await (entry ? correct(entry, { date, amount, duration }) : add({ date, amount, duration }))
 }
 
-const renewBell = () => setTimeout(PL.getRecentNotifications, 2000)
+const renewBell = () => later(2000, PL.getRecentNotifications)
 const done = ownText('success')
 
 function add(activity: Entered): Promise<void> {

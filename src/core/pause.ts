@@ -1,6 +1,16 @@
+import { currentPeriod } from './pl'
+
 export const pause = (milliseconds: number): Promise<undefined> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 /** Nobody waits longer than this for a slow step, which itself goes on: then there is no answer. */
 export const within = <Result>(limit: number, step: Promise<Result>): Promise<Result | undefined> =>
   Promise.race([step, pause(limit)])
+
+/** Acts after a while, unless the participant or the event is another one by then. */
+export function later(milliseconds: number, act: () => unknown): void {
+  const period = currentPeriod()
+  setTimeout(() => {
+    if (period === currentPeriod()) act()
+  }, milliseconds)
+}

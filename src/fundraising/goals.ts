@@ -9,7 +9,8 @@ import { showLoaderUntil } from '../core/loader'
 import { moneyText, typedAmount } from '../core/money'
 import { once } from '../core/one-step'
 import { currentPage, whileOpen } from '../core/pages'
-import { currentPeriod, PL } from '../core/pl'
+import { later } from '../core/pause'
+import { PL } from '../core/pl'
 import { reasonOf } from '../core/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/request'
 import { text } from '../core/text'
@@ -47,10 +48,7 @@ const personalGoal: Goal = {
   reload() {
     // Some editions would turn the card to the team.
     PL.defaultTeamProgress = false
-    const period = currentPeriod()
-    setTimeout(() => {
-      if (period === currentPeriod()) PL.getFundraisingProgress()
-    }, 1000)
+    later(1000, PL.getFundraisingProgress)
   },
 }
 

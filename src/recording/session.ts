@@ -4,7 +4,8 @@ import { createOLMbox } from '../core/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { showLoaderUntil } from '../core/loader'
 import { currentPage, returnToPage } from '../core/pages'
-import { currentPeriod, PL } from '../core/pl'
+import { later } from '../core/pause'
+import { PL } from '../core/pl'
 import { text } from '../core/text'
 import { screen } from '../platform/screen'
 import { endCounting, showAmount, startCounting } from './counting'
@@ -179,10 +180,7 @@ export async function saveRecorded(): Promise<boolean> {
   if (!stopped) return true
   if (keptActivity(stopped)) return false
   endRecording()
-  const period = currentPeriod()
-  setTimeout(() => {
-    if (period === currentPeriod()) PL.getRecentNotifications()
-  }, 2000)
+  later(2000, PL.getRecentNotifications)
   return true
 }
 
