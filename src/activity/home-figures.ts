@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { all, draw, html, showIf } from '../core/drawing'
+import { draw, html, showIf } from '../core/drawing'
+import { fillBars } from '../core/progress-bar'
 import { text } from '../core/text'
 import type { ActivityData } from './activity-data'
 import { activityFigure, activityGoalShare, formatActivityFigure, unitOf } from './figures'
@@ -37,13 +38,8 @@ function drawSide(
   ])
 
   const share = activityGoalShare(achieved, goal)
-  const percent = Math.max(share.value * 100, 0)
   draw(`#${bar}_percentage`, share.text)
-  for (const overlay of all(`#${bar}_overlay`)) {
-    // The first steps must be seen.
-    overlay.style.width = `${percent && Math.max(percent, 10)}%`
-    overlay.style.background = appCfg.theme.thermo_bar_color
-  }
+  fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
 /** A school takes part as one team. */

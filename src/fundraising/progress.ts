@@ -1,10 +1,11 @@
 import { appCfg } from '../core/config'
 import { localDate } from '../core/dates'
-import { all, draw, drawMissing, find, html, show, showIf } from '../core/drawing'
+import { draw, drawMissing, find, html, show, showIf } from '../core/drawing'
 import { retryPage } from '../core/load-edition'
 import { type LoadOptions, loadRecord } from '../core/load-record'
 import { moneyText } from '../core/money'
 import { PL } from '../core/pl'
+import { fillBars } from '../core/progress-bar'
 import { hasFailed, type Outcome } from '../core/request'
 import { text } from '../core/text'
 import { drawSchoolOverview } from './school-overview'
@@ -140,11 +141,7 @@ function drawProgress(side: Side, received: Progress): void {
   }
 
   draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')
-  for (const overlay of all(`${bar}_overlay, .${side}_progress_overlay`)) {
-    // A first gift must be seen.
-    overlay.style.width = `${percent && Math.max(percent, 10)}%`
-    overlay.style.background = appCfg.theme.thermo_bar_color
-  }
+  fillBars(`${bar}_overlay, .${side}_progress_overlay`, percent)
 }
 
 /** Some back ends send texts, or nothing for an amount that is not set. */
