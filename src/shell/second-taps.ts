@@ -17,16 +17,26 @@ export function ignoreSecondTap(event: MouseEvent): void {
     labelled = null
     return
   }
-  const control = (event.target as Element).closest<HTMLElement>(controls)
-  const { timeStamp: at, clientX: x, clientY: y } = event
-  const tap = { at, x, y, control, look: lookOf(control) }
-  if ((event.detail > 1 && hasJustTurned(event)) || isSecond(tap)) {
+  if (isUnintended(event)) {
     event.stopImmediatePropagation()
     event.preventDefault()
     return
   }
-  former = tap
-  labelled = ownControl(control)
+  former = tapOf(event)
+  labelled = ownControl(former.control)
+}
+
+/** Nor may it open the keyboard, by the focus of a field that the first one has brought. */
+export function keepFocusFromSecondTap(event: MouseEvent): void {
+  if (isUnintended(event)) event.preventDefault()
+}
+
+const isUnintended = (event: MouseEvent) =>
+  (event.detail > 1 && hasJustTurned(event)) || isSecond(tapOf(event))
+
+function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
+  const control = (target as Element).closest<HTMLElement>(controls)
+  return { at, x, y, control, look: lookOf(control) }
 }
 
 const ownControl = (control: HTMLElement | null) =>

@@ -79,6 +79,24 @@ test.each([
   place.remove()
 })
 
+test('the second tap in haste gives no focus to the field that the first has brought', () => {
+  const place = document.createElement('div')
+  place.innerHTML = '<button>Add</button>'
+  document.querySelector('#my-account')?.append(place)
+  const press = (type: string) =>
+    place.firstElementChild?.dispatchEvent(
+      new MouseEvent(type, { detail: 1, clientX: 600, bubbles: true, cancelable: true }),
+    )
+  press('click')
+  place.innerHTML = '<input>'
+  expect(press('mousedown')).toBe(false)
+  const later = vi.spyOn(Event.prototype, 'timeStamp', 'get')
+  later.mockReturnValue(performance.now() + 1000)
+  expect(press('mousedown')).toBe(true)
+  later.mockRestore()
+  place.remove()
+})
+
 test('a link opens where it is read, not where it is written', () => {
   const link = '<a href="https://charity.example/">Charity</a>'
   tap(link)

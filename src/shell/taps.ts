@@ -7,7 +7,7 @@ import { PL, type Room } from '../core/pl'
 import { markTopIcon } from '../core/sections'
 import { getRGB } from '../core/utilities'
 import { resetStaticMenuColors } from './bars'
-import { ignoreSecondTap } from './second-taps'
+import { ignoreSecondTap, keepFocusFromSecondTap } from './second-taps'
 import { shareTaps } from './share-taps'
 
 const actions: NonNullable<Room['actions']> = {}
@@ -19,6 +19,7 @@ export function allowActions(rooms: Room[]): void {
 
 /** One listener serves every tap: elements say by class and attribute what they do. */
 export function listenForTaps(): void {
+  document.addEventListener('mousedown', keepFocusFromSecondTap, true)
   document.addEventListener('click', ignoreSecondTap, true)
   document.addEventListener('click', rememberTapped, true)
   document.addEventListener('click', (event) => {
