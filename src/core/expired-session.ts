@@ -1,13 +1,16 @@
-import { hasAccounts } from './config'
+import { appCfg, hasAccounts } from './config'
 import { createOLMbox } from './dialogs'
 import { find } from './drawing'
 import type { ServerReply } from './request'
 import { signOut } from './sign-out'
 import { text } from './text'
 
-/** Every request tells it by itself: who has asked needs no word of their own then. */
+/**
+ * Every request tells it by itself: who has asked needs no word of their own then. On the login page
+ * nobody has a session that could end.
+ */
 export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
-  Boolean(reply?.expiredToken) && hasAccounts()
+  Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn
 
 /** However many replies tell it at once, one box says it. */
 export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {

@@ -2,7 +2,8 @@ import { HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, opens, signedIn } from '../../tests/open'
-import { closeModal, createOLMbox, displayMsg } from './dialogs'
+import { appCfg } from './config'
+import { closeModal, createOLMbox, displayMsg, isDialogOpen } from './dialogs'
 import { find, isShown } from './drawing'
 import { showLoaderUntil } from './loader'
 import { sendOnce } from './one-step'
@@ -93,4 +94,9 @@ test('an ended session is told once, whoever asked, and never as a lost connecti
   await Promise.all([ask('json', true), ask('json', false)])
   expect(document.querySelectorAll('.modal')).toHaveLength(1)
   expect(find('.modal')?.textContent).toContain('Session Timeout')
+  closeModal()
+  // On the login page nobody has one.
+  appCfg.isSignedIn = false
+  await ask('json', false)
+  expect(isDialogOpen()).toBe(false)
 })
