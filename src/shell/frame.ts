@@ -1,43 +1,28 @@
 /** The bottom bar's entries: `base<name>Link`, `base<name>Icon` and `base<name>Text` are their classes. */
 const entries = [
-  { name: 'Home', text: 'home_text', destination: '#home', icon: 'house', shown: true },
-  {
-    name: 'Messages',
-    text: 'base_messages_text',
-    destination: '#base-messages',
-    icon: 'send',
-    shown: true,
-  },
-  {
-    name: 'Fundraise',
-    text: 'base_fundraise_text',
-    destination: '#base-fundraise',
-    icon: 'hand-coins',
-    shown: true,
-  },
-  { name: 'Games', text: 'base_games_text', destination: '#base-games', icon: 'gamepad-2' },
-  {
-    name: 'Pages',
-    text: 'base_pages_text',
-    destination: '#general-pages',
-    icon: 'file-text',
-    shown: true,
-  },
-  { name: 'Team', text: 'base_team_text', destination: '#general-team', icon: 'users' },
+  { name: 'Home', text: 'home_text', page: 'home', icon: 'house' },
+  { name: 'Messages', text: 'base_messages_text', page: 'base-messages', icon: 'send' },
+  { name: 'Fundraise', text: 'base_fundraise_text', page: 'base-fundraise', icon: 'hand-coins' },
+  { name: 'Games', text: 'base_games_text', page: 'base-games', icon: 'gamepad-2' },
+  { name: 'Pages', text: 'base_pages_text', page: 'general-pages', icon: 'file-text' },
+  { name: 'Team', text: 'base_team_text', page: 'general-team', icon: 'users' },
   {
     name: 'Community',
     text: 'base_community_text',
-    destination: '#community-banned',
+    page: 'community-banned',
     icon: 'messages-square',
   },
-  { name: 'Active', text: 'base_active_text', destination: '#get-active', icon: 'activity' },
+  { name: 'Active', text: 'base_active_text', page: 'get-active', icon: 'activity' },
 ]
+
+/** The others wait until it is known whether they are offered. */
+const shownFromStart = ['Home', 'Messages', 'Fundraise', 'Pages']
 
 const bar = entries
   .map(
-    ({ name, text, destination, icon, shown }) => `
-      <a class="changePage base${name}Link base${name}LinkButton ${shown ? '' : 'hidden'}"
-        href="${destination}" data-destination="${destination}">
+    ({ name, text, page, icon }) => `
+      <a class="changePage base${name}Link base${name}LinkButton ${shownFromStart.includes(name) ? '' : 'hidden'}"
+        href="#${page}" data-destination="#${page}">
         <i class="base${name}Icon icon-${icon} static-menu-item-primary-color"></i>
         <span class="base${name}Text static-menu-item-primary-color" langId="${text}"></span>
       </a>`,
