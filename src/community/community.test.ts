@@ -74,6 +74,35 @@ test('a post is written while others write, and refused where a word is', async 
   expect(titles()).toContain('Carpool from Westbrook')
 })
 
+test('a post that was begun waits through a look elsewhere, unless it was sent meanwhile', async () => {
+  await openForums()
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Parking')
+  type('#topic_message_event', 'Where do you park?')
+  const choose = (field: string, choice: string) =>
+    Object.assign(find(field) ?? {}, { value: choice })
+  choose('#new_post_forum', 'event')
+  choose('#new_post_category', 'Event Day')
+  const lookElsewhere = async () => {
+    PL.changePage('#my-account')
+    await opens('my-account')
+    PL.accessCommunity('base')
+    await opens('base-community')
+  }
+  await lookElsewhere()
+  expect(isShown('#create_event_topic_section')).toBe(true)
+  expect([value('topic_message_event'), value('new_post_forum')]).toEqual([
+    'Where do you park?',
+    'event',
+  ])
+
+  click('#save_post_button')
+  await lookElsewhere()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  expect(isShown('#create_event_topic_section')).toBe(false)
+  expect(value('topic_message_event')).toBe('')
+})
+
 test('the device’s back control leads from a topic to the list', async () => {
   await openForums()
   await openTopic('Who is joining')

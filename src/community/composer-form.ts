@@ -1,5 +1,5 @@
 import { failureBox } from '../core/connection'
-import { draw, html } from '../core/drawing'
+import { draw, fieldValue, html, isShown } from '../core/drawing'
 import { emptyForm, offerChoices } from '../core/forms'
 import { currentPeriod, PL } from '../core/pl'
 import { text } from '../core/text'
@@ -34,6 +34,12 @@ export async function awaitForums(): Promise<void> {
   if (isConnected) offerForums()
   else failureBox(awaitForums)
 }
+
+/** A new post that has been begun, and neither sent nor given up. */
+export const isPostBegun = (): boolean =>
+  isShown('#create_event_topic_section') &&
+  isShown('#new_post_forum') &&
+  ['topic_subject_event', 'topic_message_event'].some((field) => fieldValue(`#${field}`) !== '')
 
 /** Empties the form for a post, with the pictures that were to go with it. */
 export function clearNewPostForm(): void {

@@ -1,10 +1,12 @@
 import { all, draw, fieldValue, hide, show, showIf } from '../core/drawing'
 import { check, rule, setValue } from '../core/forms'
+import { once } from '../core/one-step'
 import { PL } from '../core/pl'
 import { text } from '../core/text'
 import type { TextKey } from '../strings'
 import { attempt } from './chat-step'
-import { awaitForums, clearNewPostForm, offerPostChoices } from './composer-form'
+import { awaitForums, clearNewPostForm, isPostBegun, offerPostChoices } from './composer-form'
+import { baseCommunityAllForumsClick } from './forum-list'
 import { handleMessageResult } from './message-result'
 import { type ForumKind, forumKind, forumNames, isRefused } from './posts'
 import { written } from './reply'
@@ -15,6 +17,7 @@ export function viewCreatePostAll(): void {
   PL.gaTrackEvent('community', 'posts', 'create a post')
   PL.editingCommunityPostId = undefined
   PL.communityEditingTypeComment = false
+  clearNewPostForm()
   offerPostChoices()
   openForm('create_event_topic_title', 'post_event_topic_button')
   show('#new_post_forum')
@@ -83,7 +86,8 @@ export async function saveCommunityPost(): Promise<void> {
   if (!isComplete || !message) return
   const post = isReply ? message : { ...message, title, category }
   if (id) await updateCommunityPost({ ...post, id })
-  else await createCommunityPost(post, forum as ForumKind)
+  else
+    await once(JSON.stringify([forum, post]), () => createCommunityPost(post, forum as ForumKind))
 }
 
 type Post = NonNullable<ReturnType<typeof written>>
@@ -92,7 +96,12 @@ async function createCommunityPost(post: Post, forum: ForumKind): Promise<void> 
   PL.gaTrackEvent('community', 'create a post', 'post topic')
   const isStillHere = whileViewed()
   const answer = await attempt(async () => PL.forums[forum]?.channel.sendMessage(post))
-  if (answer) await handleMessageResult(answer.message, 'post', isStillHere())
+  if (!answer) return
+  const isHere = isStillHere()
+  // Nobody must find it in the form again, as if it had not been sent.
+  const isInForm = isPostBegun() && fieldValue('#topic_message_event') === post.text
+  if (!isHere && isInForm && !isRefused(answer.message)) baseCommunityAllForumsClick()
+  await handleMessageResult(answer.message, 'post', isHere)
 }
 
 async function updateCommunityPost(post: Post & { id: string }): Promise<void> {

@@ -3,7 +3,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import './community.css'
-import { offerPostChoices } from './composer-form'
+import { isPostBegun, offerPostChoices } from './composer-form'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
 import {
   baseCommunityAllForumsClick,
@@ -41,6 +41,8 @@ export const forumPage: Page = {
       // Its own cross empties it.
       search.oninput = () => search.value || displayMainMessages()
     }
+    // What somebody was writing before a look elsewhere waits for them.
+    if (isPostBegun()) return
     drawCategoryFilters()
     offerPostChoices()
     baseCommunityAllForumsClick()
