@@ -83,9 +83,11 @@ test('a post that was begun waits through a look elsewhere, unless it was sent m
     Object.assign(find(field) ?? {}, { value: choice })
   choose('#new_post_forum', 'event')
   choose('#new_post_category', 'Event Day')
+  const picture = { type: 'image', asset_url: 'https://charity.example/car-park.jpg' }
+  PL.community_upload_files = [picture] as typeof PL.community_upload_files
   const lookElsewhere = async () => {
-    PL.changePage('#my-account')
-    await opens('my-account')
+    PL.accessCommunity('private')
+    await opens('community-private')
     PL.accessCommunity('base')
     await opens('base-community')
   }
@@ -95,6 +97,8 @@ test('a post that was begun waits through a look elsewhere, unless it was sent m
     'Where do you park?',
     'event',
   ])
+
+  expect(PL.community_upload_files).toEqual([picture])
 
   click('#save_post_button')
   await lookElsewhere()

@@ -41,6 +41,18 @@ export const isPostBegun = (): boolean =>
   isShown('#new_post_forum') &&
   ['topic_subject_event', 'topic_message_event'].some((field) => fieldValue(`#${field}`) !== '')
 
+let pictures: typeof PL.community_upload_files = []
+
+/** Private chats collect theirs in the same list. */
+export function keepPictures(): void {
+  pictures = PL.community_upload_files
+}
+
+export function resumePost(): void {
+  PL.community_upload_files = pictures
+  PL.community_upload_page = 'topic'
+}
+
 /** Empties the form for a post, with the pictures that were to go with it. */
 export function clearNewPostForm(): void {
   emptyForm('create_event_topic_section')

@@ -3,7 +3,7 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { markSection } from '../core/sections'
 import './community.css'
-import { isPostBegun, offerPostChoices } from './composer-form'
+import { isPostBegun, keepPictures, offerPostChoices, resumePost } from './composer-form'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
 import {
   baseCommunityAllForumsClick,
@@ -42,7 +42,7 @@ export const forumPage: Page = {
       search.oninput = () => search.value || displayMainMessages()
     }
     // What somebody was writing before a look elsewhere waits for them.
-    if (isPostBegun()) return
+    if (isPostBegun()) return resumePost()
     drawCategoryFilters()
     offerPostChoices()
     baseCommunityAllForumsClick()
@@ -51,6 +51,7 @@ export const forumPage: Page = {
     document.addEventListener('play', pauseOtherFilms, true)
     document.addEventListener('scroll', pauseUnseenFilms, { passive: true })
   },
+  beforeHide: keepPictures,
   hide() {
     document.removeEventListener('play', pauseOtherFilms, true)
     document.removeEventListener('scroll', pauseUnseenFilms)
