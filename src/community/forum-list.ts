@@ -62,6 +62,7 @@ export function viewPosts(kind: ForumKind | 'all'): Promise<void> {
 
 /** Opens the posts of the team, for the pages about it. */
 export function viewTeamPosts(): Promise<void> {
+  showView('community_main_all')
   return viewPosts('team')
 }
 
