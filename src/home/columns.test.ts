@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
+import { getLocalStorageObj } from '../core/store'
 import { keepColumnsEven } from './columns'
 
 afterEach(() => {
@@ -21,4 +22,20 @@ test('on a tablet cards below the screen go to the shorter column, those in sigh
   keepColumnsEven()
   const counts = () => all('#home .columns > div').map(({ childElementCount }) => childElementCount)
   await vi.waitFor(() => expect(counts()).toEqual([1, 4]))
+})
+
+test('a card in sight goes to the shorter column at the next visit', async () => {
+  Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight' })
+  const places = ['progress', 'personalPage'].map(
+    (name) => `<div data-card="${name}"><section style="height: 100px"></section></div>`,
+  )
+  document.body.innerHTML = `<div id="home"><div class="columns" style="display: flex"><div>${places.join('')}</div><div></div></div></div>`
+  const second = () => all('#home .columns > :last-child > *').map(({ dataset }) => dataset.card)
+  keepColumnsEven()
+  await vi.waitFor(() =>
+    expect(getLocalStorageObj('movedCardsall in sight')).toEqual({ personalPage: 1 }),
+  )
+  expect(second()).toEqual([])
+  keepColumnsEven()
+  expect(second()).toEqual(['personalPage'])
 })

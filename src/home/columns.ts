@@ -1,4 +1,4 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { appCfg, hasSchoolTeam } from '../core/config'
 import { all, find } from '../core/drawing'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
@@ -7,7 +7,7 @@ type Moved = Record<string, number>
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
 const key = () => `movedCards${appCfg.event_esid}`
-const moved = (): Moved => getLocalStorageObj(key()) ?? (isSchoolEdition() ? ofSchools : {})
+const moved = (): Moved => getLocalStorageObj(key()) ?? (hasSchoolTeam() ? ofSchools : {})
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */
 export function keepColumnsEven(): void {
@@ -32,25 +32,25 @@ function settle(): void {
   settling = setTimeout(() => (find('#home .coming') ? settle() : moveLastCard()), 4000)
 }
 
-/** Only what lies below the screen moves. */
+/** What lies below the screen moves at once, a card in sight at the next visit. */
 function moveLastCard(): void {
   const [shorter, longer] = all('#home .columns > div')
-    .map((column) => ({ column, places: all(column.children).flatMap(measure) }))
-    .sort((one, other) => endOf(one.places) - endOf(other.places))
+    .map((column) => {
+      const places = all(column.children).flatMap(measure)
+      return { column, places, end: places.at(-1)?.bottom ?? column.getBoundingClientRect().top }
+    })
+    .sort((one, other) => one.end - other.end)
   const last = longer?.places.at(-1)
-  if (!last || last.top < innerHeight) return
-  const difference = endOf(longer.places) - endOf(shorter.places)
-  if (last.bottom - last.top >= difference * 0.9) return
-  shorter.column.append(last.place)
+  if (!last || last.bottom - last.top >= (longer.end - shorter.end) * 0.9) return
   const { card } = last.place.dataset
   const at = shorter.column.previousElementSibling ? 1 : 0
   if (card) setLocalStorageObj(key(), { ...moved(), [card]: at })
+  if (last.top < innerHeight) return
+  shorter.column.append(last.place)
   moveLastCard()
 }
 
 type Place = { place: HTMLElement; top: number; bottom: number }
-
-const endOf = (places: Place[]): number => places.at(-1)?.bottom ?? 0
 
 /** A place has no box of its own: its cards have. */
 export function measure(place: HTMLElement): Place[] {
