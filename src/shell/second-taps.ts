@@ -8,7 +8,7 @@ let labelled: EventTarget | null = null
 
 /**
  * However often somebody taps in haste, one tap is meant: the second must not hit what the first one
- * has changed under the finger. Who taps an arrow again, which is still there, goes on.
+ * has changed under the finger. Who means to tap an arrow again, which is still there, takes longer.
  */
 export function ignoreSecondTap(event: MouseEvent): void {
   // Keys and the app itself mean what they do.
@@ -42,6 +42,8 @@ function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): T
 const ownControl = (control: HTMLElement | null) =>
   control instanceof HTMLLabelElement ? control.control : null
 
+const isButton = (control: HTMLElement | null) => control?.matches('a, button') === true
+
 const controls = 'a, button, summary, label, input, select, textarea, [data-action]'
 
 function lookOf(control: HTMLElement | null): string {
@@ -54,7 +56,8 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   if (!former) return false
   const since = at - former.at
   const distance = Math.hypot(x - former.x, y - former.y)
-  if (since < 400 && distance < 30) return look !== former.look
+  if (since < 400 && distance < 30)
+    return look !== former.look || (since < 250 && isButton(control))
   return since < 800 && distance < 80 && takesBack(control, former.control)
 }
 
