@@ -140,7 +140,8 @@ async function loadLeaderboard(part: Part): Promise<void> {
     if (isSchools(part)) drawSchool(reply.school_leaderboard)
     offer(part)
   })
-  if (!hasFailed(outcome)) return
+  // Without a network the board from before stays.
+  if (!hasFailed(outcome) || (outcome === 'not sent' && PL[kept]?.length)) return
   PL[kept] = []
   hide(cardOf(part))
 }

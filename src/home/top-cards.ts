@@ -1,3 +1,4 @@
+import { isOnline } from '../core/connection'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { giveRoomBack, placeOf } from './room'
@@ -23,8 +24,9 @@ export const topCards = [
   { flag: 'show_whats_next', card: 'whatsNext', id: 'whats_next_background' },
 ] as const
 
-/** What is due is found out anew; until then the card stays. */
+/** What is due is found out anew; until then, and without a network, the card stays. */
 export function clearAllHomePageTopCard(): void {
+  if (!isOnline()) return
   for (const { flag } of topCards) PL[flag] = false
 }
 
