@@ -6,6 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs'
 import { all, find, hide, isShown } from '../core/drawing'
+import { pause } from '../core/pause'
 import { cards, PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../platform/browsers'
@@ -44,14 +45,16 @@ test('home shows the first story that can be read today', async () => {
   await vi.waitUntil(() => !isShown('#home_stories_card'))
 })
 
-test('without a network the stories stay', async () => {
+test('without a network home keeps what it had', async () => {
   stories(story)
   await openHome()
-  await appears('#home_stories_card_title')
+  const cards = ['#home_stories_card', '#whats_next_background', '.home_page_leaderboard_card']
+  await vi.waitUntil(() => cards.every(isShown))
   simulate.network('none')
   PL.changePage('#home')
   await appears('.modal')
-  expect(isShown('#home_stories_card')).toBe(true)
+  await pause(100)
+  expect(cards.filter((card) => find(card)?.matches('.hidden'))).toEqual([])
   simulate.network('wifi')
 })
 
