@@ -33,6 +33,13 @@ export async function signIn(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
 }
 
+/** The first visit begins with a welcome, unless that takes too long to come. */
+export async function skipWelcome(page: Page): Promise<void> {
+  const skip = page.getByRole('button', { name: 'Skip' })
+  await Promise.race([skip.waitFor(), page.waitForURL('**#home')])
+  if (await skip.isVisible()) await skip.click()
+}
+
 export type Device = {
   steps(count: number): void
   network(type: string): void

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openApp, signIn } from './app'
+import { openApp, signIn, skipWelcome } from './app'
 
 const button = (page: Page, name: string, exact = false) =>
   page.getByRole('button', { name, exact })
@@ -8,8 +8,7 @@ const button = (page: Page, name: string, exact = false) =>
 async function openDonations(page: Page, event: string, account = 'demo'): Promise<void> {
   await signIn(page, account)
   await button(page, event).click()
-  // Ana is welcomed to her events.
-  if (account === 'demo') await button(page, 'Skip').click()
+  await skipWelcome(page)
   await page.getByRole('link', { name: 'Donations', exact: true }).click()
   await page.locator('#mobile_donations_grid').getByText('$').first().waitFor()
 }

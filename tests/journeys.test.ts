@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Device, handedOver, openApp, signIn } from './app'
+import { type Device, handedOver, openApp, signIn, skipWelcome } from './app'
 
 test('a participant signs in, chooses an event, sees home, changes their goal and signs out', async () => {
   const page = await openApp()
@@ -55,7 +55,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   const page = await openApp()
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Harbour Walk' }).click()
-  await page.getByRole('button', { name: 'Skip' }).click()
+  await skipWelcome(page)
   await page.getByRole('link', { name: 'Messages' }).click()
   await page.getByText('I’m walking in Harbour Walk').click()
   await handedOver(page)
@@ -98,7 +98,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await page.getByRole('button', { name: 'Log Out' }).click()
   await signIn(page, 'kim')
   await page.getByRole('button', { name: 'Maple School' }).click()
-  await page.getByRole('button', { name: 'Skip' }).click()
+  await skipWelcome(page)
   await page.getByRole('link', { name: 'Messages' }).click()
   await page.getByText('Ask your family').click()
   await button('Email Ask your family').click()
@@ -164,7 +164,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
   }
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Lighthouse Run - Leo' }).click()
-  await page.getByRole('button', { name: 'Skip' }).click()
+  await skipWelcome(page)
   await findBea()
   const rows = page.locator('#admin_checkin_participants_table tbody tr')
   const isIn = () => rows.filter({ hasText: 'Checked In' }).count()

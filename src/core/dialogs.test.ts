@@ -121,11 +121,10 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
   const onclick = vi.fn()
   createOLMbox({ title: 'A', buttons: [{ text: 'Post', onclick }] })
   const button = document.querySelector('.modal__buttons button')
-  const tap = (detail: number, clientX: number) =>
-    new MouseEvent('click', { detail, clientX, bubbles: true })
-  button?.dispatchEvent(tap(2, 0))
+  const tap = (detail: number) => new MouseEvent('click', { detail, bubbles: true })
+  button?.dispatchEvent(tap(2))
   expect(onclick).not.toHaveBeenCalled()
-  button?.dispatchEvent(tap(1, 100))
+  button?.dispatchEvent(tap(1))
   expect(onclick).toHaveBeenCalledOnce()
 })
 

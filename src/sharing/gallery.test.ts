@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
@@ -9,6 +9,8 @@ test.each(['juicer', 'tintup', 'taggbox'])(
   async (type) => {
     await open('my-account')
     signedIn()
+    // Else the platform's links arrive later, and take the place of this one.
+    await vi.waitUntil(() => appCfg.urls.tintup_script)
     appCfg.urls[`${type}_script`] = 'https://wall.example/embed.js'
     PL.socialGalleryType = type
     PL.socialGalleryDataId = 'a"><script>alert(1)</script>'

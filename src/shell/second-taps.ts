@@ -1,6 +1,13 @@
 import { hasJustTurned } from '../core/pages'
 
-type Tap = { at: number; x: number; y: number; control: HTMLElement | null; look: string }
+type Tap = {
+  at: number
+  x: number
+  y: number
+  isDouble: boolean
+  control: HTMLElement | null
+  look: string
+}
 
 let former: Tap | undefined
 /** What a label, once tapped, taps itself. */
@@ -31,12 +38,15 @@ export function keepFocusFromSecondTap(event: MouseEvent): void {
   if (isUnintended(event)) event.preventDefault()
 }
 
-const isUnintended = (event: MouseEvent) =>
-  (event.detail > 1 && hasJustTurned(event)) || isSecond(tapOf(event))
+function isUnintended(event: MouseEvent): boolean {
+  // A mouse tells a double click by itself.
+  if (event.detail === 1 && (event as PointerEvent).pointerType === 'mouse') return false
+  return (event.detail > 1 && hasJustTurned(event)) || isSecond(tapOf(event))
+}
 
-function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
+function tapOf({ target, detail, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
   const control = (target as Element).closest<HTMLElement>(controls)
-  return { at, x, y, control, look: lookOf(control) }
+  return { at, x, y, isDouble: detail > 1, control, look: lookOf(control) }
 }
 
 const ownControl = (control: HTMLElement | null) =>
@@ -52,12 +62,12 @@ function lookOf(control: HTMLElement | null): string {
   return `${control?.outerHTML} ${open} ${checked}`
 }
 
-function isSecond({ at, x, y, control, look }: Tap): boolean {
+function isSecond({ at, x, y, isDouble, control, look }: Tap): boolean {
   if (!former) return false
   const since = at - former.at
   const distance = Math.hypot(x - former.x, y - former.y)
-  if (since < 400 && distance < 30)
-    return look !== former.look || (since < 250 && isButton(control))
+  const isHasty = isDouble && since < 250 && isButton(control)
+  if (since < 400 && distance < 30) return isHasty || look !== former.look
   return since < 800 && distance < 80 && takesBack(control, former.control)
 }
 
