@@ -27,7 +27,6 @@ export default defineConfig({
   test: {
     // More pages at once keep each other waiting past their time limits.
     maxWorkers: 4,
-    retry: process.env.CI ? 1 : 0,
     projects: [
       {
         extends: true,
