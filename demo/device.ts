@@ -1,5 +1,5 @@
-import { type HandedOver, standIn } from '../src/platform/browser-side'
-import { simulate } from '../src/platform/simulate'
+import { type HandedOver, standIn } from '../src/device/browser-side'
+import { simulate } from '../src/device/simulate'
 
 /** What other apps of a device would show. */
 const titles: Record<string, string> = {

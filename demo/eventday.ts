@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { dayIn } from '../src/core/dates'
+import { dayIn } from '../src/core/texts/dates'
 import { today } from './dates'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'

@@ -1,7 +1,7 @@
 import { setupWorker } from 'msw/browser'
 import { appCfg } from '../src/core/config'
 import { reopenPage } from '../src/core/pages'
-import { simulate } from '../src/platform/simulate'
+import { simulate } from '../src/device/simulate'
 import { othersWrite } from './community'
 import * as rooms from './rooms'
 import { server, serverCondition } from './server'

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { moneyText } from '../src/core/money'
+import { moneyText } from '../src/core/texts/money'
 import { roster } from './activity-hub'
 import type { DemoRoom } from './settings'
 import { demo } from './state'

@@ -1,11 +1,11 @@
-// Who may import whom: platform and strings nobody, core those two, a room core and those two, the
+// Who may import whom: device and strings nobody, core those two, a room core and those two, the
 // shell everybody. Core takes types from anywhere; only the shell loads the demo, when it needs it.
 // And nobody imports in a circle, types aside: each file stands on files that stand without it.
 import { existsSync, globSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
-const allowed = { platform: [], strings: [], core: ['platform', 'strings', 'assets'] }
-const allowedToRooms = ['core', 'platform', 'strings', 'assets']
+const allowed = { device: [], strings: [], core: ['device', 'strings', 'assets'] }
+const allowedToRooms = ['core', 'device', 'strings', 'assets']
 const imports = /(?:^(?:import|export) [\w\s{},*]*from |^import |import\(\s*)'(\.[^']*)'/gm
 
 const isOfTypes = (statement) => /^(import|export) type /.test(statement)

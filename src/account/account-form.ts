@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
+import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, hide, nothing, show } from '../core/drawing'
-import { emptyForm } from '../core/forms'
-import { failureNotice, loadingNotice } from '../core/notice'
+import { emptyForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { address, fetchReply, isRecord, type ServerReply } from '../core/request'
+import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 export type AccountRecord = {

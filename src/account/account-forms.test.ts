@@ -3,11 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 /** What stands in red under a field. */

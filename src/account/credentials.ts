@@ -1,6 +1,6 @@
 import { platformUrl } from '../core/config'
-import { keyValueStore } from '../platform/key-value-store'
-import { secureStore } from '../platform/secure-store'
+import { keyValueStore } from '../device/key-value-store'
+import { secureStore } from '../device/secure-store'
 
 export type Credentials = { username: string; password: string }
 

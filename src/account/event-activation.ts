@@ -1,16 +1,22 @@
 import { appCfg } from '../core/config'
-import { deviceIdentity } from '../core/device-identity'
-import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs'
+import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
 import { draw, hide } from '../core/drawing'
 import { switchEdition } from '../core/edition'
-import { editionSettled, loadEdition } from '../core/load-edition'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
-import { reasonOf, tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, hasFailed, type ServerReply, signInAddress } from '../core/request'
+import { deviceIdentity } from '../core/server/device-identity'
+import { editionSettled, loadEdition } from '../core/server/load-edition'
+import { reasonOf, tellRefusal } from '../core/server/refusal'
+import {
+  address,
+  ajaxRequest,
+  hasFailed,
+  type ServerReply,
+  signInAddress,
+} from '../core/server/request'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
-import { push } from '../platform/push'
+import { text } from '../core/texts/text'
+import { push } from '../device/push'
 import type { EventChoice } from './event-choice'
 import { leadToTeam } from './team-link'
 

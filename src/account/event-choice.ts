@@ -1,17 +1,17 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
 import {
   ajaxRequest,
   isRefused,
   type Outcome,
   type ServerReply,
   signInAddress,
-} from '../core/request'
+} from '../core/server/request'
 import { getLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { ajaxRedirectPage } from './event-activation'
 
 /** One registration of the participant. */

@@ -1,6 +1,4 @@
 import { isSchoolEdition } from '../core/config'
-import { isConfinedToEventDay } from '../core/connection'
-import { localDate } from '../core/dates'
 import {
   all,
   type Content,
@@ -14,9 +12,11 @@ import {
   show,
   showIf,
 } from '../core/drawing'
-import { retryPage } from '../core/load-edition'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { isConfinedToEventDay } from '../core/server/connection'
+import { retryPage } from '../core/server/load-edition'
+import { localDate } from '../core/texts/dates'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
 

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { exchange } from '../core/request'
-import { on } from '../platform/events'
+import { exchange } from '../core/server/request'
+import { on } from '../device/events'
 
 const minute = 60_000
 const idleLimit = 60

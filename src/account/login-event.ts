@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { fieldValue, find, showIf } from '../core/drawing'
-import { setValue } from '../core/forms'
+import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { ajaxRequest, signInAddress } from '../core/request'
+import { failureBox } from '../core/server/connection'
+import { tellRefusal } from '../core/server/refusal'
+import { ajaxRequest, signInAddress } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import {
   type EventChoice,

@@ -7,7 +7,7 @@ import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 
 const requests = recordRequests()
 const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')

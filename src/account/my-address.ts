@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
-import { check, type Rule, rule, save, setChoice, setValue } from '../core/forms'
 import { type Page, whileOpen } from '../core/pages'
+import { check, type Rule, rule, save, setChoice, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
 import markup from './my-address.html?raw'

@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
-import { check, isEmail, type Rule, rule, save, setValue } from '../core/forms'
 import { type Page, whileOpen } from '../core/pages'
+import { check, isEmail, type Rule, rule, save, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord } from './account-form'
 import markup from './my-personal-info.html?raw'

@@ -1,8 +1,8 @@
-import { tellSuccess } from '../core/dialogs'
+import { tellSuccess } from '../core/dialogs/dialogs'
 import { draw } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import markup from './my-save-success.html?raw'
 
 export const mySaveSuccessPage: Page = { id: 'my-save-success', markup }

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
+import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
-import { failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, fetchReply, isRefused } from '../core/request'
+import { failureBox } from '../core/server/connection'
+import { tellRefusal } from '../core/server/refusal'
+import { address, fetchReply, isRefused } from '../core/server/request'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { all, find, html, showIf } from '../core/drawing'
-import { check, offerChoices } from '../core/forms'
-import { text } from '../core/text'
+import { check, offerChoices } from '../core/parts/forms'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { countries, states } from './places'
 

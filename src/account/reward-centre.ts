@@ -1,8 +1,8 @@
 import { showIf } from '../core/drawing'
-import { openRewardCentre, rewardCentreOnDemand } from '../core/link-openers'
-import { openUrl } from '../core/links'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/links/link-openers'
+import { openUrl } from '../core/links/links'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed } from '../core/request'
+import { address, ajaxRequest, hasFailed } from '../core/server/request'
 
 export const hasRewardCentre = (): boolean =>
   PL.sunrove_reward_center_link_info?.config?.trim() === 'true'

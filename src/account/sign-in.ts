@@ -1,15 +1,20 @@
 import { appCfg } from '../core/config'
-import { checkConnection } from '../core/connection'
-import { type DeviceIdentity, deviceIdentity } from '../core/device-identity'
-import { closeModal, closing, connectionFailureModal, loginFailureModal } from '../core/dialogs'
+import {
+  closeModal,
+  closing,
+  connectionFailureModal,
+  loginFailureModal,
+} from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
-import { setValue } from '../core/forms'
+import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { exchange, type ServerReply, succeeded } from '../core/request'
+import { checkConnection } from '../core/server/connection'
+import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
+import { exchange, type ServerReply, succeeded } from '../core/server/request'
 import { clearDevice } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
-import { secureStore } from '../platform/secure-store'
+import { text } from '../core/texts/text'
+import { secureStore } from '../device/secure-store'
 import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { ajaxRedirectPage } from './event-activation'

@@ -1,9 +1,9 @@
 import { appCfg, platformUrl } from '../core/config'
-import { deviceIdentity } from '../core/device-identity'
 import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { browsers } from '../platform/browsers'
+import { deviceIdentity } from '../core/server/device-identity'
+import { address, ajaxRequest } from '../core/server/request'
+import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
 /** Signs in on the page of the Classy back end; the login page rests until the token is exchanged. */

@@ -1,6 +1,6 @@
-import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs'
+import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { allActivities, drawAllActivities } from './my-activity'
 
 /** Every activity of the participant; each can be changed here too. */

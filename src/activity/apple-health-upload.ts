@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues, fetchReply } from '../core/request'
-import { type HealthKind, health, type Workout } from '../platform/health'
+import { failureBox } from '../core/server/connection'
+import { address, ajaxRequest, type FormValues, fetchReply } from '../core/server/request'
+import { type HealthKind, health, type Workout } from '../device/health'
 
 /** A week of the participant's health data, or less when it reaches the present. */
 type Window = { start: Date; end: Date; isLast: boolean }

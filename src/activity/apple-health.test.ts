@@ -4,11 +4,11 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
-import type { HourlySum, Workout } from '../platform/health'
-import { simulate } from '../platform/simulate'
+import type { HourlySum, Workout } from '../device/health'
+import { simulate } from '../device/simulate'
 
 const hour = 3_600_000
 const now = Date.now()

@@ -1,10 +1,10 @@
-import { closeModal, createOLMbox, displayMsg } from '../core/dialogs'
+import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
-import { sendOnce } from '../core/one-step'
 import { currentPage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { isRefused } from '../core/request'
-import { text } from '../core/text'
+import { sendOnce } from '../core/server/one-step'
+import { isRefused } from '../core/server/request'
+import { text } from '../core/texts/text'
 import { loadGetActivePageData } from './hub'
 
 type Id = number | string

@@ -1,7 +1,7 @@
 import { type Content, draw, hide, html, show, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { text } from '../core/texts/text'
 import { type ActivityMetric, motionDurationConverter } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 

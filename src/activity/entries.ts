@@ -1,7 +1,7 @@
-import { dayIn, isoDay, localDate } from '../core/dates'
 import { type Content, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { dayIn, isoDay, localDate } from '../core/texts/dates'
+import { plain, text } from '../core/texts/text'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { activityFigure, motionDurationConverter, unitOf } from './figures'
 

@@ -1,6 +1,6 @@
-import { closeModalTwo, createOLMboxTwo } from '../core/dialogs'
+import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { entryWith } from './entries'
 import { sendEntry } from './entry-sending'
 

@@ -1,5 +1,5 @@
-import { numberFormat } from '../core/number-format'
-import { plain } from '../core/text'
+import { numberFormat } from '../core/texts/number-format'
+import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 type Unit = {

@@ -1,14 +1,20 @@
 import { appCfg, platformUrl } from '../core/config'
-import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
-import { loadQuietly } from '../core/load-record'
-import { showLoaderUntil } from '../core/loader'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, fetchReply, isRefused, type ServerReply } from '../core/request'
-import { text } from '../core/text'
-import { browsers } from '../platform/browsers'
+import { failureBox } from '../core/server/connection'
+import { loadQuietly } from '../core/server/load-record'
+import { showLoaderUntil } from '../core/server/loader'
+import { tellRefusal } from '../core/server/refusal'
+import {
+  address,
+  ajaxRequest,
+  fetchReply,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
+import { text } from '../core/texts/text'
+import { browsers } from '../device/browsers'
 import { showLinked } from './display'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */

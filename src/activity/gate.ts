@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { isVoid } from '../core/request'
+import { isVoid } from '../core/server/request'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
 import {

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { checkConnection, failureBox } from '../core/connection'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed } from '../core/request'
-import { type GoogleAnswer, google } from '../platform/google'
+import { checkConnection, failureBox } from '../core/server/connection'
+import { address, ajaxRequest, hasFailed } from '../core/server/request'
+import { type GoogleAnswer, google } from '../device/google'
 import { enableDisableMotionUI, isAccountLinked, showLinked } from './display'
 import { claimHealthData, ownsHealthData } from './phone-owner'
 

@@ -1,6 +1,6 @@
 import { whenNextPageIs } from '../core/pages'
+import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
-import { tabSet } from '../core/tabs'
 import type { TextKey } from '../strings'
 import { connectPanel } from './connect-panel'
 import { displayMotionAndroidOrApple } from './gate'

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, html, showIf } from '../core/drawing'
-import { fillBars } from '../core/progress-bar'
-import { text } from '../core/text'
+import { fillBars } from '../core/parts/progress-bar'
+import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
 import { activityFigure, activityGoalShare, formatActivityFigure, unitOf } from './figures'
 

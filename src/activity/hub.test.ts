@@ -5,11 +5,11 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { isoDay } from '../core/dates'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { isoDay } from '../core/texts/dates'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const textOf = ({ textContent }: HTMLElement) => textContent?.trim()

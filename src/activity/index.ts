@@ -1,4 +1,4 @@
-import { isAmountKey } from '../core/amount-field'
+import { isAmountKey } from '../core/parts/amount-field'
 import { showAllActivities } from './all-activities'
 import { allRankingsTaps, showAllActivityRankings } from './all-rankings'
 import {

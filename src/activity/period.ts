@@ -7,7 +7,7 @@ import {
   isVoid,
   type Outcome,
   type ServerReply,
-} from '../core/request'
+} from '../core/server/request'
 import { drawActivities } from './my-activity'
 
 /** Asks whether the event's activity period is open; without a clear answer the former one holds. */

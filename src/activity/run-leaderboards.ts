@@ -1,5 +1,5 @@
+import { tabSet } from '../core/parts/tabs'
 import type { Card } from '../core/pl'
-import { tabSet } from '../core/tabs'
 import { boardWithRank } from './leaderboards'
 
 const bar = 'home_kylmar_my_activity_leaderboard_selection'

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { checkConnection, failureBox } from '../core/connection'
-import { openLinkAttempt } from '../core/link-attempt'
-import { loadQuietly } from '../core/load-record'
-import { showLoaderUntil } from '../core/loader'
+import { openLinkAttempt } from '../core/links/link-attempt'
 import { whileOpen } from '../core/pages'
 import { currentPeriod, PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
+import { checkConnection, failureBox } from '../core/server/connection'
+import { loadQuietly } from '../core/server/load-record'
+import { showLoaderUntil } from '../core/server/loader'
+import { tellRefusal } from '../core/server/refusal'
 import {
   address,
   exchange,
@@ -15,8 +15,8 @@ import {
   type Outcome,
   type ServerReply,
   withValues,
-} from '../core/request'
-import { openLinkPage } from '../platform/link-page'
+} from '../core/server/request'
+import { openLinkPage } from '../device/link-page'
 import { showLinked } from './display'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }

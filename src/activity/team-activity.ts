@@ -1,10 +1,10 @@
-import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { hasPage } from '../core/pages'
+import { sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { plain, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { mayUse } from '../core/permission'
+import { mayUse } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
-import { arEngine } from '../platform/ar-engine'
+import { arEngine } from '../device/ar-engine'
 import { launch } from './engine'
 import { loggedInARButton, loggedInColorARButton, openGameARButton } from './records'
 

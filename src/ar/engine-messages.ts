@@ -1,8 +1,8 @@
-import { displayMsg } from '../core/dialogs'
-import { address, ajaxRequest } from '../core/request'
-import { text } from '../core/text'
-import { album } from '../platform/album'
-import { arEngine } from '../platform/ar-engine'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { address, ajaxRequest } from '../core/server/request'
+import { text } from '../core/texts/text'
+import { album } from '../device/album'
+import { arEngine } from '../device/ar-engine'
 
 /** The engine asks for a picture of what it shows, or has recognised something. */
 export function uMessageReceivedFromUnity(message: string): void {

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
-import { once } from '../core/one-step'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { mayUse } from '../core/dialogs/permission'
 import { pause } from '../core/pause'
-import { mayUse } from '../core/permission'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
-import { arEngine } from '../platform/ar-engine'
+import { once } from '../core/server/one-step'
+import { text } from '../core/texts/text'
+import { arEngine } from '../device/ar-engine'
 
 /**
  * Opens a scene, named by the text that the engine's object gets. The engine takes a moment, in which a

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { once } from '../core/one-step'
-import { mayUse } from '../core/permission'
+import { mayUse } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
+import { once } from '../core/server/one-step'
 import { openScene } from './engine'
 
 /** Opens a scene while a voice tells about it; the voice goes on when the scene closes. */

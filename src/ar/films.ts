@@ -1,9 +1,9 @@
 import { type Content, html } from '../core/drawing'
-import { openLink } from '../core/links'
-import { onTap } from '../core/one-step'
-import { picture } from '../core/picture'
+import { openLink } from '../core/links/links'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { onTap } from '../core/server/one-step'
+import { address, ajaxRequest } from '../core/server/request'
 import { loadList } from './load-list'
 
 type Film = {

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
-import { isRefused, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { isRefused, type ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 import type { ArFlower, FilterUser } from './state'
 
 type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }

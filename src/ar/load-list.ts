@@ -1,7 +1,7 @@
+import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, find } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { failureNotice, loadingNotice } from '../core/notice'
-import { isRefused, type ServerReply } from '../core/request'
+import { loadQuietly } from '../core/server/load-record'
+import { isRefused, type ServerReply } from '../core/server/request'
 
 /** Draws what the platform sends into its place; when nothing comes, what stood there stays. */
 export async function loadList<Reply extends object>(

@@ -1,7 +1,7 @@
-import { failureBox } from '../core/connection'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
+import { failureBox } from '../core/server/connection'
+import { address, ajaxRequest, type ServerReply } from '../core/server/request'
 import { launch } from './engine'
 
 /** What the platform keeps for the engine: the participant's record, and the characters of the game. */

@@ -1,6 +1,6 @@
-import { playFilm } from '../core/film'
-import { donationForm } from '../core/links'
+import { donationForm } from '../core/links/links'
 import { hasPage } from '../core/pages'
+import { playFilm } from '../core/parts/film'
 import { PL } from '../core/pl'
 
 const pages = new Map([

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 
 const words: Record<string, string> = {
   en: 'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen',

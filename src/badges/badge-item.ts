@@ -1,7 +1,7 @@
-import { loadSVGBadgeWithColor } from '../core/badge-picture'
 import { all, type Content, html, nothing } from '../core/drawing'
-import { cleaned } from '../core/outside-markup'
-import { picture } from '../core/picture'
+import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
+import { picture } from '../core/parts/picture'
+import { cleaned } from '../core/texts/outside-markup'
 
 type Tap = { action: string; value: unknown }
 

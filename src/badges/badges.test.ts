@@ -4,10 +4,10 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg, useEdition } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
-import { browsers } from '../platform/browsers'
+import { browsers } from '../device/browsers'
 import type { BadgeSummary, FundraisingBadge } from './badge-summary'
 
 const requests = recordRequests()

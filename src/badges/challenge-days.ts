@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**

@@ -1,7 +1,7 @@
 import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
-import { drawTexts } from '../core/text'
+import { drawTexts } from '../core/texts/text'
 import page from './achieved-challenges.html?raw'
 import { challengeTabs, drawChallenges } from './challenge-lists'
 import achieved from './challenge-panel.html?raw'

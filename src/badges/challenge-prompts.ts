@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs'
+import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { badgeSummary } from './badge-summary'
 

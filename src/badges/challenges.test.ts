@@ -4,10 +4,10 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 import type { Challenge, ChallengeBadgeSet } from './challenge'
 
 const requests = recordRequests()

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
-import { closeModal, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { ajaxRequest, isRefused, withValues } from '../core/request'
-import { text } from '../core/text'
+import { failureBox } from '../core/server/connection'
+import { tellRefusal } from '../core/server/refusal'
+import { ajaxRequest, isRefused, withValues } from '../core/server/request'
+import { text } from '../core/texts/text'
 
 const choices = [1, 2, 0] as const
 

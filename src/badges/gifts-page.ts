@@ -1,8 +1,8 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { isEarned, type ThankYouGift } from './gifts'
 
 /** All gifts, with what students have to do for them. */

@@ -1,9 +1,9 @@
 import { type Content, draw, html, nothing, show, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import type { ServerReply } from '../core/request'
-import { plain, text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import type { ServerReply } from '../core/server/request'
+import { plain, text } from '../core/texts/text'
 import { schoolTabs } from './school-tabs'
 
 /** What students get for their fundraising. */

@@ -1,6 +1,6 @@
 import { appCfg, isSchoolEdition } from '../core/config'
 import { PL } from '../core/pl'
-import { ajaxRequest, withValues } from '../core/request'
+import { ajaxRequest, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
 import type { BadgeSummary } from './badge-summary'
 import { offerNextChallenge } from './challenge-prompts'

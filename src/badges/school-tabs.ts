@@ -1,4 +1,4 @@
-import { tabSet } from '../core/tabs'
+import { tabSet } from '../core/parts/tabs'
 
 const bar = 'home_page_tabs_div'
 

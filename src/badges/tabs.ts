@@ -1,8 +1,8 @@
 import { appCfg, isSchoolEdition } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
+import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { hasFitnessSource } from '../core/settings'
-import { tabSet } from '../core/tabs'
+import { hasFitnessSource } from '../core/server/settings'
 
 const bar = 'achievements_data_selection_table'
 

@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
 import { type Content, draw, html, nothing, show } from '../core/drawing'
-import { openLink } from '../core/links'
+import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
-import { pictureAddress } from '../core/picture'
+import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
+import { failureBox } from '../core/server/connection'
+import { tellRefusal } from '../core/server/refusal'
 import {
   address,
   ajaxRequest,
@@ -13,8 +13,8 @@ import {
   type RequestOptions,
   type ServerReply,
   withValues,
-} from '../core/request'
-import { text } from '../core/text'
+} from '../core/server/request'
+import { text } from '../core/texts/text'
 import { getTimestamp } from '../core/utilities'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }

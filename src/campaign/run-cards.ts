@@ -1,6 +1,6 @@
 import { draw } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { type Control, invitation } from './invitation'
 
 const run = ['kylop', 'kylopsa']

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { pageLogo } from '../core/edition'
-import { playFilm } from '../core/film'
-import { loadEdition } from '../core/load-edition'
 import type { Page } from '../core/pages'
+import { playFilm } from '../core/parts/film'
+import { loadEdition } from '../core/server/load-edition'
 import { invitation } from './invitation'
 import { mosaicOf } from './run-cards'
 

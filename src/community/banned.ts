@@ -1,11 +1,11 @@
 import { draw, fieldValue, showIf } from '../core/drawing'
-import { check, emptyForm, isEmail, rule } from '../core/forms'
-import { requestOrTell } from '../core/one-step'
 import type { Page } from '../core/pages'
+import { check, emptyForm, isEmail, rule } from '../core/parts/forms'
+import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { address } from '../core/request'
-import { markSection } from '../core/sections'
-import { text } from '../core/text'
+import { requestOrTell } from '../core/server/one-step'
+import { address } from '../core/server/request'
+import { text } from '../core/texts/text'
 import { accessCommunity } from './status'
 
 /**

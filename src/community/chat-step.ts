@@ -1,6 +1,6 @@
-import { failureBox } from '../core/connection'
-import { showLoaderUntil } from '../core/loader'
 import { currentPeriod, PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
+import { showLoaderUntil } from '../core/server/loader'
 import type { Chat } from './posts'
 
 /** A step at the chat service that somebody waits for: its answer, or a word that there is none. */

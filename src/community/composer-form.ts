@@ -1,8 +1,8 @@
-import { failureBox } from '../core/connection'
 import { draw, fieldValue, html, isShown } from '../core/drawing'
-import { emptyForm, offerChoices } from '../core/forms'
+import { emptyForm, offerChoices } from '../core/parts/forms'
 import { currentPeriod, PL } from '../core/pl'
-import { text } from '../core/text'
+import { failureBox } from '../core/server/connection'
+import { text } from '../core/texts/text'
 import { type ForumKind, forumNames, offeredForums } from './posts'
 
 /** Offers the forums and categories that there are. */

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { currentPeriod, PL } from '../core/pl'
-import { address, fetchReply } from '../core/request'
+import { address, fetchReply } from '../core/server/request'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
 import type { CommunityChannelSet } from './state'

@@ -1,7 +1,7 @@
 import { find } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { markSection } from '../core/sections'
 import './community.css'
 import { isPostBegun, keepPictures, offerPostChoices, resumePost } from './composer-form'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'

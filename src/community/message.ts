@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, html, nothing } from '../core/drawing'
-import { film } from '../core/film'
-import { picture, pictureAddress } from '../core/picture'
-import { plain, text } from '../core/text'
+import { film } from '../core/parts/film'
+import { picture, pictureAddress } from '../core/parts/picture'
+import { plain, text } from '../core/texts/text'
 import type { ChatUser, CommunityPost } from './posts'
 import { timeAgo } from './times'
 

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { draw, find } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { enterCommunity } from './status'
 
 /** The picture with which somebody enters the community, if they want one. */

@@ -1,6 +1,6 @@
 import type { Page } from '../core/pages'
+import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { markSection } from '../core/sections'
 import { communitySendPrivateMessage, loadRecipients, showSelectMemberDialog } from './new-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'

@@ -1,12 +1,12 @@
-import { failureBox } from '../core/connection'
+import { failureNotice } from '../core/dialogs/notice'
 import { draw } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { showLoaderUntil } from '../core/loader'
-import { failureNotice } from '../core/notice'
 import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, fetchReply, isRefused, type ServerReply } from '../core/request'
+import { failureBox } from '../core/server/connection'
+import { loadQuietly } from '../core/server/load-record'
+import { showLoaderUntil } from '../core/server/loader'
+import { tellRefusal } from '../core/server/refusal'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 
 /** What the platform knows of the participant in the community. */
 export type CommunityStatus = ServerReply & {

@@ -1,5 +1,5 @@
 import type { Content } from '../core/drawing'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 
 const minute = 60_000
 const hour = 60 * minute

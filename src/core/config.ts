@@ -1,5 +1,5 @@
-import { keyValueStore } from '../platform/key-value-store'
-import { secureStore } from '../platform/secure-store'
+import { keyValueStore } from '../device/key-value-store'
+import { secureStore } from '../device/secure-store'
 
 /** The links of the edition and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>

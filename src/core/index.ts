@@ -1,5 +1,4 @@
-import { checkConnection, getConnection } from './connection'
-import { displayMsg, modalMsg } from './dialogs'
+import { displayMsg, modalMsg } from './dialogs/dialogs'
 import {
   howDoesArcadeWork,
   motionTrackingDetailsArHelp,
@@ -7,17 +6,18 @@ import {
   openLinkedInCustomURL,
   viewPartyAuctionInfo,
   viewVirtualMosaic,
-} from './link-openers'
-import { openChildBrowser, replaceString } from './links'
+} from './links/link-openers'
+import { openChildBrowser, replaceString } from './links/links'
+import { checkConnection, getConnection } from './server/connection'
 import {
   hideLoader,
   noTimeoutHideLoader,
   noTimeoutShowLoader,
   showLoader,
   triggerSuccess,
-} from './loader'
-import { addToGroup, getFacebookId, setFacebookId, updateToken } from './platform-calls'
-import { settingsState } from './settings'
+} from './server/loader'
+import { addToGroup, getFacebookId, setFacebookId, updateToken } from './server/platform-calls'
+import { settingsState } from './server/settings'
 import { coreState } from './state'
 import { getLocalStorageObj, setLocalStorageObj } from './store'
 

@@ -1,6 +1,6 @@
 import { appCfg, isOffered } from './config'
 import { all, find, hide, show } from './drawing'
-import { drawTexts } from './text'
+import { drawTexts } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
 export type Page = {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { open, signedIn } from '../../tests/open'
-import { secureStore } from '../platform/secure-store'
+import { secureStore } from '../device/secure-store'
 import { appCfg } from './config'
 import { PL, resetEvent, resetSession } from './pl'
 

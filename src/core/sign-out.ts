@@ -1,4 +1,4 @@
-import { facebook } from '../platform/facebook'
+import { facebook } from '../device/facebook'
 import { appCfg } from './config'
 import { PL } from './pl'
 

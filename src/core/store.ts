@@ -1,4 +1,4 @@
-import { keyValueStore } from '../platform/key-value-store'
+import { keyValueStore } from '../device/key-value-store'
 
 /** Writes a value into the device's key-value store; answers false when there is nothing to write. */
 export function setLocalStorageObj(key: string, value: unknown): boolean {

@@ -1,10 +1,10 @@
-import { amountField } from '../core/amount-field'
-import { closeModal, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
-import { check } from '../core/forms'
-import { typedAmount } from '../core/money'
+import { amountField } from '../core/parts/amount-field'
+import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { typedAmount } from '../core/texts/money'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 /** The amount typed for a check, where one may have it; else the field says why not. */

@@ -1,5 +1,5 @@
-import { closing, createOLMboxWarning } from '../core/dialogs'
-import { text } from '../core/text'
+import { closing, createOLMboxWarning } from '../core/dialogs/dialogs'
+import { text } from '../core/texts/text'
 import { report, staffSpace } from './report'
 import { endDeposit } from './session'
 

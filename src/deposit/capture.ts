@@ -1,8 +1,8 @@
-import { displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
-import { camera } from '../platform/camera'
-import { checkCapture } from '../platform/check-capture'
+import { text } from '../core/texts/text'
+import { camera } from '../device/camera'
+import { checkCapture } from '../device/check-capture'
 
 /** Photographs one side of the check; without a new picture the former one stays. */
 export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<void> {

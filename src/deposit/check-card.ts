@@ -1,7 +1,7 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { exactMoneyText } from '../core/money'
 import { PL } from '../core/pl'
-import { bare, plain, text } from '../core/text'
+import { exactMoneyText } from '../core/texts/money'
+import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { isEps } from './steps'
 

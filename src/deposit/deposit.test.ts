@@ -4,11 +4,11 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)

@@ -1,5 +1,5 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { bare, plain } from '../core/text'
+import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { report, staffSpace } from './report'
 

@@ -1,6 +1,6 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
-import { bare, text } from '../core/text'
+import { bare, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
 import { type DonorField, donorField, notInNames } from './donor-field'

@@ -1,5 +1,5 @@
 import { find } from '../core/drawing'
-import { isEmail, type Rule } from '../core/forms'
+import { isEmail, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, reviewedDonor } from './donor'

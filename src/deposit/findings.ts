@@ -1,7 +1,7 @@
 import { draw, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
 import { captureSide } from './capture'

@@ -1,10 +1,10 @@
 import { appCfg, platformUrl } from '../core/config'
+import { failureNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
-import { failureNotice } from '../core/notice'
-import { cleaned } from '../core/outside-markup'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { exchange } from '../core/request'
+import { exchange } from '../core/server/request'
+import { cleaned } from '../core/texts/outside-markup'
 import { getTimestamp } from '../core/utilities'
 import { report, staffSpace } from './report'
 

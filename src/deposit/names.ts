@@ -1,4 +1,4 @@
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 import type { PersonName } from './state'
 
 /** "Marcus Bell"; a part that is missing is left out. */

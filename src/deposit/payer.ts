@@ -1,6 +1,12 @@
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type Outcome, type ServerReply, succeeded } from '../core/request'
+import { showLoaderUntil } from '../core/server/loader'
+import {
+  address,
+  ajaxRequest,
+  type Outcome,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import type { PayerInformation } from './state'
 
 /** Lets the platform read the payer on the front of the check; a check it can't read has none. */

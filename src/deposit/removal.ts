@@ -1,6 +1,6 @@
-import { closeModal, closing, createOLMboxWarning } from '../core/dialogs'
+import { closeModal, closing, createOLMboxWarning } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { checkDepositError, currentCheck } from './session'
 import { newCheck } from './state'
 import { showStep, takeStep, vendorCall } from './steps'

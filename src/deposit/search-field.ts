@@ -1,5 +1,5 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { plain, text } from '../core/text'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 type SearchField = { id: string; label: TextKey; name: string; isRequired?: boolean }

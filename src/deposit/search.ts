@@ -1,8 +1,8 @@
+import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing } from '../core/drawing'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, type FormValues, fetchReply, type ServerReply } from '../core/request'
-import { plain, text } from '../core/text'
+import { address, type FormValues, fetchReply, type ServerReply } from '../core/server/request'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { staff } from './report'
 

@@ -1,4 +1,4 @@
-import type { ServerReply } from '../core/request'
+import type { ServerReply } from '../core/server/request'
 import type { Credit } from './names'
 
 /** What the vendor finds fault with on a check. */

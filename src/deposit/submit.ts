@@ -1,4 +1,4 @@
-import { check } from '../core/forms'
+import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { askToCancel } from './cancel'
 import { isCompanyCheck } from './donor'

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { pause } from '../core/pause'
 import { PL } from '../core/pl'
-import { files } from '../platform/files'
+import { files } from '../device/files'
 
 /** One of all who take part, as volunteers have them on their device. */
 export type VolunteerParticipant = {

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { deviceIdentity } from '../core/device-identity'
-import { showSuccessModal } from '../core/dialogs'
+import { showSuccessModal } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { deviceIdentity } from '../core/server/device-identity'
+import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 import { syncParticipants } from './sync'
 import { displayVolunteerCheckinLogic } from './volunteer-status'
 

@@ -1,9 +1,9 @@
-import { loadQuietly } from '../core/load-record'
-import { showLoaderUntil } from '../core/loader'
 import { within } from '../core/pause'
 import { currentPeriod, PL } from '../core/pl'
-import { address, ajaxRequest, type ServerReply } from '../core/request'
-import { network } from '../platform/network'
+import { loadQuietly } from '../core/server/load-record'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { network } from '../device/network'
 import { showNewList } from './find-participant'
 import {
   isCheckedIn,

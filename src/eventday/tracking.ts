@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest } from '../core/server/request'
 
 let firstPost: ReturnType<typeof setTimeout> | undefined
 

@@ -1,5 +1,5 @@
+import { foldTile, type Tile } from '../core/parts/tile-folding'
 import type { Card } from '../core/pl'
-import { foldTile, type Tile } from '../core/tile-folding'
 import type { TextKey } from '../strings'
 
 type Side = 'before' | 'on'

@@ -1,4 +1,4 @@
-import { donationForm } from '../core/links'
+import { donationForm } from '../core/links/links'
 import { PL } from '../core/pl'
 
 /** Lets participants give to their own page. */

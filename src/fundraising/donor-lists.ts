@@ -1,11 +1,17 @@
-import { failureBox } from '../core/connection'
+import { failureNotice } from '../core/dialogs/notice'
 import { type Content, draw, html } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { hideLoader, showLoader } from '../core/loader'
-import { failureNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed, type Outcome, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { failureBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { hideLoader, showLoader } from '../core/server/loader'
+import {
+  address,
+  ajaxRequest,
+  hasFailed,
+  type Outcome,
+  type ServerReply,
+} from '../core/server/request'
+import { text } from '../core/texts/text'
 import { type Donor, donorRow } from './donor-row'
 import { keepThankYouTexts, type ThankYouTexts } from './thank-you-texts'
 

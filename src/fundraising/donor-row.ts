@@ -1,8 +1,8 @@
 import { type Content, html } from '../core/drawing'
-import { dollars, exactMoneyText } from '../core/money'
+import { type Sharing, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { type Sharing, shareRow } from '../core/share-buttons'
-import { plain } from '../core/text'
+import { dollars, exactMoneyText } from '../core/texts/money'
+import { plain } from '../core/texts/text'
 import { thankYouHash } from './thank-you-texts'
 
 export type Donor = {

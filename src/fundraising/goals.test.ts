@@ -4,10 +4,10 @@ import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal } from '../core/dialogs'
-import { typedAmount } from '../core/money'
+import { closeModal } from '../core/dialogs/dialogs'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { typedAmount } from '../core/texts/money'
+import { simulate } from '../device/simulate'
 
 const own = {
   pencil: '#my_progress_bar_goal_combo',

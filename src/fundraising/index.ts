@@ -1,4 +1,4 @@
-import { isAmountKey } from '../core/amount-field'
+import { isAmountKey } from '../core/parts/amount-field'
 import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'

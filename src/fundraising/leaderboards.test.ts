@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { cards, PL, resetEvent } from '../core/pl'
 

@@ -1,9 +1,9 @@
-import { drawBoard, place, readAmount } from '../core/board-table'
 import { hide, show, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
+import { drawBoard, place, readAmount } from '../core/parts/board-table'
 import { type Card, PL } from '../core/pl'
-import { hasFailed, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { hasFailed, type ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 
 type RallyboundLeaderboardRow = {
   rank: number | string

@@ -1,6 +1,6 @@
 import { draw, hide, show } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { hasFailed } from '../core/request'
+import { loadQuietly } from '../core/server/load-record'
+import { hasFailed } from '../core/server/request'
 
 type SchoolOverview = { students_registered: number; total_emails: number; challenges: number }
 

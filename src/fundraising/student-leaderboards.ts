@@ -1,9 +1,9 @@
-import { drawBoard } from '../core/board-table'
 import { type Content, hide, html, show } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
+import { drawBoard } from '../core/parts/board-table'
 import { type Card, PL } from '../core/pl'
-import { hasFailed, type ServerReply } from '../core/request'
-import { plain } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { hasFailed, type ServerReply } from '../core/server/request'
+import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 export type StudentLeaderboardRow = {

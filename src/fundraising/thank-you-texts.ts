@@ -1,5 +1,5 @@
+import type { FeedContent, ShareTexts } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import type { FeedContent, ShareTexts } from '../core/share-feeds'
 import { b64encode } from '../core/utilities'
 
 const channels = ['linkedin', 'sms', 'twitter', 'facebook', 'whatsapp', 'snapchat'] as const

@@ -1,4 +1,4 @@
-import type { ServerReply } from '../core/request'
+import type { ServerReply } from '../core/server/request'
 
 /** How a student keeps up the challenge that they have chosen. */
 export type DailyChallengeReply = ServerReply & {

@@ -1,11 +1,11 @@
-import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, fieldValue, html, show, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import type { Card } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, isRefused } from '../core/request'
-import { text } from '../core/text'
+import { failureBox } from '../core/server/connection'
+import { loadQuietly } from '../core/server/load-record'
+import { tellRefusal } from '../core/server/refusal'
+import { address, ajaxRequest, isRefused } from '../core/server/request'
+import { text } from '../core/texts/text'
 import type { DailyChallengeReply } from './daily-reply'
 
 /** Students choose something good for their heart, and say each day whether they did it. */

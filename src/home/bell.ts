@@ -1,6 +1,6 @@
 import { draw, find, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import type { ServerReply } from '../core/request'
+import { loadQuietly } from '../core/server/load-record'
+import type { ServerReply } from '../core/server/request'
 
 export type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null

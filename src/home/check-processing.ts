@@ -1,6 +1,6 @@
 import { isShown, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
+import { loadQuietly } from '../core/server/load-record'
 
 type CheckProcessingSettings = {
   /** Checks may be deposited. */

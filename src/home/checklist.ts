@@ -1,8 +1,8 @@
 import { isOffered } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
+import { loadQuietly } from '../core/server/load-record'
 import { customHomeBadgeClick, type GroupId } from './groups'
 
 /** Something that the event asks of its participants. */

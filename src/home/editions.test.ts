@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, opens, shownText, signedIn } from '../../tests/open'
 import { useEdition } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { resetEvent } from '../core/pl'
 

@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
-import { greetByName } from '../core/greet-by-name'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { type Card, currentPeriod, PL } from '../core/pl'
-import { address, fetchReply, type ServerReply } from '../core/request'
-import { plain, text } from '../core/text'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { greetByName } from '../core/texts/greet-by-name'
+import { plain, text } from '../core/texts/text'
 import greetingPicture from './event-day.svg'
 
 type EventDayMessage = ServerReply & {

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { draw, drawMissing } from '../core/drawing'
-import { type LoadOptions, loadRecord } from '../core/load-record'
 import { PL } from '../core/pl'
-import type { Outcome, ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import type { Outcome, ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 
 type EventInfo = ServerReply<{
   /** Year, month and day: "2027-05-15". */

@@ -1,9 +1,9 @@
 import { draw, hide, showIf } from '../core/drawing'
 import { type Card, operation, PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { configOf } from '../core/settings'
-import { text } from '../core/text'
-import { facebook } from '../platform/facebook'
+import { address, ajaxRequest } from '../core/server/request'
+import { configOf } from '../core/server/settings'
+import { text } from '../core/texts/text'
+import { facebook } from '../device/facebook'
 import markup from './facebook-fundraiser.html?raw'
 
 type FacebookFundraiser = { success?: boolean; fundraiser_url?: string }

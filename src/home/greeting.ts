@@ -1,7 +1,7 @@
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { getTimestamp } from '../core/utilities'
 
 /** The name is that of the latest visit until the participant's record arrives. */

@@ -1,6 +1,6 @@
-import { openLink } from '../core/links'
+import { openLink } from '../core/links/links'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest } from '../core/server/request'
 
 export type GroupId = number | string | null
 

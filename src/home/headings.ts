@@ -1,7 +1,7 @@
 import { appCfg, isOffered } from '../core/config'
 import { draw, nothing } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 const headed = ['progress', 'activity', 'achievements', 'checklist'] as const

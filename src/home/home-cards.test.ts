@@ -4,13 +4,13 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { useEdition } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, hide, isShown } from '../core/drawing'
 import { pause } from '../core/pause'
 import { cards, PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
-import { browsers } from '../platform/browsers'
-import { simulate } from '../platform/simulate'
+import { browsers } from '../device/browsers'
+import { simulate } from '../device/simulate'
 
 async function openHome(): Promise<void> {
   await open('my-account')

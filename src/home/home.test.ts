@@ -4,13 +4,13 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { currentPage, hasPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
-import { settingsState } from '../core/settings'
-import { browsers } from '../platform/browsers'
-import { simulate } from '../platform/simulate'
+import { settingsState } from '../core/server/settings'
+import { browsers } from '../device/browsers'
+import { simulate } from '../device/simulate'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>

@@ -1,5 +1,5 @@
 import { PL } from '../core/pl'
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 
 // What the links of home report and prepare; where they lead stands in the markup.
 

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { hide, showIf } from '../core/drawing'
-import { openUrl } from '../core/links'
+import { openUrl } from '../core/links/links'
 import { type Card, currentPeriod, PL } from '../core/pl'
-import { address, exchange, type ServerReply } from '../core/request'
+import { address, exchange, type ServerReply } from '../core/server/request'
 
 /** Registers again for the event, once that is possible. */
 export const nextYearRegistration: Card = {

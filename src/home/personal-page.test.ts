@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
-import { browsers } from '../platform/browsers'
+import { browsers } from '../device/browsers'
 
 const anchor = '#home-view-my-page-url'
 const picture = () => find('.fundraising_header_image')?.style.backgroundImage

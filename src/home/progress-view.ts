@@ -1,7 +1,7 @@
 import { appCfg, isKylmarEdition, isRunEdition } from '../core/config'
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { showTab, tabTaps } from './tabs'
 
 /** Turns the progress, with its leaderboard, to the team: some editions open on it. */

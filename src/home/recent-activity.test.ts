@@ -6,7 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { all, find, hide, isShown, show } from '../core/drawing'
 import { addPages, hasPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 import { loadRecentActivity } from './recent-activity'
 
 const requests = recordRequests()

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { draw, html, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
+import { loadQuietly } from '../core/server/load-record'
 
 type Recognition = { image_url: string; title: string }
 

@@ -1,8 +1,8 @@
-import { backEndCan } from '../core/back-end'
 import { appCfg, hasSchoolTeam } from '../core/config'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { backEnd } from '../core/settings'
+import { backEndCan } from '../core/server/back-end'
+import { backEnd } from '../core/server/settings'
 import { offerFundraiseTabs } from './check-processing'
 
 const hasTeam = () => Boolean((PL.responses.getUserInfo as { team?: object } | undefined)?.team)

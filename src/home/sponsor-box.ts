@@ -1,9 +1,9 @@
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, nothing } from '../core/drawing'
-import { film } from '../core/film'
-import { cleaned } from '../core/outside-markup'
-import { picture } from '../core/picture'
+import { film } from '../core/parts/film'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
+import { cleaned } from '../core/texts/outside-markup'
 import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
 import type { Sponsor } from './sponsors'
 

@@ -1,4 +1,4 @@
-import type { Outcome } from '../core/request'
+import type { Outcome } from '../core/server/request'
 import type { Sponsor } from './sponsors'
 import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
-import { storeReview } from '../platform/store-review'
+import { text } from '../core/texts/text'
+import { storeReview } from '../device/store-review'
 
 /** Asks those who have come back and shared something to rate the app, once a year at most. */
 export function reviewApp(): void {

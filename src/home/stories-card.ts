@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
-import { cleaned } from '../core/outside-markup'
 import { currentPage, reopenPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { ajaxRequest, isVoid, type ServerReply } from '../core/request'
-import { text, textOf } from '../core/text'
+import { ajaxRequest, isVoid, type ServerReply } from '../core/server/request'
+import { cleaned } from '../core/texts/outside-markup'
+import { text, textOf } from '../core/texts/text'
 import './stories.css'
 import { given, likeButton, type Story, storyMedium } from './story'
 

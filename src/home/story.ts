@@ -1,11 +1,11 @@
-import { failureBox } from '../core/connection'
 import { all, type Content, draw, html, nothing } from '../core/drawing'
-import { film } from '../core/film'
-import { picture, pictureAddress } from '../core/picture'
+import { film } from '../core/parts/film'
+import { picture, pictureAddress } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { tellRefusal } from '../core/refusal'
-import { address, ajaxRequest, type ServerReply, withValues } from '../core/request'
-import { text } from '../core/text'
+import { failureBox } from '../core/server/connection'
+import { tellRefusal } from '../core/server/refusal'
+import { address, ajaxRequest, type ServerReply, withValues } from '../core/server/request'
+import { text } from '../core/texts/text'
 import { getTimestamp } from '../core/utilities'
 
 export type Story = {

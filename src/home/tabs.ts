@@ -1,4 +1,4 @@
-import { tabSet } from '../core/tabs'
+import { tabSet } from '../core/parts/tabs'
 
 export const { showTab, tabBar, tabTaps } = tabSet({
   fundraisingBasicDataSelectionMyProgressClick: {

@@ -1,6 +1,6 @@
-import { isOnline } from '../core/connection'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
+import { isOnline } from '../core/server/connection'
 import { giveRoomBack, placeOf } from './room'
 
 /**

@@ -1,10 +1,10 @@
-import { closeModal, displayMsgTwo } from '../core/dialogs'
+import { closeModal, displayMsgTwo } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
-import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/request'
-import { text } from '../core/text'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 
 type Change<Reply extends ServerReply> = {
   endpoint: string

@@ -3,12 +3,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
-import { editionSettled } from '../core/load-edition'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { drawTexts } from '../core/text'
-import { simulate } from '../platform/simulate'
+import { editionSettled } from '../core/server/load-edition'
+import { drawTexts } from '../core/texts/text'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const area = '#edit-my-page-text-general-wysiwyg'
@@ -239,7 +239,7 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   await vi.waitUntil(() => PL.teamInfo)
   const rename = async (name: string) => {
     if (!find('#mobile_team_name_edit')) {
-      const { createOLMsg } = await import('../core/dialogs')
+      const { createOLMsg } = await import('../core/dialogs/dialogs')
       const { html } = await import('../core/drawing')
       createOLMsg({ title: 'Name', content: html`<input id="mobile_team_name_edit" />` })
     }

@@ -1,7 +1,7 @@
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
-import type { ServerReply } from '../core/request'
-import { text } from '../core/text'
+import type { ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { saveFromDialog } from './dialog-field'
 

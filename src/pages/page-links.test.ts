@@ -3,10 +3,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal, isDialogOpen } from '../core/dialogs'
+import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { fieldValue } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const anchor = '#home-view-my-page-url'

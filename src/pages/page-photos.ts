@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
-import { backgroundOf } from '../core/picture'
+import { backgroundOf } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import {
   address,
@@ -9,7 +9,7 @@ import {
   type Outcome,
   type ServerReply,
   withValues,
-} from '../core/request'
+} from '../core/server/request'
 import { fixProtocol } from '../core/utilities'
 import { type Owner, report } from './owners'
 

@@ -1,8 +1,8 @@
 import Squire from 'squire-rte'
 import { draw, html, showIf } from '../core/drawing'
-import { openLink } from '../core/links'
-import { cleanMarkup } from '../core/outside-markup'
-import { plain } from '../core/text'
+import { openLink } from '../core/links/links'
+import { cleanMarkup } from '../core/texts/outside-markup'
+import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { forEditor, fromEditor, pasted } from './story-markup'
 

@@ -1,4 +1,4 @@
-import { cleanMarkup } from '../core/outside-markup'
+import { cleanMarkup } from '../core/texts/outside-markup'
 import { removeEmojis } from './emoji'
 
 // Stories are written elsewhere too, with colours, tables and films. The editor shows a cleaned copy

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { mayUse } from '../core/permission'
+import { mayUse } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
 import { setCommunityUploadPhoto } from './community-media'
 import { setUploadMosaicPhoto } from './mosaic'

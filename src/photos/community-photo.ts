@@ -1,8 +1,8 @@
 import { find } from '../core/drawing'
-import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, succeeded } from '../core/request'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, succeeded } from '../core/server/request'
 import { type Answer, postPhoto, tellFailure } from './outcome'
 import { objectName, store } from './storage'
 

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { PL } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 import { drawn } from './picture'
 
 const place = '+44.6488-063.5752/'

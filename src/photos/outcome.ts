@@ -1,13 +1,13 @@
-import { closeModal, displayMsg, showModal, tellProblem } from '../core/dialogs'
-import { hasSessionEnded } from '../core/expired-session'
+import { closeModal, displayMsg, showModal, tellProblem } from '../core/dialogs/dialogs'
+import { hasSessionEnded } from '../core/server/expired-session'
 import {
   type FormValues,
   fetchReply,
   hasFailed,
   type Outcome,
   type ServerReply,
-} from '../core/request'
-import { text } from '../core/text'
+} from '../core/server/request'
+import { text } from '../core/texts/text'
 
 type PhotoReply = ServerReply & { flagged?: boolean | number }
 /** How a step on a picture's way ended: the request, and what the platform said. */

@@ -1,6 +1,6 @@
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
-import { address, succeeded } from '../core/request'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, succeeded } from '../core/server/request'
 import { postPhoto, tellFailure, tellUploaded, twice } from './outcome'
 
 /** These three give a page the picture that was edited last, and show it wherever it stands. */

@@ -1,8 +1,8 @@
-import { closing, type DialogButton, showModal } from '../core/dialogs'
+import { closing, type DialogButton, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import type { PhotoDestination } from './state'
 import './photo-dialog.css'
 

@@ -1,6 +1,6 @@
-import { closeModal, displayMsgTwo, showModal } from '../core/dialogs'
+import { closeModal, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
-import { plain, text } from '../core/text'
+import { plain, text } from '../core/texts/text'
 import { followFingers, type Gesture } from './fingers'
 import './photo-editor.css'
 import { mostZoom, moveFrame, type PhotoFrame, shapeOf, visiblePart } from './photo-frame'

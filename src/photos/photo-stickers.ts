@@ -1,6 +1,6 @@
 import { draw, html } from '../core/drawing'
-import { plain } from '../core/text'
-import { download } from '../platform/http'
+import { plain } from '../core/texts/text'
+import { download } from '../device/http'
 import type { Gesture } from './fingers'
 import { loadImage } from './picture'
 import type { Sticker } from './stickers'

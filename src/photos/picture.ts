@@ -1,6 +1,6 @@
-import { tellProblem } from '../core/dialogs'
-import { showLoaderUntil } from '../core/loader'
-import { camera, type Recording } from '../platform/camera'
+import { tellProblem } from '../core/dialogs/dialogs'
+import { showLoaderUntil } from '../core/server/loader'
+import { camera, type Recording } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
 

@@ -1,5 +1,5 @@
-import { loadQuietly } from '../core/load-record'
 import { PL } from '../core/pl'
+import { loadQuietly } from '../core/server/load-record'
 import { fixProtocol } from '../core/utilities'
 
 export type Sticker = { image: string; preview: string; name: string }

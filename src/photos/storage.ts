@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { isOnline } from '../core/connection'
 import { currentPeriod } from '../core/pl'
-import { exchange, type Outcome } from '../core/request'
+import { isOnline } from '../core/server/connection'
+import { exchange, type Outcome } from '../core/server/request'
 import { withoutDetails } from './film-details'
 
 /** A large video takes its time. */

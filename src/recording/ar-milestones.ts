@@ -1,8 +1,8 @@
-import { failureBox } from '../core/connection'
 import { type Content, draw, find, html } from '../core/drawing'
-import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { isVoid, type ServerReply, succeeded } from '../core/request'
+import { failureBox } from '../core/server/connection'
+import { isVoid, type ServerReply, succeeded } from '../core/server/request'
+import { cleaned } from '../core/texts/outside-markup'
 import { localFigure } from './metric'
 import { requestForStart } from './request'
 

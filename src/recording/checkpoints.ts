@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
-import { openUrl } from '../core/links'
+import { openUrl } from '../core/links/links'
 import { PL } from '../core/pl'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'

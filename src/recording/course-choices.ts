@@ -1,9 +1,9 @@
-import { displayMsgTwo } from '../core/dialogs'
+import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { all, type Content, fieldValue, find, html } from '../core/drawing'
-import { backgroundOf } from '../core/picture'
+import { backgroundOf } from '../core/parts/picture'
+import { typedFigure } from '../core/parts/typed-figure'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
-import { typedFigure } from '../core/typed-figure'
+import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
 import type { MotionCourseLength } from './course'
 import {

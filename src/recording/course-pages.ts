@@ -1,7 +1,7 @@
 import { draw, fieldValue, find } from '../core/drawing'
 import { type Page, replacePage, returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { mapCategory } from './assets'
 import { layCourse } from './course'

@@ -1,7 +1,7 @@
-import { createOLMbox } from '../core/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { asset } from './assets'
 

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import type { Markup } from '../core/drawing'
 import { currentPeriod, PL } from '../core/pl'
-import { fetchReply, hasFailed, isRefused } from '../core/request'
+import { fetchReply, hasFailed, isRefused } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { amountWithUnit } from './metric'
 import { setFarthestMilestone } from './saved-progress'
 

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { plain } from '../core/text'
+import { plain } from '../core/texts/text'
 
 /** In what the event counts: "steps", "miles", "km" or "duration". */
 export const metric = () => PL.get_active_activity_data?.total_activity_metric ?? 'miles'

@@ -1,6 +1,6 @@
-import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
-import { address, type FormValues, fetchReply, type Outcome } from '../core/request'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, type FormValues, fetchReply, type Outcome } from '../core/server/request'
 
 /** Asks for what a recording begins with; for somebody who goes elsewhere meanwhile, none begins. */
 export async function requestForStart<Reply>(

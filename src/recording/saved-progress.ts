@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { address, ajaxRequest } from '../core/server/request'
 
 /** By the clock, so that nothing is lost while the app sleeps. */
 export const timeRecorded = (): number =>

@@ -1,8 +1,9 @@
 import { appCfg } from '../core/config'
-import { failureBox } from '../core/connection'
-import { displayMsg } from '../core/dialogs'
-import { hasSessionEnded } from '../core/expired-session'
-import { showLoaderUntil } from '../core/loader'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { whileWanted } from '../core/parts/share-feeds'
+import { failureBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
 import {
   address,
   ajaxRequest,
@@ -10,10 +11,9 @@ import {
   isVoid,
   type ServerReply,
   withValues,
-} from '../core/request'
-import { whileWanted } from '../core/share-feeds'
-import { text } from '../core/text'
-import { browsers } from '../platform/browsers'
+} from '../core/server/request'
+import { text } from '../core/texts/text'
+import { browsers } from '../device/browsers'
 import { tellUnsent } from './outcome'
 
 // The platform posts in the participant's name, once they have allowed it on the network's own page.

@@ -1,9 +1,9 @@
-import { closeModal, createOLMboxToAnswer } from '../core/dialogs'
+import { closeModal, createOLMboxToAnswer } from '../core/dialogs/dialogs'
 import { all, type Content, find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
+import { channelIcon, type ShareChannel, sendsSms } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { channelIcon, type ShareChannel, sendsSms } from '../core/share-buttons'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
 import { channelChoices, refuseNone, reportSwitch } from './social-channels'
 

@@ -1,13 +1,13 @@
-import { failureBox } from '../core/connection'
-import { hasSessionEnded } from '../core/expired-session'
-import { loadQuietly } from '../core/load-record'
-import { currentPeriod, PL } from '../core/pl'
-import { address, fetchReply, hasFailed, isRefused, type Outcome } from '../core/request'
 import {
   redrawShareButtons,
   type ShareChannel,
   type SocialChannelSettings,
-} from '../core/share-buttons'
+} from '../core/parts/share-buttons'
+import { currentPeriod, PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply, hasFailed, isRefused, type Outcome } from '../core/server/request'
 
 /** Loads which channels the participant uses; a refused or failed load leaves what is known. */
 export async function loadSocialChannels(

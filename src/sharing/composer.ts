@@ -1,10 +1,16 @@
-import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs'
+import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { showLoaderUntil } from '../core/loader'
 import { whileOpen } from '../core/pages'
-import { address, ajaxRequest, type FormValues, type ServerReply, succeeded } from '../core/request'
-import { plain, text } from '../core/text'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
+import {
+  address,
+  ajaxRequest,
+  type FormValues,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { tellUnsent } from './outcome'
 

@@ -1,5 +1,5 @@
+import type { Sharing } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import type { Sharing } from '../core/share-buttons'
 
 /** By where a button stands: what its own report calls a choice that follows its tap. */
 const reports: Record<Sharing['context'], (choice: string, label: string) => string[]> = {

@@ -1,9 +1,9 @@
-import { showLoaderUntil } from '../core/loader'
+import { nameDonor, whileWanted } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { nameDonor, whileWanted } from '../core/share-feeds'
-import { escaped } from '../core/text'
-import { email } from '../platform/email'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, ajaxRequest } from '../core/server/request'
+import { escaped } from '../core/texts/text'
+import { email } from '../device/email'
 import { tellUnsent } from './outcome'
 
 type EmailReply = {

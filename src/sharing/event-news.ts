@@ -1,11 +1,11 @@
 import { appCfg } from '../core/config'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
 import type { Page } from '../core/pages'
+import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { isRefused, type Outcome, type ServerReply } from '../core/request'
-import { tabSet } from '../core/tabs'
+import { loadQuietly } from '../core/server/load-record'
+import { isRefused, type Outcome, type ServerReply } from '../core/server/request'
 import './event-news.css'
 import {
   type FacebookNewsPost,

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
-import { facebook } from '../platform/facebook'
+import { text } from '../core/texts/text'
+import { facebook } from '../device/facebook'
 import { tellUnsent } from './outcome'
 
 type LoadOptions = { force?: boolean; callback?(): unknown }

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { draw, find, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { escaped, plain, text } from '../core/text'
+import { escaped, plain, text } from '../core/texts/text'
 import './gallery.css'
 import galleryBar from './gallery-bar.html?raw'
 

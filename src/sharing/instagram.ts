@@ -1,10 +1,10 @@
-import { displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { fetchFeed, orBlank } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { fetchFeed, orBlank } from '../core/share-feeds'
-import { text } from '../core/text'
-import { apps } from '../platform/apps'
-import { clipboard } from '../platform/clipboard'
-import { share } from '../platform/share'
+import { text } from '../core/texts/text'
+import { apps } from '../device/apps'
+import { clipboard } from '../device/clipboard'
+import { share } from '../device/share'
 import { offerSteps } from './outcome'
 
 type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }

@@ -4,11 +4,11 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const list = '.send_message_page'

@@ -4,9 +4,9 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))

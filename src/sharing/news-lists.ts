@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
+import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing } from '../core/drawing'
-import { emptyNotice } from '../core/notice'
-import { cleaned } from '../core/outside-markup'
-import { picture } from '../core/picture'
-import { plain, text, textOf } from '../core/text'
+import { picture } from '../core/parts/picture'
+import { cleaned } from '../core/texts/outside-markup'
+import { plain, text, textOf } from '../core/texts/text'
 import { dateFromISO } from '../core/utilities'
 import type { TextKey } from '../strings'
 

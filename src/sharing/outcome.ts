@@ -1,6 +1,6 @@
-import { createOLMbox, tellProblem } from '../core/dialogs'
+import { createOLMbox, tellProblem } from '../core/dialogs/dialogs'
 import { setLocalStorageObj } from '../core/store'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 import { getTimestamp } from '../core/utilities'
 import type { TextKey } from '../strings'
 

@@ -1,8 +1,8 @@
+import { emptyNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, html } from '../core/drawing'
-import { emptyNotice } from '../core/notice'
-import { cleaned } from '../core/outside-markup'
 import { PL } from '../core/pl'
-import { text, textOf } from '../core/text'
+import { cleaned } from '../core/texts/outside-markup'
+import { text, textOf } from '../core/texts/text'
 
 /** A post with the feed that it belongs to; flags are numbers or texts. */
 export type ScheduledChoice = {

@@ -1,9 +1,9 @@
-import { failureBox } from '../core/connection'
-import { displayMsg, tellProblem, tellSuccess } from '../core/dialogs'
+import { displayMsg, tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { showLoaderUntil } from '../core/loader'
 import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
 import {
   address,
   type FormValues,
@@ -11,8 +11,8 @@ import {
   hasFailed,
   isRefused,
   type ServerReply,
-} from '../core/request'
-import { text } from '../core/text'
+} from '../core/server/request'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { isChosen } from './schedule-channels'
 import { list, tickedPosts } from './schedule-list'

@@ -1,15 +1,15 @@
-import { failureBox } from '../core/connection'
-import { displayMsgTwo } from '../core/dialogs'
+import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { all, find, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { PL } from '../core/pl'
 import {
   channelIcon,
   type ShareChannel,
   type SocialChannelSettings,
   sendsSms,
-} from '../core/share-buttons'
-import { plain, text } from '../core/text'
+} from '../core/parts/share-buttons'
+import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
+import { plain, text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
 
 /** In the order in which people choose from them. */

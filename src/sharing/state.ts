@@ -1,5 +1,5 @@
-import type { SocialChannelSettings } from '../core/share-buttons'
-import type { ShareTexts } from '../core/share-feeds'
+import type { SocialChannelSettings } from '../core/parts/share-buttons'
+import type { ShareTexts } from '../core/parts/share-feeds'
 import type { GoalAndAchieved, ScheduledChoiceSet } from './schedule'
 
 export const sharingState = {

@@ -1,5 +1,5 @@
-import { fetchFeed } from '../core/share-feeds'
-import { messages } from '../platform/messages'
+import { fetchFeed } from '../core/parts/share-feeds'
+import { messages } from '../device/messages'
 import { tellUnsent } from './outcome'
 
 type TextMessage = { description?: string; link?: string }

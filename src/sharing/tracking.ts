@@ -1,7 +1,7 @@
-import { openLink } from '../core/links'
-import { requestOrTell } from '../core/one-step'
+import { openLink } from '../core/links/links'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
+import { requestOrTell } from '../core/server/one-step'
+import { address, ajaxRequest } from '../core/server/request'
 
 /** Tells the platform what kind of message has been shared; nobody waits for its answer. */
 export function trackingMessages(message_type: string): void {

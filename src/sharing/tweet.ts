@@ -1,6 +1,6 @@
-import { tellProblem } from '../core/dialogs'
+import { tellProblem } from '../core/dialogs/dialogs'
 import { find, html, nothing } from '../core/drawing'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { openComposer, postToPlatform } from './composer'
 import { rememberPost } from './outcome'
 import './tweet.css'

@@ -1,5 +1,5 @@
+import { type FeedContent, fetchFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { type FeedContent, fetchFeed } from '../core/share-feeds'
 import { isTwitterReady } from './accounts'
 import { openTwitterPostPrompt, type Tweet } from './tweet'
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { reports } from '../platform/analytics'
+import { reports } from '../device/analytics'
 
 /** Reports a tap or an outcome; the category carries the edition's language. */
 export function gaTrackEvent(category: string, action: string, label?: string): void {

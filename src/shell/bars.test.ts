@@ -5,7 +5,7 @@ import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
 import { PL } from '../core/pl'
-import { settingsState } from '../core/settings'
+import { settingsState } from '../core/server/settings'
 import { frame } from './frame'
 
 const sections = () =>

@@ -2,8 +2,8 @@ import { appCfg } from '../core/config'
 import { all, find, hide, isShown, show, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { isVoid } from '../core/request'
-import { backEnd, hasFitnessSource } from '../core/settings'
+import { isVoid } from '../core/server/request'
+import { backEnd, hasFitnessSource } from '../core/server/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 /** With some platforms the pages have another name. */

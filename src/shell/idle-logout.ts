@@ -1,6 +1,6 @@
-import { closeModal, displayMsg } from '../core/dialogs'
+import { closeModal, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { text } from '../core/text'
+import { text } from '../core/texts/text'
 
 const minute = 60_000
 const limit = 24 * 60

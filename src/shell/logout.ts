@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { returnToSignInEdition } from '../core/edition'
 import { PL, resetSession } from '../core/pl'
-import { address, exchange } from '../core/request'
+import { address, exchange } from '../core/server/request'
 import { clearDevice } from '../core/sign-out'
 
 /** Ends the participant's session on this device; it does not wait for the server. */

@@ -1,4 +1,4 @@
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { currentPage, openPage, reopenPage } from '../core/pages'
 import { operation } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'

@@ -1,5 +1,5 @@
 import { currentPage, reopenPage } from '../core/pages'
-import { on } from '../platform/events'
+import { on } from '../device/events'
 
 /** An app that was left open overnight shows the new day when it comes back into sight. */
 export function watchForNewDay(): void {

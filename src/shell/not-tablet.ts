@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
-import { checkConnection } from '../core/connection'
 import { draw, html } from '../core/drawing'
-import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/language'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { configOf } from '../core/settings'
+import { checkConnection } from '../core/server/connection'
+import { configOf } from '../core/server/settings'
+import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/texts/language'
 import { readNotice, readSetting } from './start-route'
 
 /** For tablets on which the edition is not offered: the platform's own message. */
@@ -21,7 +21,7 @@ export const notTablet: Page = {
 }
 
 async function showNotice(message: string): Promise<void> {
-  const { cleaned } = await import('../core/outside-markup')
+  const { cleaned } = await import('../core/texts/outside-markup')
   draw('#notablet-container', html`<div class="centred">${cleaned(message)}</div>`)
 }
 

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open } from '../../tests/open'
 import { PL } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 test('a push channel that is not there yet is asked for until it is', async () => {
   await open('login')

@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
-import { displayMsgTwo } from '../core/dialogs'
+import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/request'
-import { text } from '../core/text'
-import { device } from '../platform/device'
-import { type PushMessage, push } from '../platform/push'
+import { address, ajaxRequest } from '../core/server/request'
+import { text } from '../core/texts/text'
+import { device } from '../device/device'
+import { type PushMessage, push } from '../device/push'
 import { log, track } from './analytics'
 import { updateUrls } from './link-set'
 
@@ -20,7 +20,7 @@ export async function receivePush({ message, extras }: PushMessage): Promise<voi
   const isKnown = Object.hasOwn(pushActions, extras.callFunction ?? '')
   if (isKnown && appCfg.user_esid) pushActions[extras.callFunction]()
   if ('silentMode' in extras) return
-  const { cleaned } = await import('../core/outside-markup')
+  const { cleaned } = await import('../core/texts/outside-markup')
   // It may arrive over a form that somebody is filling in: that box must stay.
   displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'))
 }

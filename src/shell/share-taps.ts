@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { operation, PL } from '../core/pl'
-import { text } from '../core/text'
-import { apps } from '../platform/apps'
+import { text } from '../core/texts/text'
+import { apps } from '../device/apps'
 import type { TextKey } from '../strings'
 
 type Channel = {

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { address, exchange } from '../core/request'
-import type { ConfigEntry } from '../core/settings'
+import { address, exchange } from '../core/server/request'
+import type { ConfigEntry } from '../core/server/settings'
 
 type NoTabletNotice = { review_version?: string; notablet_message: string }
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
-import { browsers } from '../platform/browsers'
-import { simulate } from '../platform/simulate'
+import { browsers } from '../device/browsers'
+import { simulate } from '../device/simulate'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 

@@ -1,5 +1,5 @@
-import { address, ajaxRequest, type ServerReply } from '../core/request'
-import { drawTexts } from '../core/text'
+import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { drawTexts } from '../core/texts/text'
 import { setNavBarText } from './bars'
 
 /** Puts the texts of the language in use on all pages and bars. */
@@ -21,6 +21,6 @@ export async function getStrings(): Promise<void> {
       strings = data?.strings
     },
   })
-  if (strings) (await import('../core/text-overrides')).overrideTexts(strings)
+  if (strings) (await import('../core/texts/text-overrides')).overrideTexts(strings)
   updateLanguage()
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { open } from '../../tests/open'
 import { all } from '../core/drawing'
-import { overrideTexts } from '../core/text-overrides'
+import { overrideTexts } from '../core/texts/text-overrides'
 import { langCfg, loadCommunityPolicy, loadFrench, type TextKey } from '.'
 
 const formatting = /<\/?(b|br|p|ul|ol|li|i|strong|em|span|div)\b[^>]*>/gi

@@ -1,9 +1,9 @@
+import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, html } from '../core/drawing'
-import { loadQuietly } from '../core/load-record'
-import { withSign } from '../core/money'
-import { failureNotice, loadingNotice } from '../core/notice'
-import { type ServerReply, succeeded } from '../core/request'
-import { text } from '../core/text'
+import { loadQuietly } from '../core/server/load-record'
+import { type ServerReply, succeeded } from '../core/server/request'
+import { withSign } from '../core/texts/money'
+import { text } from '../core/texts/text'
 
 type CompanyTeamEntry = {
   teamName: string

@@ -3,10 +3,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import type { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
-import { simulate } from '../platform/simulate'
+import { simulate } from '../device/simulate'
 
 const member = (user_esid: string, fields: object = {}) => ({
   first_name: 'Marcus',

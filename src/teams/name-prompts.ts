@@ -1,7 +1,7 @@
-import { closeModal, createOLMsg } from '../core/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 type Prompt = {

@@ -1,13 +1,19 @@
-import { unansweredBox } from '../core/connection'
-import { tellProblem, tellSuccess } from '../core/dialogs'
+import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { check, emptyForm, type Rule } from '../core/forms'
-import { showLoaderUntil } from '../core/loader'
-import { once } from '../core/one-step'
 import { type Page, whileOpen } from '../core/pages'
+import { check, emptyForm, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, type FormValues, isRefused, type ServerReply } from '../core/request'
+import { unansweredBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
+import { once } from '../core/server/one-step'
+import {
+  address,
+  ajaxRequest,
+  type FormValues,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
 import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { showAddition } from './school-page'

@@ -1,7 +1,7 @@
 import { fieldValue } from '../core/drawing'
-import type { Rule } from '../core/forms'
-import { typedAmount } from '../core/money'
-import { plain } from '../core/text'
+import type { Rule } from '../core/parts/forms'
+import { typedAmount } from '../core/texts/money'
+import { plain } from '../core/texts/text'
 
 /** How money reaches a school on paper. */
 export const kinds = ['checks', 'cash'] as const

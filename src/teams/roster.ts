@@ -1,13 +1,13 @@
-import { sendCheer } from '../core/cheer'
 import { appCfg } from '../core/config'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { withSign } from '../core/money'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/notice'
-import { once } from '../core/one-step'
+import { sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
-import { ajaxRequest, type ServerReply } from '../core/request'
-import { text } from '../core/text'
-import { messages } from '../platform/messages'
+import { once } from '../core/server/one-step'
+import { ajaxRequest, type ServerReply } from '../core/server/request'
+import { withSign } from '../core/texts/money'
+import { text } from '../core/texts/text'
+import { messages } from '../device/messages'
 
 export type TeamMemberEntry = {
   first_name?: string | null

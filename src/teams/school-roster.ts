@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { fetchReply, type ServerReply, withValues } from '../core/request'
+import { fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
 

@@ -3,11 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs'
+import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
-import { typedAmount } from '../core/money'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
+import { typedAmount } from '../core/texts/money'
 import type { StudentEntry } from './school-roster'
 
 const student = (id: number, last_name: string, details: Partial<StudentEntry> = {}) => ({

@@ -1,12 +1,12 @@
 import { appCfg } from '../core/config'
-import { tellProblem } from '../core/dialogs'
+import { tellProblem } from '../core/dialogs/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
-import { hasSessionEnded } from '../core/expired-session'
-import { showLoaderUntil } from '../core/loader'
-import { picture } from '../core/picture'
+import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/request'
-import { plain, text } from '../core/text'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, ajaxRequest, isRefused, type ServerReply } from '../core/server/request'
+import { plain, text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   entriesOf,

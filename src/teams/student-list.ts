@@ -1,8 +1,8 @@
+import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
-import { exactMoneyText } from '../core/money'
-import { emptyNotice } from '../core/notice'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/text'
+import { exactMoneyText } from '../core/texts/money'
+import { plain, text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   chooseSort,

@@ -1,0 +1,153 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { click, open, shownText } from '../../../tests/open'
+import '../../../assets/index.css'
+import { html } from '../drawing'
+import { failureBox } from '../server/connection'
+import {
+  closeModal,
+  closeModalTwo,
+  connectionFailureModal,
+  createOLMbox,
+  createOLMboxTwitter,
+  createOLMboxTwo,
+  createOLMsg,
+  displayMsg,
+} from './dialogs'
+
+const boxes = () => document.querySelectorAll('.modal').length
+
+beforeEach(() => open('login'))
+afterEach(closeModal)
+
+test('a box hides the page from screen readers and gives the focus back', () => {
+  const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
+  click('#password-eye')
+  createOLMbox({ title: '', message: 'Saved' })
+  expect(shownText('.modal__title')).toBe('Notice')
+  expect(document.activeElement?.className).toBe('modal__close')
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+  click('.modal__close')
+  expect(boxes()).toBe(0)
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(false)
+  expect(document.activeElement).toBe(opener)
+})
+
+test('what people write shows as text, never as markup', () => {
+  createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
+  expect(document.querySelector('.modal img, .modal b')).toBeNull()
+  expect(shownText('.modal__message')).toContain('<b>b</b>')
+})
+
+test('a box over a form closes alone, and what was typed stays', () => {
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  createOLMboxTwo({
+    title: 'Too low',
+    message: 'Enter more',
+    buttons: [{ text: 'OK', onclick: closeModalTwo }],
+  })
+  expect(boxes()).toBe(2)
+  click('.modaltwo .btn')
+  expect(boxes()).toBe(1)
+  expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
+  expect(document.activeElement?.textContent).toBe('Goal')
+  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+})
+
+test.each([
+  ['a notice', () => displayMsg('Saved', 'Notice', 'OK')],
+  ['a missing network', () => failureBox()],
+])('%s closes alone, however it is closed', (_, tell) => {
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  for (const way of ['.btn', '.modal__close']) {
+    tell()
+    click(`.modal:last-child ${way}`)
+    expect(shownText('.modal__title')).toBe('Goal')
+    expect(document.querySelector<HTMLElement>('.modal')?.inert).toBe(false)
+  }
+  expect(boxes()).toBe(1)
+})
+
+test.each(['.btn', '.modal__close', '.modal__overlay'])(
+  'a notice closed by its %s leads on, once',
+  (way) => {
+    let steps = 0
+    displayMsg('Registered', 'Success', 'OK', () => steps++)
+    click(way.includes('overlay') ? way : `.modal ${way}`)
+    expect([boxes(), steps]).toEqual([0, 1])
+  },
+)
+
+test('a newer box lies on top, whatever its layer', () => {
+  for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
+    create({ title: `Box ${boxes()}` })
+    const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')
+    expect(top?.querySelector('.modal__title')?.textContent).toBe(`Box ${boxes() - 1}`)
+    expect(top?.matches('[inert]')).toBe(false)
+  }
+})
+
+test('a second form replaces the first, whose fields have the same ids', () => {
+  createOLMbox({ title: 'Below' })
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  expect(document.querySelectorAll('#goal')).toHaveLength(1)
+  expect(boxes()).toBe(2)
+})
+
+test('only the close control reports, and only a button of the composer closes its notice', () => {
+  const closeGaEvent = vi.fn()
+  createOLMbox({ title: 'A', closeGaEvent })
+  click('.modal__overlay')
+  expect(closeGaEvent).not.toHaveBeenCalled()
+  createOLMbox({ title: 'A', closeGaEvent })
+  click('.modal__close')
+  expect(closeGaEvent).toHaveBeenCalledOnce()
+
+  createOLMboxTwitter({ title: 'Too long' })
+  click('.modal__close')
+  click('.modal__overlay')
+  expect(boxes()).toBe(1)
+})
+
+test('a quick double tap does not close the box that it opens', async () => {
+  const opener = document.querySelector('#login .main__logo') as HTMLElement
+  opener.addEventListener('click', () => createOLMbox({ title: 'A' }), { once: true })
+  await userEvent.dblClick(opener)
+  expect(boxes()).toBe(1)
+})
+
+test('a quick double tap chooses nothing in the box that it opens', () => {
+  const onclick = vi.fn()
+  createOLMbox({ title: 'A', buttons: [{ text: 'Post', onclick }] })
+  const button = document.querySelector('.modal__buttons button')
+  const tap = (detail: number) => new MouseEvent('click', { detail, bubbles: true })
+  button?.dispatchEvent(tap(2))
+  expect(onclick).not.toHaveBeenCalled()
+  button?.dispatchEvent(tap(1))
+  expect(onclick).toHaveBeenCalledOnce()
+})
+
+test('the second of two quick Enter keys does not close the box that the first one opens', async () => {
+  // However long the key takes to arrive here.
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000)
+  createOLMbox({ title: 'Too low' })
+  clock.mockRestore()
+  await userEvent.keyboard('{Enter}')
+  expect(boxes()).toBe(1)
+})
+
+test('the second tap on a button that closes a box does not follow a link beneath', () => {
+  createOLMbox({ title: 'A', buttons: [{ text: 'OK', onclick: closeModal }] })
+  click('.modal__buttons button')
+  const link = Object.assign(document.createElement('a'), { href: '#home' })
+  document.body.append(link)
+  link.dispatchEvent(new MouseEvent('click', { detail: 2, bubbles: true, cancelable: true }))
+  link.remove()
+  expect(location.hash).toBe('#login')
+})
+
+test('a failure box has its one button, whatever it is given', () => {
+  connectionFailureModal({ title: 'A', buttons: [{ text: 'Retry' }, { text: 'Cancel' }] })
+  expect(shownText('.modal__buttons')).toBe('OK')
+})

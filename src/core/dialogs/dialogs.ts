@@ -1,0 +1,133 @@
+import type { TextKey } from '../../strings'
+import { all, type Content, html } from '../drawing'
+import { PL } from '../pl'
+import { text } from '../texts/text'
+import {
+  closeModal,
+  closeModalTwo,
+  type DialogButton,
+  type DialogOptions,
+  open,
+  remove,
+} from './dialog-box'
+
+export { closeModal, closeModalTwo, type DialogButton, isDialogOpen } from './dialog-box'
+
+/** A button that closes the box, then acts. */
+export const closing = (label: Content, act: () => unknown): DialogButton => ({
+  text: label,
+  onclick() {
+    closeModal()
+    act()
+  },
+})
+
+/** The standard message box. */
+export function createOLMbox(options: DialogOptions): void {
+  open(options, { role: 'dialog', notice: true })
+  if (PL.closeMotionModal) {
+    PL.closeMotionModal = false
+    closeModalTwo()
+  }
+}
+
+/** A box over a box: it closes alone. */
+export function createOLMboxTwo(options: DialogOptions): void {
+  open(options, {
+    layer: 2,
+    role: 'alertdialog',
+    notice: true,
+    focus: 'title',
+    silentClose: true,
+  })
+}
+
+/** A box with a small form. It replaces an open one, whose fields carry the same ids. */
+export function createOLMsg(options?: DialogOptions): false | undefined {
+  if (!options) return false
+  for (const box of all('.form-box')) remove(box)
+  open(
+    { ...options, message: options.content, className: 'form-box' },
+    { role: options.positionTop ? 'alertdialog' : undefined },
+  )
+  options.callback?.()
+}
+
+export function createOLMboxDetailsPopUps(options: DialogOptions): void {
+  open({ ...options, className: 'spacious' }, { role: 'alertdialog', notice: true, focus: 'title' })
+}
+
+/** Lies over the composer, which must survive: only its own button closes it. */
+export function createOLMboxTwitter(options: DialogOptions): void {
+  open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
+}
+
+/** A question that only its own buttons end. */
+export function createOLMboxToAnswer(options: DialogOptions): void {
+  open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
+}
+
+export function createOLMboxWarning(options: DialogOptions): void {
+  open(
+    { ...options, image: html`<span class="icon-attention"></span>` },
+    { role: 'alertdialog', notice: true, focus: 'none' },
+  )
+}
+
+export function showModal(options: DialogOptions): void {
+  open(options, { role: 'alertdialog' })
+}
+
+export function showSuccessModal(options: DialogOptions): void {
+  open({ ...options, noHeading: true }, { role: 'alertdialog', focus: 'title', silentClose: true })
+}
+
+export function showChallengesModal(options: DialogOptions): void {
+  const box = open({ ...options, className: 'challenge-box' }, { role: 'dialog', focus: 'none' })
+  setTimeout(() => box.querySelector<HTMLElement>('.modal__close')?.focus(), 2000)
+}
+
+export function showModalTwo(options: DialogOptions): void {
+  open(options, { role: 'alertdialog', focus: 'title', silentClose: true })
+}
+
+export function loginFailureModal(options: DialogOptions): void {
+  open(options, { role: 'dialog' })
+}
+
+export function connectionFailureModal(options: DialogOptions): void {
+  const buttons = [{ text: text('ok_text'), onclick: closeModal }]
+  open({ ...options, buttons }, { role: 'alertdialog', focus: 'title' })
+}
+
+export function displaySuccess(options: DialogOptions): void {
+  open(options, { role: 'dialog' })
+}
+
+export function displayError(options: DialogOptions): void {
+  const buttons = [{ text: text('try_again'), onclick: closeModal }]
+  open({ ...options, message: options.content, buttons }, { role: 'alertdialog' })
+}
+
+export function modalMsg(message: Content, title: Content, buttonText: Content): void {
+  const buttons = [{ text: buttonText, onclick: closeModal }]
+  open({ title, message, buttons }, { focus: 'none' })
+}
+
+/** A short notice with one button, which may lead on. */
+const notice =
+  (create: typeof createOLMbox) =>
+  (message: Content, title: Content, button: Content, goOn?: () => void): void =>
+    create({ title, message, buttons: [{ text: button }], closesAlone: true, goOn })
+
+export const displayMsg = notice(createOLMbox)
+/** The same on the layer of boxes over a box. */
+export const displayMsgTwo = notice(createOLMboxTwo)
+
+export function tellProblem(message: TextKey, goOn?: () => void): void {
+  displayMsg(text(message), text('error_text'), text('close_text'), goOn)
+}
+
+export function tellSuccess(message: TextKey, goOn?: () => void): void {
+  displayMsg(text(message), text('success_text'), text('close_text'), goOn)
+}

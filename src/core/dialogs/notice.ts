@@ -1,0 +1,26 @@
+import type { TextKey } from '../../strings'
+import { type Content, html, nothing } from '../drawing'
+import { plain, text } from '../texts/text'
+
+/** What stands in the place of a list that is empty or did not arrive. */
+export function notice(icon: string, message: Content, button: Content = nothing): Content {
+  return html`<div class="card empty">
+    <i class="icon-${icon}"></i>
+    <p>${message}</p>
+    ${button}
+  </div>`
+}
+
+export const emptyNotice = (icon: string, message: TextKey): Content => notice(icon, text(message))
+
+/** Shows on its page alone that the content is on its way. */
+export const loadingNotice = (): Content =>
+  html`<div class="pl-ui-loader" role="progressbar" aria-label=${plain('loading_text')}></div>`
+
+/** The list did not arrive: it can be asked for again. */
+export const failureNotice = (retry: () => unknown): Content =>
+  notice(
+    'attention',
+    text('time_out'),
+    html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
+  )

@@ -1,0 +1,35 @@
+import { type CameraPart, camera } from '../../device/camera'
+import { type LocationAccess, position } from '../../device/position'
+import { appCfg } from '../config'
+import { text } from '../texts/text'
+import { ask } from './ask'
+import { displayMsg } from './dialogs'
+
+/** Asks for the camera or the photos; where they are denied, only the device's settings help. */
+export async function mayUse(part: CameraPart): Promise<boolean> {
+  const isAllowed = await camera.mayUse(part)
+  const name = part === 'camera' ? 'camera' : 'cameraroll'
+  if (!isAllowed) {
+    displayMsg(
+      text(`mobile_permissions_${name}_message`),
+      text(`mobile_permissions_${name}_title`),
+      text('ok_text'),
+    )
+  }
+  return isAllowed
+}
+
+/** Who has never been asked for their position learns first what it is for. */
+export async function locationAccess(): Promise<LocationAccess> {
+  const access = await position.access()
+  if (access.when !== 'notAsked') return access
+  // On iOS the question itself says so.
+  if (appCfg.mobileOS !== 'ios') {
+    await ask({
+      title: text('notice'),
+      message: text('motion_google_location_permission_prompt', { '[appname]': appCfg.app_title }),
+      answers: [['ok_text', true]],
+    })
+  }
+  return position.askForAccess()
+}

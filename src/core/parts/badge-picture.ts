@@ -1,0 +1,21 @@
+import { exchange } from '../server/request'
+import { cleanPicture } from '../texts/outside-markup'
+
+/** Shows an SVG badge inline, in a scope of its own, where its parts take the edition's colours. */
+export async function loadSVGBadgeWithColor(
+  target: HTMLElement,
+  url: string,
+  callback?: (scope: ShadowRoot) => void,
+  isCommunity = false,
+): Promise<void> {
+  // Whatever the drawing says of itself, it stays in its frame.
+  target.style.contain = 'paint'
+  const scope = target.shadowRoot ?? target.attachShadow({ mode: 'open' })
+  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'html' })
+  if (outcome !== 'success') return
+  const picture = cleanPicture(String(body))
+  if (isCommunity) for (const part of picture.children) part.classList.remove('team')
+  const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
+  scope.replaceChildren(...[...styles].map((style) => style.cloneNode(true)), picture)
+  callback?.(scope)
+}

@@ -1,0 +1,19 @@
+import { closeModal, showModal } from '../dialogs/dialogs'
+import { type Content, html } from '../drawing'
+import { failureBox } from '../server/connection'
+
+/** A film in its place, a moment after its start, so that a picture shows. */
+export const film = (url: string, { name = '', controls = true } = {}): Content =>
+  html`<video class=${name} src="${url}#t=0.001" ?controls=${controls} playsinline
+    preload="metadata"></video>`
+
+/** A film lies over the page until it is closed. */
+export function playFilm(url: string): void {
+  const tellFailure = () => {
+    closeModal()
+    failureBox(() => playFilm(url))
+  }
+  const player = html`<video class="film" src=${url} autoplay controls playsinline
+    @error=${tellFailure}></video>`
+  showModal({ message: player })
+}

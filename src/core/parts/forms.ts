@@ -1,0 +1,105 @@
+import type { TextKey } from '../../strings'
+import { displayMsg } from '../dialogs/dialogs'
+import { all, type Content, draw, find, html } from '../drawing'
+import { failureBox } from '../server/connection'
+import { hasSessionEnded } from '../server/expired-session'
+import { showLoaderUntil } from '../server/loader'
+import { address, ajaxRequest, type ServerReply } from '../server/request'
+import { text } from '../texts/text'
+
+/** A rule of the field that a selector names: when it is broken, its text stands under the field. */
+export type Rule = {
+  field: string
+  isBroken: boolean
+  message: TextKey
+  values?: Record<string, string>
+}
+
+export const rule = (field: string, isBroken: boolean, message: TextKey): Rule => ({
+  field,
+  isBroken,
+  message,
+})
+
+const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
+export const isEmail = (value: string): boolean => email.test(value)
+
+/** Fills a field; a value that a choice lacks stays as one more. */
+export function setValue(field: string, value = ''): void {
+  const input = find<HTMLInputElement | HTMLSelectElement>(field)
+  if (!input) return
+  input.value = value
+  if (input instanceof HTMLSelectElement && input.value !== value) {
+    input.add(new Option(value, value, false, true))
+  }
+}
+
+/** Back to an empty form that has not been checked yet. */
+export function emptyForm(page: string): void {
+  for (const form of all(`#${page} form`)) (form as HTMLFormElement).reset()
+  all(`#${page} form [aria-invalid]`).forEach(clearProblem)
+}
+
+/** Offers choices behind a placeholder that can't be chosen again. */
+export function offerChoices(field: string, choices: Content[]): void {
+  const placeholder = text('registration_relation_option_select')
+  draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
+}
+
+export function setChoice(field: string, choices: string[], value = ''): void {
+  draw(
+    field,
+    ['', ...choices].map((choice) => html`<option>${choice}</option>`),
+  )
+  setValue(field, value)
+}
+
+/** Says under each field what is wrong with it, and leads to the first; answers whether all is well. */
+export function check(rules: Rule[]): boolean {
+  for (const { field } of rules) all(field).forEach(clearProblem)
+  const broken = rules.filter(({ isBroken }) => isBroken)
+  if (broken.length === 0) return true
+  broken.forEach(showProblem)
+  find(broken.map(({ field }) => field).join())?.focus()
+  return false
+}
+
+function showProblem({ field, message, values }: Rule): void {
+  const input = find(field)
+  // Of several problems of a field, the first is the one to mend first.
+  if (!input || input.ariaInvalid) return
+  input.ariaInvalid = 'true'
+  input.addEventListener('input', () => clearProblem(input), { once: true })
+  const line = document.createElement('span')
+  line.className = 'problem'
+  draw(line, text(message, values))
+  placeOf(input)?.append(line)
+}
+
+function clearProblem(input: HTMLElement): void {
+  input.ariaInvalid = null
+  placeOf(input)?.querySelector('.problem')?.remove()
+}
+
+const placeOf = (input: HTMLElement) => input.closest('.field') ?? input.closest('label')
+
+export async function save(
+  endpoint: string,
+  data: Record<string, string>,
+  problem: { title: TextKey; message: TextKey },
+  onSaved: () => void,
+): Promise<void> {
+  const saving = ajaxRequest<ServerReply & { updateStatus?: string }>({
+    url: address(endpoint),
+    type: 'POST',
+    data,
+    dataType: 'json',
+    success(reply) {
+      if (reply.updateStatus === 'success') return onSaved()
+      if (hasSessionEnded(reply)) return
+      displayMsg(text(problem.message), text(problem.title), text('ok_text'))
+    },
+    error: () => failureBox(),
+  })
+  await showLoaderUntil(saving)
+}

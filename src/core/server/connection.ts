@@ -1,0 +1,69 @@
+import { network } from '../../device/network'
+import { createOLMbox, type DialogButton, displayMsg } from '../dialogs/dialogs'
+import { isShown } from '../drawing'
+import { currentPage } from '../pages'
+import { PL } from '../pl'
+import { text } from '../texts/text'
+import { hideLoader } from './loader'
+import { configOf } from './settings'
+
+export function getConnection(): string {
+  return network.type
+}
+
+export function isOnline(): boolean {
+  return network.type !== 'none' && network.type !== 'unknown'
+}
+
+/** Tells the user when the network is missing, in one box however many calls ask. */
+export function checkConnection(): boolean {
+  if (isOnline()) return true
+  hideLoader()
+  connectionBox([{ text: text('ok_text') }])
+  return false
+}
+
+/** A call did not reach the server, or its answer did not arrive; the user can try again. */
+export function failureBox(retry?: () => void): void {
+  const close = { text: text('close_text') }
+  const tryAgain = { text: text('retry_text'), onclick: () => setTimeout(() => retry?.(), 1500) }
+  connectionBox(retry ? [tryAgain, close] : [close])
+}
+
+/**
+ * A gift was sent, and no answer came: entered once more it may be there twice. `lead` shows where it
+ * would stand.
+ */
+export function unansweredBox(lead?: () => void): void {
+  displayMsg(text('unanswered_gift'), text('connection_error'), text('ok_text'), lead)
+}
+
+/** However many calls fail at once, one box tells of it; an ended session says enough by its own. */
+function connectionBox(buttons: DialogButton[]): void {
+  if (isShown('.connection-box, .session-box')) return
+  createOLMbox({
+    className: 'connection-box',
+    closesAlone: true,
+    title: text('connection_error'),
+    message: text('time_out'),
+    buttons,
+  })
+}
+
+/** Without a network the event-day pages lead nowhere else: says so where that holds. */
+export function isConfinedToEventDay(): boolean {
+  const isConfined =
+    ['volunteer-event-day-options', 'admin-checkin'].includes(currentPage()) && !isOnline()
+  if (isConfined) {
+    displayMsg(text('volunteer_options_only_message'), text('connection_error'), text('ok_text'))
+  }
+  return isConfined
+}
+
+/** Advises once per run to use Wi-Fi, where the event wants that. */
+export function checkWifiConnection(): void {
+  if (PL.wifiPrompted || configOf(PL.wifi_prompt_info) !== 'true') return
+  if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
+  PL.wifiPrompted = true
+  displayMsg(text('mobile_prompt_wifi_message'), text('mobile_prompt_wifi_title'), text('ok_text'))
+}

@@ -1,0 +1,28 @@
+import { appCfg, hasAccounts } from '../config'
+import { createOLMbox } from '../dialogs/dialogs'
+import { find } from '../drawing'
+import { signOut } from '../sign-out'
+import { text } from '../texts/text'
+import type { ServerReply } from './request'
+
+/**
+ * Every request tells it by itself: who has asked needs no word of their own then. On the login page
+ * nobody has a session that could end.
+ */
+export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
+  Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn
+
+/** However many replies tell it at once, one box says it. */
+export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
+  if (!hasSessionEnded(reply) || find('.session-box')) return
+  createOLMbox({
+    className: 'session-box',
+    closesAlone: true,
+    title: text('session_timeout_title'),
+    message: text('session_timeout_msg'),
+    buttons: [
+      { text: text('mobile_login_login_button'), onclick: signOut },
+      { class: 'ghost', text: text('ok_text') },
+    ],
+  })
+}

@@ -1,0 +1,102 @@
+import { HttpResponse, http } from 'msw'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../../demo'
+import { open, opens, signedIn } from '../../../tests/open'
+import { appCfg } from '../config'
+import { closeModal, createOLMbox, displayMsg, isDialogOpen } from '../dialogs/dialogs'
+import { find, isShown } from '../drawing'
+import { whenNextPageIs, whileOpen } from '../pages'
+import { PL } from '../pl'
+import { showLoaderUntil } from './loader'
+import { sendOnce } from './one-step'
+import { address, ajaxRequest } from './request'
+
+beforeEach(async () => {
+  closeModal()
+  await open('home')
+  signedIn()
+})
+
+const form = () => createOLMbox({ title: 'A form' })
+const anotherForm = () => {
+  closeModal()
+  form()
+}
+const notice = () => displayMsg('Saved', 'Success', 'Close')
+
+test.each([
+  ['nothing', () => {}, () => {}, true],
+  ['a notice', form, notice, true],
+  ['the end of the form', form, closeModal, false],
+  ['another form in its place', form, anotherForm, false],
+  ['a form on the bare page', () => {}, form, false],
+])(
+  'with %s people count as still being where they were, or not',
+  (_, before, meanwhile, isStillThere) => {
+    before()
+    const isOpen = whileOpen()
+    meanwhile()
+    expect(isOpen()).toBe(isStillThere)
+  },
+)
+
+test('the busy ring stays with its page, and an old step leaves that of the next page alone', async () => {
+  const isBusy = () => isShown('.pl-ui-loader[data-page]')
+  const ends: (() => void)[] = []
+  const step = () => showLoaderUntil(new Promise<void>((resolve) => ends.push(resolve)))
+  const first = step()
+  PL.changePage('#my-account')
+  await opens('my-account')
+  expect(isBusy()).toBe(false)
+  const second = step()
+  ends[0]()
+  await first
+  expect(isBusy()).toBe(true)
+  ends[1]()
+  await second
+  expect(isBusy()).toBe(false)
+})
+
+test('what waits for a page outlasts those in between, but not a walk elsewhere', async () => {
+  const arrive = vi.fn()
+  const visit = async (...pages: string[]) => {
+    for (const page of pages) {
+      PL.changePage(`#${page}`)
+      await opens(page)
+    }
+  }
+  whenNextPageIs('base-messages', arrive)
+  await visit('community-terms', 'base-messages')
+  expect(arrive).toHaveBeenCalledOnce()
+  whenNextPageIs('home', arrive)
+  await visit('my-account', 'home')
+  expect(arrive).toHaveBeenCalledOnce()
+})
+
+test('only the same change waits for its answer', async () => {
+  const sent: (string | null)[] = []
+  worker.use(
+    http.post('*/saveSteps', ({ request }) => {
+      sent.push(new URL(request.url).searchParams.get('steps'))
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  const save = (steps: number) => sendOnce('saveSteps', { steps }, () => {})
+  await Promise.all([save(90_000), save(90_000), save(9000)])
+  expect(sent.sort()).toEqual(['9000', '90000'])
+})
+
+test('an ended session is told once, whoever asked, and never as a lost connection', async () => {
+  worker.use(http.get('*/getThings', () => HttpResponse.json({ expiredToken: true })))
+  const ask = (dataType: 'json' | 'html', silent: boolean) =>
+    ajaxRequest({ url: address('getThings'), type: 'GET', dataType, silent })
+  await ask('html', false)
+  await Promise.all([ask('json', true), ask('json', false)])
+  expect(document.querySelectorAll('.modal')).toHaveLength(1)
+  expect(find('.modal')?.textContent).toContain('Session Timeout')
+  closeModal()
+  // On the login page nobody has one.
+  appCfg.isSignedIn = false
+  await ask('json', false)
+  expect(isDialogOpen()).toBe(false)
+})

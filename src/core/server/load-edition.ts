@@ -1,0 +1,78 @@
+import { appCfg } from '../config'
+import { reloadLogo } from '../edition'
+import { firstPaint } from '../first-paint'
+import { currentPage, reopenPage } from '../pages'
+import { PL } from '../pl'
+import { followDevicesLanguage } from '../texts/language'
+import { checkWifiConnection, isOnline } from './connection'
+import { showLoaderUntil } from './loader'
+import { address, ajaxRequest } from './request'
+import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
+
+let settling: Promise<void> | undefined
+/** The edition whose settings are in place. */
+let settledFor = ''
+/** The one whose settings did not arrive, nor were there before. */
+let missingFor = ''
+
+/** Loads what the platform keeps for the edition in use: settings, links and texts. */
+export async function loadEdition(): Promise<void> {
+  PL.offerStoredLinks()
+  settling = settle()
+  await settling
+  checkWifiConnection()
+  PL.updateUrls()
+  await PL.getStrings()
+}
+
+/**
+ * Waits for the edition's settings: they can lead to its twin. Those that did not arrive are asked
+ * for once more.
+ */
+export async function editionSettled(): Promise<void> {
+  await settling
+  if (settledFor !== appCfg.app_name) await loadEdition()
+}
+
+/** What an earlier failure has left out of the edition comes with the next visit of home. */
+export async function completeEdition(): Promise<void> {
+  reloadLogo()
+  if (missingFor !== appCfg.app_name) return
+  await editionSettled()
+  if (settledFor !== appCfg.app_name) return
+  missingFor = ''
+  if (currentPage() === 'home') reopenPage()
+}
+
+/** Loads the page that shows anew: what failed there may have failed for the settings too. */
+export async function retryPage(): Promise<void> {
+  const page = currentPage()
+  await showLoaderUntil(editionSettled())
+  if (page === currentPage()) reopenPage()
+}
+
+async function settle(): Promise<void> {
+  await firstPaint()
+  const settings = await loadSettings()
+  if (settings && (await followDevicesLanguage(settings))) await loadSettings()
+}
+
+async function loadSettings(): Promise<EventConfigReply | undefined> {
+  // Somebody who signs out without a network needs no more than the settings from before.
+  if (!isOnline() && backEnd()) return
+  let settings: EventConfigReply | undefined
+  await ajaxRequest<EventConfigReply>({
+    url: address('getMultipleConfig/mobile_initial'),
+    type: 'GET',
+    dataType: 'json',
+    belongsToEdition: true,
+    success(reply) {
+      if (!reply.configs) return
+      setMultipleConfigSettings(reply)
+      settledFor = appCfg.app_name
+      settings = reply
+    },
+  })
+  missingFor = settledFor === appCfg.app_name ? '' : appCfg.app_name
+  return settings
+}

@@ -1,0 +1,68 @@
+import { find, hide, show } from '../drawing'
+import { currentPage } from '../pages'
+import { plain } from '../texts/text'
+import { backEnd } from './settings'
+
+let stepsUnderWay = 0
+
+/** Whoever waits for this step sees that it runs, however long it takes. */
+export async function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
+  stepsUnderWay++
+  return step.finally(() => stepsUnderWay--)
+}
+
+/** Shows the busy indicator for as long as a step runs that the user waits for. */
+export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
+  const page = currentPage()
+  noTimeoutShowLoader()
+  // Another page may wait for a step of its own by then.
+  return step.finally(() => page === currentPage() && hideLoader())
+}
+
+/**
+ * Shows the busy indicator until `hideLoader`. Some steps end without a word: then it goes after a
+ * while, as soon as nothing is under way that the user waits for.
+ */
+export function showLoader(pagename?: string): void {
+  noTimeoutShowLoader(pagename)
+  setTimeout(hideWhenDone, 7500)
+}
+
+function hideWhenDone(): void {
+  if (stepsUnderWay === 0) hideLoader()
+  else setTimeout(hideWhenDone, 500)
+}
+
+export function noTimeoutShowLoader(pagename = currentPage()): void {
+  const classy = pagename === 'login' && backEnd() === 'ClassyClass'
+  const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
+  shown.dataset.page = pagename
+  show(shown)
+  if (!classy) hide('#pl-ui-classy-loader')
+}
+
+export function hideLoader(): void {
+  hide('.pl-ui-loader')
+}
+
+export function noTimeoutHideLoader(): void {
+  hide('#pl-ui-reg-loader')
+}
+
+/** Ends a load: the caller goes on at once, the indicator a moment later. */
+export function triggerSuccess(load: { pagename?: string; callback?: () => void }): void {
+  if (load.pagename) setTimeout(hideWhenDone, 3000)
+  load.callback?.()
+}
+
+function indicator(id: string): HTMLElement {
+  const existing = find(`#${id}`)
+  if (existing) return existing
+  const created = document.createElement('div')
+  created.id = id
+  created.className = 'pl-ui-loader'
+  created.role = 'progressbar'
+  created.ariaLabel = plain('loading_text')
+  document.body.append(created)
+  return created
+}

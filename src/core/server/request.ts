@@ -1,0 +1,203 @@
+import { send } from '../../device/http'
+import { appCfg, platformUrl } from '../config'
+import { currentPeriod } from '../pl'
+import { checkConnection, isOnline } from './connection'
+import { tellExpiredSession } from './expired-session'
+import { showsUntil } from './loader'
+
+/** The platform's answer; which fields a call fills is part of that call. */
+export type ServerReply<Data = unknown> = {
+  status?: string
+  success?: boolean | number | string
+  message?: string
+  data?: Data
+  /** A new request token. */
+  hash?: string
+  /** The fundraising back end's error code. */
+  code?: string
+  /** Present when the server considers the session dead. */
+  expiredToken?: unknown
+  web_response?: {
+    contentStatus?: boolean
+    status?: string
+    code?: string
+    message?: string
+    error_message?: string
+  }
+  errorType?: string
+  bn_message?: string
+}
+
+/** The platform writes its refusals in several ways. */
+export const succeeded = ({ success }: ServerReply): boolean =>
+  Boolean(success) && success !== 'false' && success !== '0'
+
+/** What only tells that it was done may say nothing at all; a refusal or an ended session says so. */
+export const isRefused = (reply?: ServerReply | null): boolean =>
+  reply?.status === 'failed' || reply?.success === false || Boolean(reply?.expiredToken)
+
+/** A record comes as it is: only what stands in its place says how the call went. */
+export const isRecord = (reply: ServerReply): boolean =>
+  !isRefused(reply) && (reply.success === undefined || succeeded(reply))
+
+export type FormValues = Record<string, unknown>
+
+type Exchange = {
+  type: string
+  data?: FormValues
+  /** A form with files, in place of `data`. */
+  form?: FormData
+  headers?: Record<string, string>
+  dataType?: string
+  /** Background work: nobody waits for it, or is told that the network is missing. */
+  silent?: boolean
+}
+
+export type RequestOptions<Reply = ServerReply> = Exchange & {
+  url: string
+  type: 'GET' | 'POST'
+  dataType?: 'json' | 'html'
+  success?(reply: Reply): void
+  error?(status: Failure): void
+  /** Runs last, with the body as far as there is one. */
+  complete?(reply?: Reply): void
+  /** The address names the session itself. */
+  disableSession?: boolean
+  /** The reply counts as long as the edition is in use, also after the end of a session or event. */
+  belongsToEdition?: boolean
+  /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
+  belongsToDevice?: boolean
+}
+
+type Failure = 'timeout' | 'error' | 'parsererror'
+/** How a request ended. Only 'success' and the failures reach the callbacks. */
+export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
+
+/** A dropped reply is no failure: nobody waits for it any more. */
+export const hasFailed = (outcome: Outcome): boolean =>
+  outcome !== 'success' && outcome !== 'dropped'
+
+/** It was not sent, or nobody waits for its reply any more: there is nothing to go on with, or to tell. */
+export const isVoid = (outcome: Outcome): boolean => outcome === 'not sent' || outcome === 'dropped'
+
+const timeLimit = 60_000
+
+/** The address of a platform call: the endpoint, then its values, percent-encoded. */
+export function address(endpoint: string, values: FormValues = {}): string {
+  return withValues(`${appCfg.server_url}/${endpoint}?dataAjax=1`, values)
+}
+
+/** The same at the edition the participant signed in to: it keeps the list of their events. */
+export function signInAddress(endpoint: string, values: FormValues = {}): string {
+  return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
+}
+
+/** Sends one call to the platform; every screen and background task goes through here. */
+export async function ajaxRequest<Reply = ServerReply>(
+  options: RequestOptions<Reply>,
+): Promise<Outcome> {
+  if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
+
+  const { belongsToEdition, belongsToDevice } = options
+  const scope = () => belongsToDevice || (belongsToEdition ? appCfg.app_name : currentPeriod())
+  const askedIn = scope()
+  const answer = await exchange(completeAddress(options), options)
+  if (scope() !== askedIn) return 'dropped'
+
+  const { body } = answer
+  // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
+  const parsed = typeof body === 'string' ? parseJson(body) : undefined
+  tellExpiredSession((parsed ?? body) as ServerReply | undefined)
+  const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome
+  if (outcome !== 'success') options.error?.(outcome)
+  options.complete?.((parsed ?? body) as Reply | undefined)
+  return outcome
+}
+
+/**
+ * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome.
+ * What is read is JSON; what is sent may be answered with nothing.
+ */
+export async function fetchReply<Reply = ServerReply>(
+  url: string,
+  options: Omit<Partial<RequestOptions<Reply>>, 'url' | 'success'> = {},
+): Promise<{ outcome: Outcome; reply?: Reply }> {
+  let reply: Reply | undefined
+  const outcome = await ajaxRequest<Reply>({
+    url,
+    type: 'GET',
+    dataType: options.type === 'POST' ? undefined : 'json',
+    ...options,
+    success(received) {
+      reply = received
+    },
+  })
+  return { outcome, reply }
+}
+
+/** A reply without what its caller needs is one that can't be read: the user hears of it. */
+function deliver<Reply>(reply: Reply, options: RequestOptions<Reply>): 'success' | 'parsererror' {
+  try {
+    options.success?.(reply)
+    return 'success'
+  } catch (error) {
+    reportError(error)
+    return 'parsererror'
+  }
+}
+
+function completeAddress(options: RequestOptions<never>): string {
+  let url = options.url
+  if (!options.disableSession && !/[?&]sessionId=/.test(url)) {
+    url = withValues(url, { sessionId: appCfg.sessionId })
+  }
+  url = withValues(url, { hash: appCfg.hash })
+  return options.type === 'GET' ? withValues(url, options.data) : url
+}
+
+/** Sends and reads, without any of the platform's conventions; also for outside services. */
+export async function exchange(
+  url: string,
+  { type, data, form, headers, dataType, silent }: Exchange,
+  limit = timeLimit,
+): Promise<{ outcome: 'success' | Failure; body?: unknown; headers?: Headers }> {
+  try {
+    const body = type === 'POST' ? (form ?? formValues(data)) : undefined
+    const reply = send(url, { method: type, headers, body }, limit)
+    const response = await (silent ? reply : showsUntil(reply))
+    const text = await response.text()
+    const isJson =
+      dataType === 'json' ||
+      (!dataType && response.headers.get('content-type')?.includes('json') === true)
+    const parsed = parseJson(text)
+    if (!response.ok) return { outcome: 'error', body: parsed ?? text }
+    if (isJson && parsed === undefined) return { outcome: 'parsererror', body: text }
+    return { outcome: 'success', body: isJson ? parsed : text, headers: response.headers }
+  } catch (error) {
+    return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
+  }
+}
+
+export function withValues(url: string, values: FormValues = {}): string {
+  const query = formValues(values).toString()
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
+}
+
+/** A value that is not known is left out; a list is sent once per element. */
+function formValues(values: FormValues = {}): URLSearchParams {
+  const form = new URLSearchParams()
+  for (const [name, value] of Object.entries(values)) {
+    if (Array.isArray(value)) for (const one of value) form.append(`${name}[]`, String(one))
+    else if (value !== undefined && value !== null) form.append(name, String(value))
+  }
+  return form
+}
+
+/** Nothing where the body can't be read or holds no value. */
+function parseJson(body: string): unknown {
+  try {
+    return JSON.parse(body) ?? undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,198 @@
+import { hide, show, showIf } from '../drawing'
+import { PL } from '../pl'
+
+/** One setting as the platform sends it. */
+export type ConfigEntry = { hasConfig: number; config: string }
+
+export type EventConfigReply = { configs: Record<string, ConfigEntry | undefined> }
+
+type Setting<Value> = {
+  initial: Value
+  /** The platform's key, where the field has another name. */
+  key?: string
+  read(entry: ConfigEntry | undefined, now: Value): Value
+}
+
+/** What a setting says; it counts only where `hasConfig` is 1. */
+export const configOf = (entry: ConfigEntry | undefined) =>
+  entry?.hasConfig === 1 ? entry.config : undefined
+
+/** On for "true" alone. */
+const flag = (key?: string): Setting<boolean> => ({
+  initial: false,
+  key,
+  read: (entry) => configOf(entry) === 'true',
+})
+
+/** The same, but a reply that does not define it changes nothing. */
+const keptFlag = (key?: string): Setting<boolean> => ({
+  initial: false,
+  key,
+  read: (entry, now) => (configOf(entry) === undefined ? now : configOf(entry) === 'true'),
+})
+
+/** On unless the platform says "false". */
+const onUnlessFalse: Setting<boolean> = {
+  initial: true,
+  read: (entry, now) => (configOf(entry) === undefined ? now : configOf(entry) !== 'false'),
+}
+
+const value: Setting<string | undefined> = { initial: undefined, read: (entry) => configOf(entry) }
+
+const keptValue = <Initial extends string | undefined>(
+  key?: string,
+  initial?: Initial,
+): Setting<string | Initial> => ({
+  initial: initial as Initial,
+  key,
+  read: (entry, now) => configOf(entry) ?? now,
+})
+
+const valueOrFalse: Setting<string | false> = {
+  initial: false,
+  read: (entry) => configOf(entry) ?? false,
+}
+
+/** The whole entry, for readers that call `configOf` themselves. */
+const wholeEntry = (key?: string): Setting<ConfigEntry | undefined> => ({
+  initial: undefined,
+  key,
+  read: (entry) => entry,
+})
+
+const settings = {
+  // Account and shell
+  api_classname: wholeEntry(),
+  login_unavailable_prompt_info: wholeEntry('login_unavailable_prompt'),
+  mobile_login_email_address: keptFlag(),
+  mobile_social_login_info: wholeEntry('mobile_social_login'),
+  frictionless_registration: wholeEntry('selfcheckin_frictionlessregistration'),
+  sunrove_reward_center_link_info: wholeEntry('sunrove_reward_center_link'),
+  use_safari_view_controller_info: wholeEntry('use_safari_view_controller'),
+  wifi_prompt_info: wholeEntry('wifi_prompt'),
+  background_color: value,
+
+  // Home and fundraising
+  android_namespace: value,
+  display_zev_leaderboards: flag(),
+  enable_company: keptFlag('enable_companies'),
+  hide_home_page_date: flag(),
+  mobile_edit_team_name: {
+    initial: undefined,
+    read: (entry) => (configOf(entry) === undefined ? undefined : configOf(entry) === 'true'),
+  } as Setting<boolean | undefined>,
+  mobile_facebookfundraise_info: wholeEntry('mobile_facebookfundraise'),
+  previous_event_logic_enabled: flag(),
+  rallybound_leaderboard: flag(),
+  team_members_team_view: onUnlessFalse,
+  team_page_sms: onUnlessFalse,
+
+  // Photos and sharing
+  filters_enabled_info: wholeEntry('filters_enabled'),
+  mobile_custom_dialog_linkedin: flag(),
+  social_channel_order: valueOrFalse,
+  socialGalleryEnabled: flag('social_gallery_enabled'),
+  socialGalleryType: keptValue('social_gallery_type'),
+  socialGalleryDataId: keptValue('social_gallery_data_id'),
+  socialGalleryPersonalizationId: keptValue('social_gallery_personalization_id'),
+  socialGalleryHashtag: keptValue('social_gallery_hashtag'),
+
+  // Check deposit
+  admin_check_donor_search_enabled: flag(),
+  check_deposit_admin_donor_zip_required: flag(),
+  check_deposit_company_donations: flag(),
+  check_deposit_first_name_length: value,
+  check_deposit_last_name_length: value,
+  check_deposit_team_donations: flag(),
+  check_deposit_vendor: value,
+
+  // Activity
+  motion_apple_enabled: flag(),
+  motion_google_enabled: flag(),
+  motion_strava_enabled: flag(),
+  motion_garmin_enabled: flag(),
+  motion_fitbit_enabled: flag(),
+  motion_google_web_client_id: value,
+  motion_strava_client_id: {
+    initial: undefined,
+    read: (entry, now) => configOf(entry)?.trim() ?? now,
+  } as Setting<string | undefined>,
+  motion_strava_client_secret: keptValue(),
+  motion_fitbit_client_id: keptValue(),
+  motion_fitbit_client_secret: keptValue(),
+  motion_ar_enabled: flag(),
+  motion_challenge_levels_enabled: flag(),
+  motion_custom_map: flag(),
+  motion_manual_activity_enabled: flag(),
+  motion_map_custom_background: flag(),
+  motion_map_custom_completion_dialog: flag(),
+  motion_map_custom_length: flag(),
+  motion_map_custom_marker: flag(),
+  motion_map_custom_non_lightbox: flag(),
+  motion_prompt_continue_on_crash: flag(),
+  motion_tracking_record_disabled: valueOrFalse,
+  motion_workouts_only: flag(),
+  motionTrackingConsId: keptValue('motion_tracking_consid', ''),
+
+  // Community
+  charity_name: keptValue(),
+  charity_email: keptValue(),
+  charity_phone: keptValue(),
+  community_enabled: flag(),
+  communityAllEvents: flag('community_all_events_forum'),
+
+  // Event day
+  google_maps_api_key: keptValue('google_maps_api_key', ''),
+  participant_tracking_enabled: flag(),
+  selfcheckin_enabled: keptFlag(),
+  selfcheckin_parentregistrations: keptFlag(),
+  selfcheckin_radius: keptValue(),
+  selfcheckin_teammembers: keptFlag(),
+  selfcheckin_volunteers: flag(),
+}
+
+type Settings = typeof settings
+/** What the platform sets for the edition and event. */
+export type EventSettings = { [Field in keyof Settings]: Settings[Field]['initial'] } & {
+  /** The login page may offer the AR teaser. */
+  showARMyMonsterDiv: boolean
+}
+
+export const settingsState = {
+  run: (): EventSettings => {
+    const initial = Object.entries(settings).map(([field, { initial }]) => [field, initial])
+    return { ...Object.fromEntries(initial), showARMyMonsterDiv: false }
+  },
+}
+
+/** The event's fundraising back end, such as "ClassyClass". */
+export function backEnd(): string | undefined {
+  return PL.api_classname?.config
+}
+
+/** Whether participants of the event can link a service that counts their activity. */
+export function hasFitnessSource(): boolean {
+  return (
+    PL.motion_apple_enabled ||
+    PL.motion_google_enabled ||
+    PL.motion_strava_enabled ||
+    PL.motion_fitbit_enabled ||
+    PL.motion_garmin_enabled
+  )
+}
+
+export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
+  const fields = PL as unknown as Record<string, unknown>
+  for (const [field, setting] of Object.entries(settings) as [string, Setting<unknown>][]) {
+    fields[field] = setting.read(configs[setting.key ?? field], fields[field])
+  }
+  offerTeaser(configOf(configs.disable_ar))
+  if (backEnd() === 'ClassyClass') hide('#login .credentials')
+  else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
+  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
+}
+
+function offerTeaser(disabled: string | undefined): void {
+  PL.showARMyMonsterDiv = disabled !== undefined && disabled !== 'true'
+  showIf(PL.showARMyMonsterDiv && !PL.screenReader, '#unlockMyMonsterDiv')
+}

@@ -1,0 +1,22 @@
+import { afterEach, expect, test } from 'vitest'
+import { appCfg } from '../config'
+import { localDate } from './dates'
+
+afterEach(() => {
+  appCfg.db_language = 'en'
+})
+
+test.each([
+  ['en', 'Saturday, May 15, 2027', 'Saturday, May 15, 2027'],
+  ['fr', 'Saturday, May 15, 2027', '15 mai 2027'],
+  ['fr', '2022-02-01', '1 février 2022'],
+  ['es', 'December 31, 2021', '31 diciembre 2021'],
+  ['es', '2021-06-05 23:30:00', '5 junio 2021'],
+  ['fr', 'hier', 'hier'],
+  ['fr', 'Spring 2027', 'Spring 2027'],
+  ['fr', 'May 15-16, 2027', 'May 15-16, 2027'],
+  ['fr', '', ''],
+])('with the event in "%s" the date "%s" reads "%s"', (language, received, shown) => {
+  appCfg.db_language = language
+  expect(localDate(received)).toBe(shown)
+})

@@ -1,0 +1,65 @@
+import { afterEach, expect, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { appCfg } from '../config'
+import { find } from '../drawing'
+import { watchAmountFields } from '../parts/amount-field'
+import { typedAmount } from './money'
+
+afterEach(() => {
+  appCfg.db_language = 'en'
+})
+
+test.each([
+  // typed, meant in English, meant in French
+  ['2550', '2550.00', '2550.00'],
+  ['25.50', '25.50', '25.50'],
+  ['25,50', '25.50', '25.50'],
+  ['$ 25.50', '25.50', '25.50'],
+  ['1,234', '1234.00', undefined],
+  ['$1,234,567.89', '1234567.89', undefined],
+  ['1 234,50 $', undefined, '1234.50'],
+  ['1\u00a0234,50\u00a0$', undefined, '1234.50'],
+  ['1\u202f234\u202f567', undefined, '1234567.00'],
+  ['1,234,50', undefined, undefined],
+  ['1.500,00', undefined, undefined],
+  ['1500.5', undefined, undefined],
+  ['12.345', undefined, undefined],
+  ['12,34,567', undefined, undefined],
+  ['-10', undefined, undefined],
+  ['1e3', undefined, undefined],
+  ['12345678', undefined, undefined],
+  ['', undefined, undefined],
+])('"%s" means %s, in French %s', (typed, english, french) => {
+  expect(typedAmount(typed)).toBe(english)
+  appCfg.db_language = 'fr'
+  expect(typedAmount(typed)).toBe(french)
+})
+
+test('a field shows money once it is left, which can be corrected and means the same', async () => {
+  watchAmountFields()
+  document.body.innerHTML = '<input class="money"><button>Next</button>'
+  const field = find<HTMLInputElement>('.money') as HTMLInputElement
+  for (const [language, shown, corrected] of [
+    ['en', '$2,550.50', '2550.50'],
+    ['fr', '2\u00a0550,50\u00a0$', '2550,50'],
+  ]) {
+    appCfg.db_language = language
+    await userEvent.fill(field, '2550,50')
+    find('button')?.click()
+    expect(field.value).toBe(shown)
+    expect(typedAmount(field.value)).toBe('2550.50')
+    await userEvent.click(field)
+    expect(field.value).toBe(corrected)
+  }
+  await userEvent.fill(field, '25,5')
+  find('button')?.click()
+  expect(field.value).toBe('25,5')
+})
+
+test('whoever comes by a key types another amount in place of the former', async () => {
+  watchAmountFields()
+  document.body.innerHTML = '<button>Back</button><input class="money" value="$20.00">'
+  find('button')?.focus()
+  await userEvent.keyboard('{Tab}25')
+  expect(find<HTMLInputElement>('.money')?.value).toBe('25')
+})

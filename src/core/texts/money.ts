@@ -1,0 +1,41 @@
+import { appCfg } from '../config'
+import { numberFormat } from './number-format'
+
+export const dollars = numberFormat('en-US', { style: 'currency', currency: 'USD' })
+const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
+
+const isFrench = () => appCfg.db_language === 'fr'
+
+/** "$25.00", also for whole dollars. */
+export function exactMoneyText(amount: number): string {
+  return isFrench() ? moneyText(amount) : dollars(amount)
+}
+
+/** "$1,234.50" and, for whole dollars, "$1,500"; in French "1 234,50 $", always with cents. */
+export function moneyText(amount: number): string {
+  if (isFrench()) return frenchDollars(amount)
+  return dollars(amount).replace('.00', '')
+}
+
+/** The same without signs and groups, which would be in the way of whoever corrects it: "2550,50" in French. */
+export function figureText(amount: number): string {
+  const figure = amount ? amount.toFixed(2).replace('.00', '') : ''
+  return isFrench() ? figure.replace('.', ',') : figure
+}
+
+/** An amount as the platform has written it, with the sign where its language has that. */
+export const withSign = (figure: number | string): string =>
+  isFrench() ? `${figure}\u00a0$` : `$${figure}`
+
+/**
+ * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
+ * Commas group thousands in English, blanks in French; else a comma is a decimal mark, as a point is,
+ * and two digits follow it. What can't be understood is no amount.
+ */
+export function typedAmount(typed: string): string | undefined {
+  const figure = typed.trim().replace(/^\$\s*|\s*\$$/, '')
+  const groups = isFrench() ? /^\d{1,3}(\s\d{3})+(?=[.,]|$)/ : /^\d{1,3}(,\d{3})+(?=\.|$)/
+  const plain = figure.replace(groups, (whole) => whole.replace(/\D/g, ''))
+  if (!/^\d{1,7}([.,]\d{2})?$/.test(plain)) return undefined
+  return Number(plain.replace(',', '.')).toFixed(2)
+}

@@ -1,0 +1,68 @@
+import DOMPurify from 'dompurify'
+import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
+import type { Markup } from '../drawing'
+
+/** Markup from servers: stories, notices, people's pages. Nothing in it can act or pose as the app. */
+export function cleaned(outsideMarkup: string | undefined): Markup {
+  return unsafeHTML(cleanMarkup(outsideMarkup ?? ''))
+}
+
+const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
+const pictures = /^data:image\//i
+
+/** What a story is made of. Nothing of it can be pressed or filled in, but links and films. */
+const storyTags =
+  `a abbr article aside b big blockquote br caption center cite code col colgroup dd del
+  dfn div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li mark ol p
+  picture pre q s section small source span strike strong sub sup table tbody td tfoot th thead time tr
+  tt u ul video audio wbr`.split(/\s+/)
+const addresses = ['href', 'src', 'poster']
+/** None of them names an element, so that nothing can refer to one of the app's. */
+const layout =
+  `align alt bgcolor border cellpadding cellspacing color colspan controls dir face height
+  lang rowspan size start style title type valign width`.split(/\s+/)
+
+/** Of the styles only what sets a text: none can take a thing out of its place in the story. */
+const storyStyles: Record<string, RegExp> = {
+  'text-align': /./,
+  'font-weight': /./,
+  'font-style': /./,
+  'text-decoration-line': /./,
+  display: /^block$/,
+  'margin-left': /^auto$/,
+  'margin-right': /^auto$/,
+}
+
+const cleaner = DOMPurify(window)
+cleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
+  if (attribute.attrName !== 'style') return
+  const { style } = element as HTMLElement
+  attribute.attrValue = Object.entries(storyStyles)
+    .map(([name, allowed]) => [name, style.getPropertyValue(name), allowed] as const)
+    .filter(([, value, allowed]) => allowed.test(value))
+    .map(([name, value]) => `${name}: ${value}`)
+    .join('; ')
+  attribute.keepAttr = attribute.attrValue !== ''
+})
+
+export function cleanMarkup(outsideMarkup: string, kept: string[] = []): string {
+  return cleaner.sanitize(outsideMarkup, {
+    ALLOWED_TAGS: storyTags,
+    ALLOWED_ATTR: [...addresses, ...layout, ...kept],
+    ALLOW_ARIA_ATTR: false,
+    ALLOW_DATA_ATTR: false,
+    ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
+    // What sizes and aligns would else have to read like an address too.
+    ADD_URI_SAFE_ATTR: layout,
+  })
+}
+
+/** Pictures in SVG keep their classes, which take the edition's colours. */
+export function cleanPicture(svg: string): DocumentFragment {
+  return DOMPurify.sanitize(svg, {
+    USE_PROFILES: { svg: true, svgFilters: true },
+    FORBID_TAGS: ['style', 'a'],
+    ALLOW_DATA_ATTR: false,
+    RETURN_DOM_FRAGMENT: true,
+  }) as DocumentFragment
+}

@@ -1,0 +1,31 @@
+import { langCfg } from '../../strings'
+import { appCfg } from '../config'
+
+/** Fills the colon placeholders of a text or link with the values of the edition, session and event. */
+export function fillPlaceholders(
+  template: string,
+  prepare: (value: string, at: number) => string,
+): string {
+  if (!template.includes(':')) return template
+  const values: Record<string, string | undefined> = {
+    source: appCfg.donation_source,
+    user_esid: appCfg.user_esid,
+    event_esid: appCfg.event_esid,
+    team_esid: appCfg.team_esid,
+    registration_id: appCfg.registration_id,
+    app_name: appCfg.event_app || appCfg.app_name,
+    app_title: appCfg.app_title,
+    event_name: appCfg.event_name,
+    dfid: appCfg.event_dfid,
+    event_dfid: appCfg.event_dfid,
+    mpc_url: appCfg.urls.mpc,
+    personal_page_url: appCfg.urls.personal_page,
+    mobileOS: appCfg.mobileOS,
+    app_version: appCfg.app_version,
+    lang: langCfg[appCfg.language].location[appCfg.locale],
+  }
+  const placeholders = new RegExp(`:(${Object.keys(values).join('|')})`, 'g')
+  return template.replace(placeholders, (_, name: string, at: number) =>
+    prepare(String(values[name] ?? null), at),
+  )
+}

@@ -1,0 +1,64 @@
+import { Capacitor } from '@capacitor/core'
+import { delay, HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { exchange } from '../core/server/request'
+
+const url = 'https://service.example/path?name=L%C3%A9o%20%26%20Ana'
+const sent: Request[] = []
+
+function answer(reply: () => Response | Promise<Response>): void {
+  worker.use(
+    http.all('https://service.example/path', ({ request }) => {
+      sent.push(request.clone())
+      return reply()
+    }),
+  )
+}
+
+beforeEach(() => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  sent.length = 0
+})
+afterEach(() => void vi.restoreAllMocks())
+
+/** The plugin gets the body in Base64, which a device decodes before it sends it. */
+async function decodedForm(request: Request): Promise<FormData> {
+  const bytes = Uint8Array.from(atob(await request.text()), (letter) => letter.charCodeAt(0))
+  return new Response(bytes, { headers: request.headers }).formData()
+}
+
+test('a device sends forms and files as a browser does', async () => {
+  answer(() => HttpResponse.json({ ok: true }))
+  const form = new FormData()
+  form.append('note', 'Léo')
+  form.append('file', new File([new Uint8Array([0, 255, 128])], 'photo.jpg'))
+  const headers = { Authorization: 'Bearer abc' }
+  expect(await exchange(url, { type: 'POST', form, headers })).toMatchObject({
+    outcome: 'success',
+    body: { ok: true },
+  })
+  await exchange(url, { type: 'POST', data: { ids: [1, 2] } })
+
+  const [upload, list] = sent
+  expect([upload.url, upload.headers.get('authorization')]).toEqual([url, 'Bearer abc'])
+  const arrived = await decodedForm(upload)
+  expect(arrived.get('note')).toBe('Léo')
+  const file = new Uint8Array(await (arrived.get('file') as File).arrayBuffer())
+  expect([...file]).toEqual([0, 255, 128])
+  expect((await decodedForm(list)).getAll('ids[]')).toEqual(['1', '2'])
+})
+
+test.each([
+  ['success', () => HttpResponse.text('plain'), 'plain'],
+  ['success', () => new HttpResponse(null, { status: 204 }), ''],
+  ['success', () => HttpResponse.json([1]), [1]],
+  ['error', () => HttpResponse.json({ message: 'down' }, { status: 500 }), { message: 'down' }],
+  ['error', () => HttpResponse.error(), undefined],
+  ['timeout', () => delay(500).then(() => HttpResponse.text('late')), undefined],
+])('a call of a device ends in "%s" as that of a browser', async (outcome, reply, body) => {
+  answer(reply)
+  const limit = outcome === 'timeout' ? 50 : undefined
+  const { headers, ...answered } = await exchange(url, { type: 'GET' }, limit)
+  expect(answered).toEqual({ outcome, body })
+})
