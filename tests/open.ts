@@ -1,9 +1,9 @@
 import { vi } from 'vitest'
 import { edition } from '../apps/halden/edition'
 import { appCfg } from '../src/core/config'
+import { editionSettled } from '../src/core/edition/load'
 import { currentPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
-import { editionSettled } from '../src/core/server/load-edition'
 import { startApp } from '../src/shell/start'
 
 let isStarted = false

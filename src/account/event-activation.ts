@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
 import { draw, hide } from '../core/drawing'
-import { switchEdition } from '../core/edition'
+import { editionSettled, loadEdition } from '../core/edition/load'
+import { switchEdition } from '../core/edition/logo'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { editionSettled, loadEdition } from '../core/server/load-edition'
 import { reasonOf, tellRefusal } from '../core/server/refusal'
 import {
   address,

@@ -1,4 +1,3 @@
-import { isSchoolEdition } from '../core/config'
 import {
   all,
   type Content,
@@ -12,10 +11,11 @@ import {
   show,
   showIf,
 } from '../core/drawing'
+import { hasMissions } from '../core/edition/editions'
+import { retryPage } from '../core/edition/load'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
-import { retryPage } from '../core/server/load-edition'
 import { localDate } from '../core/texts/dates'
 import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
@@ -28,7 +28,7 @@ export async function getEventsHomePage(): Promise<void> {
   const reply = await loadEvents(retryHome)
   if (!reply) return
   const events = choices(entries(reply))
-  offerEvents(events.length > 1 && !isSchoolEdition() ? events : [])
+  offerEvents(events.length > 1 && !hasMissions() ? events : [])
 }
 
 /** What failed with the events may have failed for the rest of home too. */

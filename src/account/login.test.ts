@@ -52,7 +52,7 @@ test('after an event whose edition has a French twin too, people return to the o
   )
   signIn()
   await pickEvent('Valley')
-  await vi.waitUntil(() => appCfg.app_name === 'zevorafr')
+  await vi.waitFor(() => expect(appCfg.app_name).toBe('zevorafr'))
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/haldenfr')
 })

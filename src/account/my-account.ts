@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
+import { type EditionCode, isEdition } from '../core/edition/editions'
 import { howDoesArcadeWork } from '../core/links/link-openers'
 import { openUrl } from '../core/links/links'
 import { hasPage, type Page } from '../core/pages'
@@ -50,9 +51,9 @@ type Row = {
 
 const isParticipant = () => !appCfg.checkAdmin
 const inEdition =
-  (...editions: string[]) =>
+  (...codes: EditionCode[]) =>
   () =>
-    editions.includes(appCfg.app_name)
+    isEdition(...codes)
 
 const rows: Row[] = [
   {

@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { all, find, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { check, offerChoices } from '../core/parts/forms'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -71,7 +71,7 @@ const relations: Record<string, TextKey> = {
   'N/A': 'registration_relation_option_na',
 }
 
-const asksPatients = () => ['kylop', 'kylopsa'].includes(appCfg.app_name)
+const asksPatients = () => isEdition('kylop')
 
 export function prepareForm(page: string): void {
   for (const [name, choices] of Object.entries({ country: countries, state: states })) {

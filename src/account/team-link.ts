@@ -1,9 +1,9 @@
-import { hasSchoolTeam } from '../core/config'
 import { all } from '../core/drawing'
+import { isSchoolEdition } from '../core/edition/editions'
 
 /** Schools have a team page of their own. */
 export function leadToTeam(): void {
   for (const link of all('.baseTeamLinkButton')) {
-    link.dataset.destination = hasSchoolTeam() ? '#qmr-team' : '#general-team'
+    link.dataset.destination = isSchoolEdition() ? '#qmr-team' : '#general-team'
   }
 }

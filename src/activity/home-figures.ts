@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { fillBars } from '../core/parts/progress-bar'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
@@ -44,7 +44,7 @@ function drawSide(
 
 /** A school takes part as one team. */
 function drawTotals(summary: ActivityData): void {
-  const isSchool = appCfg.app_name === 'zevelm'
+  const isSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary
   const total = isSchool ? total_team_activity : total_program_activity
   const teams = isSchool ? summary.team_member_count : summary.total_teams

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, hide, isShown, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { currentPage, type Page, reopenPage } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -137,7 +138,7 @@ export function showActivityGroups(): void {
 const teamTab = '#mobile_get_active_selection_team_activity'
 
 export function offerTabs(): void {
-  const isSchool = appCfg.app_name === 'zevelm'
+  const isSchool = isEdition('zevelm')
   const hasTeam = isSchool ? appCfg.team_captain : PL.showTeamProgress
   // Home leads students to their team's activity too: the tabs lead them on.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)

@@ -25,7 +25,7 @@ export { tabTaps as runBoardTaps }
 
 /** The run editions have the boards of activity in a card of their own too. */
 export const runLeaderboards: Card = {
-  editions: ['kylop', 'kylopsa', 'kylbra', 'kylzo'],
+  editions: ['kylop', 'kylbra', 'kylzo'],
   markup: `
     <section class="card">
       <details class="fold">

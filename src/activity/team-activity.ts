@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
@@ -83,8 +84,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
 const isSelf = ({ user_esid }: Member): boolean => String(user_esid) === String(appCfg.user_esid)
 
 /** A school's teacher sees how the class does, but takes no part in it. */
-const canCheer = (): boolean =>
-  appCfg.app_name === 'zevelm' ? !appCfg.team_captain : PL.showTeamProgress
+const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.showTeamProgress)
 
 function badges({ badge_details = [] }: Member): Content {
   const shown = badge_details.filter(({ image_url }) => !image_url.includes('inactive')).slice(0, 3)

@@ -1,6 +1,6 @@
-import { appCfg } from '../core/config'
 import { type Content, html, showIf } from '../core/drawing'
-import { pageLogo } from '../core/edition'
+import { isEdition } from '../core/edition/editions'
+import { pageLogo } from '../core/edition/logo'
 import { type Page, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { openARExperience } from './experiences'
@@ -19,16 +19,16 @@ const report = (label: string) => PL.gaTrackEvent('ar content', 'patient art scr
 /** Pictures by patients, which come to life before the camera. */
 export const gallery: Page = {
   id: 'ar-kylop-gallery',
-  editions: ['kylop', 'kylopsa', 'kylmu'],
+  editions: ['kylop', 'kylmu'],
   /** One edition has no accounts. */
   get isPublic() {
-    return appCfg.app_name === 'kylmu'
+    return isEdition('kylmu')
   },
   get markup() {
     return markup.replace('{logo}', pageLogo())
   },
   beforeShow() {
-    showIf(appCfg.app_name === 'kylmu', '#ar-kylop-gallery .standalone_logo')
+    showIf(isEdition('kylmu'), '#ar-kylop-gallery .standalone_logo')
     loadList<{ data?: ArExperience[] }>(
       'getAr',
       '#ar_kylop_gallery_list',

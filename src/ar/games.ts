@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -34,7 +34,7 @@ export const gamesPage: Page = {
   beforeShow() {
     PL.filtersLoad()
     getColorTargets()
-    if (appCfg.app_name === 'zevelm') getArVideos()
+    if (isEdition('zevelm')) getArVideos()
     PL.gaTrackEvent('mobile nav', 'icon', 'games')
     markSection('Games')
     showTab('baseGamesSelectionGamesClick')

@@ -1,5 +1,5 @@
-import { isOffered } from '../core/config'
 import { find } from '../core/drawing'
+import { isOffered } from '../core/edition/editions'
 import { whenNextPageIs } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { plain } from '../core/texts/text'

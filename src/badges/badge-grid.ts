@@ -1,5 +1,5 @@
-import { appCfg, isKylmarEdition } from '../core/config'
 import { type Content, draw, find, hide, show, showIf } from '../core/drawing'
+import { type EditionCode, isKylmarEdition, ofEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -33,8 +33,7 @@ const ofRuns: Partial<Look> = {
 }
 const allAtOnce: Partial<Look> = { limit: Infinity, isInColour: false, opens: false }
 
-/** By what is in the editions' codes. */
-const looks: Record<string, Partial<Look>> = {
+const looks: Partial<Record<EditionCode, Partial<Look>>> = {
   kylop: { ...ofRuns, limit: 3 },
   kylbra: { ...ofRuns, limit: 4 },
   kylzo: { ...ofRuns, limit: 4 },
@@ -53,10 +52,7 @@ const looks: Record<string, Partial<Look>> = {
   dravel: { fewer: 'home_dravel_view_less_badges' },
 }
 
-function currentLook(): Look {
-  const edition = Object.keys(looks).find((code) => appCfg.app_name.includes(code))
-  return { ...common, ...(edition && looks[edition]) }
-}
+const currentLook = (): Look => ({ ...common, ...ofEdition(looks) })
 
 const grid = '.badges_home_grid'
 

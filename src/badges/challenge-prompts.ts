@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -60,7 +61,7 @@ const prompts: Prompt[] = [
 
 /** Once after each sign-in, students hear what they could do next; the choice of channels comes first. */
 export async function offerNextChallenge(): Promise<void> {
-  if (appCfg.app_name !== 'zevund' || !PL.showChallengesPrompt) return
+  if (!isEdition('zevund') || !PL.showChallengesPrompt) return
   if (!PL.currentSocialChannels) await PL.loadSocialChannels()
   const { user_configured_social_channels } = PL.currentSocialChannels ?? {}
   if (user_configured_social_channels !== 'true' || isDialogOpen() || currentPage() !== 'home')

@@ -2,8 +2,8 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { click, open, shownText, signedIn } from '../../tests/open'
-import { useEdition } from '../core/config'
 import { all, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
 
 afterEach(() => useEdition('halden'))

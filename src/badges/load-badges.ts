@@ -1,4 +1,5 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { appCfg } from '../core/config'
+import { hasMissions } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { ajaxRequest, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
@@ -12,7 +13,7 @@ import { drawLastEarned } from './whats-next'
 
 /** Loads what the participant has earned, and then chooses what stands at the top of home. */
 export async function getBadges(): Promise<void> {
-  const endpoint = isSchoolEdition() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
+  const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
   const outcome = await ajaxRequest<BadgeSummary>({
     url: withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 }),
     type: 'GET',
@@ -30,7 +31,7 @@ export async function getBadges(): Promise<void> {
 
 function keepBadges(summary: BadgeSummary): void {
   PL.responses.getBadges = summary
-  if (isSchoolEdition()) {
+  if (hasMissions()) {
     drawMissions(summary)
     offerNextChallenge()
     return

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, show } from '../core/drawing'
+import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
@@ -14,7 +15,7 @@ import { schoolTabs } from './school-tabs'
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
   editions: ['zevelm', 'zevund'],
-  prepare: () => Promise.all([PL.getBadges(), appCfg.app_name === 'zevelm' && loadGifts()]),
+  prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
 }
 
 const page = (id: string) => () => PL.changePage(`#${id}`)
@@ -26,7 +27,7 @@ function giveToOneself(): void {
 }
 
 /** In the order of the prizes, each with what a tap on it opens. */
-const missions: Record<string, ((() => void) | undefined)[]> = {
+const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
   zevelm: [
     undefined,
     undefined,
@@ -58,14 +59,14 @@ const moveMore = 8
 
 export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const { prizes = [], current_mission_completed_count: count = 0 } = oot_response
-  const isZevelm = appCfg.app_name === 'zevelm'
+  const isZevelm = isEdition('zevelm')
   if (isZevelm) PL.getMovingBadgeStatus = prizes[moveMore]?.status ?? 0
   const { title, message } = isZevelm ? wordsOfZevelm(count) : wordsOfZevund(count)
   draw('#home_page_tabs_heading', title)
   draw('#home_page_missions_message', message)
   draw(
     '.missions',
-    missions[appCfg.app_name].flatMap((open, at) =>
+    (ofEdition(missions) ?? []).flatMap((open, at) =>
       prizes[at] ? [drawMission(prizes[at], isEarned(prizes[at], at), open)] : [],
     ),
   )
@@ -78,8 +79,8 @@ export function drawMissions({ oot_response = {} }: BadgeSummary): void {
 }
 
 function isEarned({ status }: Prize, at: number): boolean {
-  const isByTakingPart = at === 0 || (at === 1 && appCfg.app_name === 'zevund')
-  const hasPlan = at === moveMore && status === 2 && appCfg.app_name === 'zevelm'
+  const isByTakingPart = at === 0 || (at === 1 && isEdition('zevund'))
+  const hasPlan = at === moveMore && status === 2 && isEdition('zevelm')
   return isByTakingPart || status === 1 || hasPlan
 }
 

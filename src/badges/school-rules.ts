@@ -1,12 +1,12 @@
-import { hasSchoolTeam } from '../core/config'
 import { all, find } from '../core/drawing'
+import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage, hasPage } from '../core/pages'
 import { PL } from '../core/pl'
 import type { BadgeSummary } from './badge-summary'
 
 /** In the school editions the badges also say who leads a school, and how its event runs. */
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
-  if (!hasSchoolTeam()) return
+  if (!isSchoolEdition()) return
   const isCoordinator = is_coordinator === true
   PL.showTeam(isCoordinator)
   PL.offerByRole()

@@ -1,8 +1,9 @@
-import { appCfg, isSchoolEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
+import { hasMissions } from '../core/edition/editions'
+import { hasFitnessSource } from '../core/edition/settings'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { hasFitnessSource } from '../core/server/settings'
 
 const bar = 'achievements_data_selection_table'
 
@@ -26,7 +27,7 @@ export const achievementTabs = tabSet({
 
 /** The achievements card shows what the event has: badges, challenges or both in tabs. */
 export function showOrHideBadges(): void {
-  const mayShow = !isSchoolEdition()
+  const mayShow = !hasMissions()
   const hasBadges = mayShow && PL.areBadgesAvailable
   const hasChallenges =
     mayShow && PL.areChallengesAvailable && hasFitnessSource() && appCfg.app_mode !== 'tablet'

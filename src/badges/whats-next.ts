@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { foldTile } from '../core/parts/tile-folding'
@@ -33,16 +33,16 @@ export function expandWhatsNext(): void {
 export function collapseWhatsNext(): void {
   foldTile(tile, false)
   // In the run editions badges look like the stamps of a passport.
-  if (appCfg.app_name.startsWith('kylop')) {
+  if (isEdition('kylop')) {
     draw(`${section}_title`, text('mobile_home_whats_next_last_earned_badge_section_header'))
   }
 }
 
 const section = '.last_earned_badge_section'
 
-const keepsTour = () => ['kylbra', 'kylzo'].includes(appCfg.app_name)
+const keepsTour = () => isEdition('kylbra', 'kylzo')
 /** In these editions the tile stays for good. */
-const mayBeClosed = () => !keepsTour() && appCfg.app_name !== 'nuvfr'
+const mayBeClosed = () => !keepsTour() && !isEdition('nuvfr')
 
 /** On the day of the event some editions greet in this card: the badge waits. */
 const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
@@ -50,7 +50,7 @@ const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
 export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day, show_kylmar_video } = data
   const isClosed = mayBeClosed() && data.badges_closed
-  const hasBadge = last_earned_enabled || (appCfg.app_name === 'nuvfr' && last_earned_event_day)
+  const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
   // A tour that somebody has earned needs no badge beside it.
   const hasTour = keepsTour() && show_kylmar_video
   PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
@@ -62,7 +62,7 @@ export function drawLastEarned(data: LastEarned): void {
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
-  draw('.whats-next-up', appCfg.app_name.startsWith('nuveta') ? drawNextUp(data) : nothing)
+  draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)
   showIf(Boolean(hasBadge), `${section}_wrapper > .last-earned, ${section}_button`)
   draw('.kylmar_badge_video', show_kylmar_video ? drawTour(data) : nothing)
   showIf(
@@ -82,13 +82,13 @@ export const greetingOnTop: Card = { prepare: drawGreeting, needsParticipant: tr
 
 /** These editions show the last badge among the recognitions too. */
 function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
-  if (!appCfg.app_name.startsWith('vog')) return
+  if (!isEdition('vog')) return
   PL.vog_badge_title = last_earned_title
   PL.vog_badge_image = last_earned_image_url
   PL.getRecognitions()
 }
 
-const categories: Record<string, string> = {
+const categories: Partial<Record<EditionCode, string>> = {
   vog: 'english home',
   vogfr: 'french home',
   nuvfr: 'home',
@@ -102,7 +102,7 @@ function drawButton(data: LastEarned): Content {
   const group = data.last_earned_url_group_id
   const act = badgeAction(data.last_earned_url, { group, film: last_earned_video_url })
   if (!act) return nothing
-  const category = categories[appCfg.app_name] ?? 'mobile home'
+  const category = ofEdition(categories) ?? 'mobile home'
   const takeStep = () => {
     PL.gaTrackEvent(category, 'whats next tile', `${last_earned_sort_order} ${name}`)
     act()

@@ -21,7 +21,7 @@ type Avatar = ServerReply & { url: string; customized?: boolean }
 
 /** A figure of the participant, which gets new things to wear as they raise money. */
 export const avatar: Card = {
-  editions: ['nuveta', 'nuvetafr'],
+  editions: ['nuveta'],
   markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
   needsParticipant: true,
   prepare: () => loadAvatar({ silent: true }),

@@ -4,7 +4,7 @@ import { invitation } from './invitation'
 /** A sheet to colour, and the camera that brings it to life. */
 export const coloringPage: Page = {
   id: 'ar-kylop-coloring',
-  editions: ['kylop', 'kylopsa'],
+  editions: ['kylop'],
   markup: `
     <header class="page-header">
       <button class="back" data-action="turnBack" langLabel="ar_kylop_back"></button>

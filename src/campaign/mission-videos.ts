@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html } from '../core/drawing'
-import { pageLogo } from '../core/edition'
+import { pageLogo } from '../core/edition/logo'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 

@@ -3,11 +3,8 @@ import { type Card, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { type Control, invitation } from './invitation'
 
-const run = ['kylop', 'kylopsa']
-const heroes = ['kylbra']
-
 export const virtualWorld: Card = {
-  editions: run,
+  editions: ['kylop'],
   markup: invitation({
     picture: 'virtual_world_picture',
     heading: 'home_page_virtual_world_title',
@@ -47,12 +44,12 @@ export const mosaicOf = (words: 'home' | 'card'): string =>
   })
 
 export const mosaic: Card = {
-  editions: [...run, ...heroes],
+  editions: ['kylop', 'kylbra'],
   markup: mosaicOf('home'),
 }
 
 export const personalGraphic: Card = {
-  editions: run,
+  editions: ['kylop'],
   markup: invitation({
     picture: 'personal_graphic_picture',
     heading: 'home_personal_graphic_heading',
@@ -68,7 +65,7 @@ export const personalGraphic: Card = {
 }
 
 export const startFinishLine: Card = {
-  editions: heroes,
+  editions: ['kylbra'],
   needsParticipant: true,
   markup: invitation({
     picture: 'start_line_picture',
@@ -95,7 +92,7 @@ export const startFinishLine: Card = {
 }
 
 export const participantMap: Card = {
-  editions: heroes,
+  editions: ['kylbra'],
   markup: invitation({
     picture: 'participant_map_picture',
     heading: 'home_participant_map_heading',
@@ -125,11 +122,11 @@ const sponsors = (control: Pick<Control, 'action' | 'link'>): string =>
   })
 
 export const sponsorScan: Card = {
-  editions: [...run, 'kylzo'],
+  editions: ['kylop', 'kylzo'],
   markup: sponsors({ action: ['arCameraPictureAuthorization', 'VuforiaTargetScene'] }),
 }
 
 export const sponsorPage: Card = {
-  editions: heroes,
+  editions: ['kylbra'],
   markup: sponsors({ link: 'sponsor_url' }),
 }

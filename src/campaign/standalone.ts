@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { pageLogo } from '../core/edition'
+import { loadEdition } from '../core/edition/load'
+import { pageLogo } from '../core/edition/logo'
 import type { Page } from '../core/pages'
 import { playFilm } from '../core/parts/film'
-import { loadEdition } from '../core/server/load-edition'
 import { invitation } from './invitation'
 import { mosaicOf } from './run-cards'
 

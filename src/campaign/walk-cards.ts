@@ -17,7 +17,7 @@ export const garden: Card = {
 }
 
 export const luminary: Card = {
-  editions: ['nuv', 'nuvfr'],
+  editions: ['nuv'],
   markup: invitation({
     picture: 'digital_luminary_picture',
     heading: 'home_page_digital_luminary_header',

@@ -1,5 +1,6 @@
 import { keyValueStore } from '../device/key-value-store'
 import { secureStore } from '../device/secure-store'
+import type { EditionCode } from './edition/editions'
 
 /** The links of the edition and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>
@@ -54,9 +55,9 @@ export const appCfg = {
   client_version: '',
 
   // The edition
-  app_name: '',
+  app_name: '' as EditionCode,
   /** The edition that the login page started with: sign-out returns to it. */
-  original_app: '',
+  original_app: '' as EditionCode,
   app_title: '',
   app_mode: 'mobile' as 'mobile' | 'tablet',
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
@@ -149,32 +150,6 @@ export function platformUrl(path: string): string {
   const scheme = appCfg.secure_mode ? 'https' : 'http'
   return `${scheme}://${appCfg.env}.${appCfg.platform_host}${path}`
 }
-
-/** Talks to the platform as the given edition from now on. */
-export function useEdition(app_name: string): void {
-  appCfg.app_name = app_name
-  appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
-}
-
-/** Whether a card or page belongs to the edition in use: without a list it belongs to all. */
-export const isOffered = ({ editions }: { editions?: string[] }): boolean =>
-  !editions || editions.includes(appCfg.app_name)
-
-/** The campaign edition is for everybody: nobody signs in. */
-export const hasAccounts = () => appCfg.app_name !== 'kylmu'
-
-/** Editions for schools, with missions in place of badges. */
-export const isSchoolEdition = () => ['zevelm', 'zevund'].includes(appCfg.app_name)
-
-/** Editions in which a team is a school, which a coordinator leads. */
-export const hasSchoolTeam = () => isSchoolEdition() || appCfg.app_name === 'zevosk'
-
-/** Editions that deposit one check at a time, among other ways of their own. */
-export const isKylmarEdition = () =>
-  ['kylop', 'kylopsa', 'kylbra', 'kylzo'].includes(appCfg.app_name)
-
-/** Of these, the ones with one leaderboard at a time: that of the progress beside it. */
-export const isRunEdition = () => isKylmarEdition() && appCfg.app_name !== 'kylbra'
 
 /** Production or test: decided by the name of the server environment. */
 export function setEnvironment(): void {

@@ -1,4 +1,5 @@
 import { displayMsg, modalMsg } from './dialogs/dialogs'
+import { settingsState } from './edition/settings'
 import {
   howDoesArcadeWork,
   motionTrackingDetailsArHelp,
@@ -17,7 +18,6 @@ import {
   triggerSuccess,
 } from './server/loader'
 import { addToGroup, getFacebookId, setFacebookId, updateToken } from './server/platform-calls'
-import { settingsState } from './server/settings'
 import { coreState } from './state'
 import { getLocalStorageObj, setLocalStorageObj } from './store'
 

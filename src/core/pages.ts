@@ -1,5 +1,6 @@
-import { appCfg, isOffered } from './config'
+import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
+import { type EditionCode, isOffered } from './edition/editions'
 import { drawTexts } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
@@ -8,7 +9,7 @@ export type Page = {
   markup: string
   phoneOnly?: boolean
   /** The editions that have it: without any, all. */
-  editions?: string[]
+  editions?: EditionCode[]
   /** Also for people who have not signed in. */
   isPublic?: boolean
   /** The app can start here; all other pages need what came before them. */

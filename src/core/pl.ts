@@ -17,6 +17,7 @@ import type { shell } from '../shell/room'
 import type { teams } from '../teams'
 import type { core } from '.'
 import { appCfg } from './config'
+import type { EditionCode } from './edition/editions'
 import { type Page, resetUI } from './pages'
 
 /** A card of home, or just something that each visit of home starts. */
@@ -25,7 +26,7 @@ export type Card = {
   /** Until what it answers has settled, the card's place keeps its room. */
   prepare?(): unknown
   /** The editions that have it: without any, all. */
-  editions?: string[]
+  editions?: EditionCode[]
   /** It builds on the participant's record: starts once that has answered, whatever the outcome. */
   needsParticipant?: boolean
 }

@@ -6,6 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
@@ -335,7 +336,7 @@ test.each([
   ['kylop', 'check-deposit-review-kyl', 'submitKylmarReview', 'addCheckDepositKylmar'],
 ])('in %s a check that was posted without an answer leads to the donations', async (...names) => {
   const [edition, page, submit, endpoint] = names
-  appCfg.app_name = edition
+  useEdition(edition)
   worker.use(http.post(`*/${endpoint}`, () => HttpResponse.error()))
   PL.InitializeDeposit()
   await scanCheck('250')

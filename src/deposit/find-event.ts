@@ -1,5 +1,6 @@
-import { appCfg, isKylmarEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { draw, find, html } from '../core/drawing'
+import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'

@@ -1,5 +1,5 @@
-import { isKylmarEdition } from '../core/config'
 import { type Content, draw, find, html } from '../core/drawing'
+import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'

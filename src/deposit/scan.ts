@@ -1,5 +1,5 @@
-import { isKylmarEdition } from '../core/config'
 import { all, draw, find, showIf } from '../core/drawing'
+import { isKylmarEdition } from '../core/edition/editions'
 import { type Page, turnBack } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
 import { PL } from '../core/pl'

@@ -1,5 +1,5 @@
-import { isKylmarEdition } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
+import { isKylmarEdition } from '../core/edition/editions'
 import { currentPage, returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { unansweredBox } from '../core/server/connection'

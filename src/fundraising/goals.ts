@@ -1,6 +1,6 @@
-import { hasSchoolTeam } from '../core/config'
 import { closeModal, createOLMsg, displayMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
+import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage, whileOpen } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
@@ -65,7 +65,7 @@ const teamGoal: Goal = {
   isSaved: ({ status }) => status === 'success',
   reload() {
     PL.getFundraisingProgress()
-    if (hasSchoolTeam()) PL.getSchoolChallenges()
+    if (isSchoolEdition()) PL.getSchoolChallenges()
   },
 }
 

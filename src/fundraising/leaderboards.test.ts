@@ -5,6 +5,7 @@ import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { cards, PL, resetEvent } from '../core/pl'
 
 const card = '.home_page_leaderboard_card'
@@ -45,7 +46,7 @@ test.each([
   ['kylop', 10, 10, true],
   ['kylop', 9, 9, false],
 ])('in "%s" a list of %d shows %d, and the way to all: %s', async (edition, sent, shown, more) => {
-  appCfg.app_name = edition
+  useEdition(edition)
   answer('getFundraisingLeaderboard', { fundraising_leaderboard: people(sent) })
   await load()
   expect(board('#mobile_fundraising_leaderboard_table')).toHaveLength(shown)
@@ -76,7 +77,7 @@ test.each([
   ['kylop', 'ConvioClass', [card]],
   ['kylbra', 'ConvioClass', [card, teamCard]],
 ])('"%s" on %s has its own boards', async (edition, config, offered) => {
-  appCfg.app_name = edition
+  useEdition(edition)
   PL.api_classname = { hasConfig: 1, config }
   await load()
   expect([card, teamCard, companyCard].filter(isShown)).toEqual(offered)

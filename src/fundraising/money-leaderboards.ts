@@ -1,12 +1,13 @@
-import { appCfg, isKylmarEdition, isRunEdition, isSchoolEdition } from '../core/config'
+import { appCfg } from '../core/config'
 import { closeModal, showModalTwo } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
+import { hasMissions, isKylmarEdition, isRunEdition } from '../core/edition/editions'
+import { backEnd } from '../core/edition/settings'
 import { board, drawBoard, place, readAmount } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { hasFailed } from '../core/server/request'
-import { backEnd } from '../core/server/settings'
 import { moneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -146,7 +147,7 @@ async function loadLeaderboard(part: Part): Promise<void> {
   hide(cardOf(part))
 }
 
-const isSchools = (part: Part) => !part && isSchoolEdition()
+const isSchools = (part: Part) => !part && hasMissions()
 
 /** Its heading is there at once, so that nothing below moves; what was empty stays away. */
 function offer(part: Part): void {

@@ -1,8 +1,9 @@
 import { appCfg } from '../core/config'
 import { draw, drawMissing, find, html, show, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
+import { retryPage } from '../core/edition/load'
 import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
-import { retryPage } from '../core/server/load-edition'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import { hasFailed, type Outcome } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
@@ -82,7 +83,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
 }
 
 /** In these editions a whole school takes part, under the name of the programme. */
-const isSchoolProgramme = () => ['zevosk', 'zevelm'].includes(appCfg.app_name)
+const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
   if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
@@ -171,11 +172,11 @@ function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']
   if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
   if (!isOnTeam) return
   PL.openTeamView()
-  if (appCfg.app_name === 'zevund') drawSchoolOverview()
+  if (isEdition('zevund')) drawSchoolOverview()
 }
 
 function drawCompany(data: FundraisingProgress['data']): void {
-  PL.showCompanyProgress = data.CompanyFundraising === true && appCfg.app_name !== 'zevelm'
+  PL.showCompanyProgress = data.CompanyFundraising === true && !isEdition('zevelm')
   const progress = PL.showCompanyProgress && PL.enable_company ? data.companyProgress : undefined
   showIf(Boolean(progress), `${tab}company_progress, ${activityTab}company_activity`)
   if (!progress) return

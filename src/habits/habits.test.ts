@@ -3,9 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { resetEvent } from '../core/pl'
 
 const requests = recordRequests()

@@ -1,5 +1,5 @@
-import { isOffered } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
+import { isOffered } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'

@@ -1,5 +1,6 @@
-import { appCfg, hasSchoolTeam } from '../core/config'
+import { appCfg } from '../core/config'
 import { all, find } from '../core/drawing'
+import { isSchoolEdition } from '../core/edition/editions'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 /** By their names, the cards that stand in another column than by their places. */
@@ -7,7 +8,7 @@ type Moved = Record<string, number>
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
 const key = () => `movedCards${appCfg.event_esid}`
-const moved = (): Moved => getLocalStorageObj(key()) ?? (hasSchoolTeam() ? ofSchools : {})
+const moved = (): Moved => getLocalStorageObj(key()) ?? (isSchoolEdition() ? ofSchools : {})
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */
 export function keepColumnsEven(): void {

@@ -2,9 +2,9 @@ import { delay, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, opens, shownText, signedIn } from '../../tests/open'
-import { useEdition } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { resetEvent } from '../core/pl'
 
 afterEach(() => {

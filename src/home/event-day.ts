@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
+import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { type Card, currentPeriod, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
@@ -28,7 +28,7 @@ export const eventDay: Card = {
 }
 
 /** These editions greet in the card of the last badge: a sponsor's message goes before it. */
-const greetsLater = () => appCfg.app_name.startsWith('vog')
+const greetsLater = () => isEdition('vog')
 const marker = 'last_earned_badge_event_day'
 const lastBadge = '.last_earned_badge_section'
 
@@ -69,11 +69,10 @@ export async function displayEventDayHomePage(): Promise<void> {
 }
 
 /** In these editions the day always starts with a recording; the others say whether it can. */
-const alwaysRecords = () =>
-  /^(kylop|kylopsa|kylbra|kylzo|nuv|nuvfr|gestal|marvok|vog|vogfr)$/.test(appCfg.app_name)
+const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'marvok', 'vog')
 
 function greet(message: EventDayMessage): void {
-  const hasOwnWords = appCfg.app_name === 'prynulo'
+  const hasOwnWords = isEdition('prynulo')
   if (greetsLater()) greetForBadge(message)
   else draw('.home_page_event_day', hasOwnWords ? drawWalkDay() : drawMessage(message))
   PL.eventDayGreeting = hasOwnWords
@@ -92,7 +91,7 @@ function greetForBadge({ event_day_description }: EventDayMessage): void {
 function drawMessage(message: EventDayMessage): Content {
   const { event_day_description, event_day_banner_badge } = message
   // In these editions a picture stands for the greeting.
-  const isPictured = ['gestal', 'marvok'].includes(appCfg.app_name)
+  const isPictured = isEdition('gestal', 'marvok')
   const banner = isPictured ? greetingPicture : event_day_banner_badge
   return html`
     ${picture(banner, '', 'cover')}
@@ -126,7 +125,7 @@ function startButton(): Content {
 
 /** What somebody can pass on, so that others see where they are on the course. */
 function followMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {
-  if (appCfg.app_name !== 'kylbra' || !pin || map_exists === false) return nothing
+  if (!isEdition('kylbra') || !pin || map_exists === false) return nothing
   return html`<p id="home_event_day_share_div">
     <b>${text('home_event_day_share_progress_heading')}</b><br />
     ${text('home_event_day_share_progress_details', { '<pin>': pin })}

@@ -1,7 +1,7 @@
 import { draw, hide, showIf } from '../core/drawing'
+import { configOf } from '../core/edition/settings'
 import { type Card, operation, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
-import { configOf } from '../core/server/settings'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import markup from './facebook-fundraiser.html?raw'

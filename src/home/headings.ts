@@ -1,5 +1,5 @@
-import { appCfg, isOffered } from '../core/config'
 import { draw, nothing } from '../core/drawing'
+import { type EditionCode, isOffered, ofEdition } from '../core/edition/editions'
 import { type Card, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -8,33 +8,35 @@ const headed = ['progress', 'activity', 'achievements', 'checklist'] as const
 /** By the place of the card that follows. */
 type Headings = Partial<Record<(typeof headed)[number], TextKey>>
 
-/** Some families of editions head the parts of home, each in words of its own. */
-const families = {
-  pavin: /^pavi(lu|nor)$/,
-  nuv: /^nuv(fr)?$/,
-  gestal: /gestal/,
-  marvok: /marvok/,
-  dravel: /dravel/,
-  prynebi: /prynebi/,
-  kylmar: /kyl(op|bra|zo)/,
-}
-type Family = keyof typeof families
+type Wording = 'pavin' | 'nuv' | 'gestal' | 'marvok' | 'dravel' | 'prynebi' | 'kylmar'
 
-const further: Partial<Record<Family, Headings>> = {
+/** Some editions head the parts of home, in words of their own. */
+const wordings: Partial<Record<EditionCode, Wording>> = {
+  pavilu: 'pavin',
+  pavinor: 'pavin',
+  nuv: 'nuv',
+  gestal: 'gestal',
+  marvok: 'marvok',
+  dravel: 'dravel',
+  prynebi: 'prynebi',
+  kylop: 'kylmar',
+  kylbra: 'kylmar',
+  kylzo: 'kylmar',
+}
+
+const further: Partial<Record<Wording, Headings>> = {
   pavin: { activity: 'home_pavin_step_tracking_bar_text' },
   gestal: { checklist: 'home_gestal_checklist_bar_text' },
   marvok: { checklist: 'home_marvok_checklist_bar_text' },
 }
 
 function ownHeadings(): Headings {
-  const family = (Object.keys(families) as Family[]).find((name) =>
-    families[name].test(appCfg.app_name),
-  )
-  if (!family) return {}
+  const wording = ofEdition(wordings)
+  if (!wording) return {}
   return {
-    progress: `home_${family}_fundraising_progress_bar_text`,
-    achievements: `home_${family}_achievement_badges_bar_text`,
-    ...further[family],
+    progress: `home_${wording}_fundraising_progress_bar_text`,
+    achievements: `home_${wording}_achievement_badges_bar_text`,
+    ...further[wording],
   }
 }
 
@@ -51,7 +53,7 @@ export const headings: Card = {
 
 /** Two editions name whose badges these are, once it is known. */
 export const ownersHeading: Card = {
-  editions: ['vog', 'vogfr'],
+  editions: ['vog'],
   needsParticipant: true,
   prepare: nameOwner,
 }

@@ -21,7 +21,7 @@ type NextStep = ServerReply & {
 export const nextSteps: Card = {
   markup,
   prepare: loadWhatsNext,
-  editions: ['halden', 'haldenfr', 'zevora'],
+  editions: ['halden', 'zevora'],
 }
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */

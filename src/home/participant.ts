@@ -1,8 +1,9 @@
-import { appCfg, hasSchoolTeam } from '../core/config'
+import { appCfg } from '../core/config'
 import { failureNotice } from '../core/dialogs/notice'
 import { draw, nothing } from '../core/drawing'
+import { isEdition, isSchoolEdition } from '../core/edition/editions'
+import { retryPage } from '../core/edition/load'
 import { PL } from '../core/pl'
-import { retryPage } from '../core/server/load-edition'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import { isRecord, type Outcome, type ServerReply } from '../core/server/request'
 import { loadCheckProcessing } from './check-processing'
@@ -60,8 +61,8 @@ export function getUserInfoCb(participant: ParticipantInfo): void {
 
 /** The team's section of the bottom bar; in the school editions the badges decide about it. */
 function offerTeam({ team }: ParticipantInfo): void {
-  if (hasSchoolTeam()) return
+  if (isSchoolEdition()) return
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
   const maySeeTeam = appCfg.team_captain || PL.team_members_team_view
-  PL.showTeam(isOnTeam && maySeeTeam && appCfg.app_name !== 'zevabe')
+  PL.showTeam(isOnTeam && maySeeTeam && !isEdition('zevabe'))
 }

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find, showIf } from '../core/drawing'
+import { backEnd } from '../core/edition/settings'
 import { type Card, PL } from '../core/pl'
-import { backEnd } from '../core/server/settings'
 import { cleaned } from '../core/texts/outside-markup'
 import { langCfg } from '../strings'
 import './personal-page.css'

@@ -1,5 +1,5 @@
-import { isKylmarEdition } from '../core/config'
 import { showIf } from '../core/drawing'
+import { isKylmarEdition } from '../core/edition/editions'
 import { type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'

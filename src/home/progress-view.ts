@@ -1,5 +1,5 @@
-import { appCfg, isKylmarEdition, isRunEdition } from '../core/config'
 import { draw } from '../core/drawing'
+import { isEdition, isKylmarEdition, isRunEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { showTab, tabTaps } from './tabs'
@@ -32,7 +32,7 @@ export function closeProgress(): void {
 
 /** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
 export function openTeamView(): void {
-  const opensOnTeam = PL.showTeamProgress && ['kylop', 'kylopsa'].includes(appCfg.app_name)
+  const opensOnTeam = PL.showTeamProgress && isEdition('kylop')
   if (opensOnTeam && PL.defaultTeamProgress) viewTeamProgress()
 }
 

@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
@@ -7,7 +7,7 @@ import { loadQuietly } from '../core/server/load-record'
 type Recognition = { image_url: string; title: string }
 
 /** In these editions the last badge stands among the recognitions, once it is known. */
-const withBadge = () => ['vog', 'vogfr'].includes(appCfg.app_name)
+const withBadge = () => isEdition('vog')
 
 export const recognitions: Card = {
   markup: `

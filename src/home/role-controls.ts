@@ -1,8 +1,9 @@
-import { appCfg, hasSchoolTeam } from '../core/config'
+import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
+import { backEndCan } from '../core/edition/back-end'
+import { isSchoolEdition } from '../core/edition/editions'
+import { backEnd } from '../core/edition/settings'
 import { PL } from '../core/pl'
-import { backEndCan } from '../core/server/back-end'
-import { backEnd } from '../core/server/settings'
 import { offerFundraiseTabs } from './check-processing'
 
 const hasTeam = () => Boolean((PL.responses.getUserInfo as { team?: object } | undefined)?.team)
@@ -20,7 +21,7 @@ export function offerByRole(): void {
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
   // In a school without a team in the record, the badges know who leads it.
-  if (!hasSchoolTeam() || hasTeam()) {
+  if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),
       '#mobile_base_fundraise_selection_team_donations',

@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
@@ -57,7 +57,7 @@ function drawSponsors(shown: Sponsor[]): void {
   showIf(shown.length > 0, '.home_page_sponsors_main_div')
 }
 
-const thanksSponsors = () => ['pavilu', 'pavinor'].includes(appCfg.app_name)
+const thanksSponsors = () => isEdition('pavilu', 'pavinor')
 
 const titleOf = (group: (typeof groups)[number]) =>
   thanksSponsors() && group !== 'presenting'

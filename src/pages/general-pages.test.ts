@@ -5,8 +5,8 @@ import { appears, click, open, shownText, signedIn, type } from '../../tests/ope
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
+import { editionSettled } from '../core/edition/load'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { editionSettled } from '../core/server/load-edition'
 import { drawTexts } from '../core/texts/text'
 import { simulate } from '../device/simulate'
 

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, showModal } from '../core/dialogs/dialogs'
+import { isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, succeeded } from '../core/server/request'
@@ -50,6 +51,6 @@ async function addPhoto(photo: string): Promise<Answer> {
   const name = objectName()
   const stored = await store('mosaic', `${appCfg.app_name}/${name}`, photo)
   if (!stored.url) return stored
-  const endpoint = appCfg.app_name === 'kylmu' ? 'addMosaicImageOffline' : 'addMosaicImage'
+  const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
   return postPhoto(address(endpoint, { image_name: name }))
 }

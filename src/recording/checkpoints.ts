@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { PL } from '../core/pl'
 import { asset, mapCategory } from './assets'
@@ -107,7 +108,7 @@ export function playCheckpoint(at: number): unknown {
   if (file_type === 'AR') return openScene(filename)
   if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename), false, true)
   play(filename)
-  const scene = appCfg.app_name === 'prynulo' && scenesOfClips[at]?.()
+  const scene = isEdition('prynulo') && scenesOfClips[at]?.()
   return scene ? openScene(scene) : undefined
 }
 

@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, find, html, isShown, showIf } from '../core/drawing'
+import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import { type Page, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -118,20 +118,18 @@ function offerSwitches(): void {
 const messages = '#mobile_tracking_control_map_audio_buttons_container'
 
 /** Some editions lead to the messages below the figures, or say more about them. */
-const hints: Record<string, TextKey> = {
+const hints: Partial<Record<EditionCode, TextKey>> = {
   vog: 'motion_tracking_control_unlock_content',
-  vogfr: 'motion_tracking_control_unlock_content',
   prynulo: 'motion_tracking_scroll_down_text',
 }
-const untitled = ['vog', 'vogfr', 'kylop', 'kylopsa', 'kylbra', 'prynulo']
+const isUntitled = () => isEdition('vog', 'kylop', 'kylbra', 'prynulo')
 
 function introduceMessages(): void {
-  const { app_name } = appCfg
-  const hint = hints[app_name]
+  const hint = ofEdition(hints)
   if (hint) draw('.to-messages', html`${text(hint)}<i class="icon-chevron-down"></i>`)
   showIf(hint !== undefined && isShown(messages), '.to-messages')
-  showIf(!untitled.includes(app_name), `${messages} h2`)
-  showIf(app_name === 'prynulo', `${messages} .guide`)
+  showIf(!isUntitled(), `${messages} h2`)
+  showIf(isEdition('prynulo'), `${messages} .guide`)
 }
 
 export function motionTrackingUnlockContent(): void {

@@ -1,6 +1,6 @@
-import { appCfg } from '../core/config'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
@@ -60,7 +60,7 @@ async function showNews(): Promise<void> {
 
 /** Also tells the account page whether the event has news to offer. */
 export async function loadPageNews(): Promise<Outcome> {
-  if (appCfg.app_name !== 'zevelm') return loadQuietly('getRssFeed', drawNews)
+  if (!isEdition('zevelm')) return loadQuietly('getRssFeed', drawNews)
   PL.showNewsFeed = 'false'
   return 'success'
 }

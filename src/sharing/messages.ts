@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, isShown, show, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -82,7 +82,7 @@ export const messages: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')
     if (!PL.donationsPagePreloaded) getDonationFeeds()
     PL.reviewApp()
-    const hasCards = appCfg.app_name === 'zevelm'
+    const hasCards = isEdition('zevelm')
     showIf(hasCards, '#mobile_base_messages_selection_ecard')
     if (hasCards) show(`#${bar}`)
   },

@@ -4,8 +4,9 @@ import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
+import { settingsState } from '../core/edition/settings'
 import { PL } from '../core/pl'
-import { settingsState } from '../core/server/settings'
 import { frame } from './frame'
 
 const sections = () =>
@@ -52,7 +53,7 @@ test.each([
 ])(
   '%s finds the sections that belong to the event',
   async (_, edition, mayShowTeam, backEnd, expected) => {
-    appCfg.app_name = edition
+    useEdition(edition)
     Object.assign(PL, {
       motion_strava_enabled: true,
       community_enabled: true,

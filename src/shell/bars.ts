@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
 import { all, find, hide, isShown, show, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
+import { backEnd, hasFitnessSource } from '../core/edition/settings'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
-import { backEnd, hasFitnessSource } from '../core/server/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 /** With some platforms the pages have another name. */
@@ -39,8 +40,8 @@ function arrangeSections(): void {
 
 function offerByEdition(): void {
   const isArtez = backEnd() === 'ArtezClass'
-  showIf(appCfg.app_name === 'zevelm', '.baseGamesLink')
-  showIf(appCfg.app_name === 'prynebi' || isArtez, '.basePagesLink')
+  showIf(isEdition('zevelm'), '.baseGamesLink')
+  showIf(isEdition('prynebi') || isArtez, '.basePagesLink')
   showIf(!isArtez, '.baseFundraiseLink')
 }
 
@@ -65,7 +66,7 @@ export function showTeam(mayShowTeam: boolean): void {
 async function offerActivity(): Promise<void> {
   const outcome = await PL.loadActivityPeriod()
   if (isVoid(outcome)) return
-  const isZevelmCaptain = appCfg.app_name === 'zevelm' && appCfg.team_captain
+  const isZevelmCaptain = isEdition('zevelm') && appCfg.team_captain
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')
   isDecided = true
@@ -141,7 +142,7 @@ const pagesInEventColour = [
 export function showOrHideNavBar(): void {
   const page = currentPage()
   const keepsBars = ['kylmar-mission-videos', 'ar-kylop-gallery'].includes(page)
-  if (keepsBars && appCfg.app_name !== 'kylmu') return colourPage(page)
+  if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 
   const hasTop = !pagesWithoutBars.has(page) && !keepsBars
   const isForStaff = staffSearchPages.includes(page) || (page === 'my-account' && appCfg.checkAdmin)

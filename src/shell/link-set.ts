@@ -1,11 +1,11 @@
 import { appCfg, type UrlSet } from '../core/config'
 import { all, showIf } from '../core/drawing'
+import { backEnd } from '../core/edition/settings'
 import { donationForm, fillLink } from '../core/links/links'
 import { PL } from '../core/pl'
 import { withSource } from '../core/server/device-identity'
 import { loadQuietly } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
-import { backEnd } from '../core/server/settings'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { returnToSignInEdition } from '../core/edition'
+import { returnToSignInEdition } from '../core/edition/logo'
 import { PL, resetSession } from '../core/pl'
 import { address, exchange } from '../core/server/request'
 import { clearDevice } from '../core/sign-out'

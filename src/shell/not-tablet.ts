@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 import { draw, html } from '../core/drawing'
+import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/edition/language'
+import { configOf } from '../core/edition/settings'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
-import { configOf } from '../core/server/settings'
-import { becomeLanguageTwin, deviceLanguage, readLanguageTwin } from '../core/texts/language'
 import { readNotice, readSetting } from './start-route'
 
 /** For tablets on which the edition is not offered: the platform's own message. */

@@ -1,4 +1,5 @@
-import { appCfg, type Edition, useEdition } from '../core/config'
+import { appCfg, type Edition } from '../core/config'
+import { useEdition } from '../core/edition/editions'
 import { startDemo } from './demo'
 import { findRoute } from './start-route'
 

@@ -1,12 +1,13 @@
 import { appCfg } from '../core/config'
+import { isEdition } from '../core/edition/editions'
+import type { ConfigEntry } from '../core/edition/settings'
 import { address, exchange } from '../core/server/request'
-import type { ConfigEntry } from '../core/server/settings'
 
 type NoTabletNotice = { review_version?: string; notablet_message: string }
 
 /** Where the start page leads: a shell, and the page in it. */
 export async function findRoute(userAgent: string): Promise<string> {
-  if (appCfg.app_name === 'kylmu') return 'mobile.html#standalone-kylzo'
+  if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
   if (deviceType(userAgent) === 'phone') {
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
   }

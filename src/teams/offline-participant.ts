@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { type Page, whileOpen } from '../core/pages'
 import { check, emptyForm, type Rule } from '../core/parts/forms'
 import { currentPeriod, PL } from '../core/pl'
@@ -26,7 +27,7 @@ export const offlineParticipantPage: Page = {
   beforeShow() {
     emptyForm(offlineParticipantPage.id)
     draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])
-    if (appCfg.app_name === 'zevund') {
+    if (isEdition('zevund')) {
       const small = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
       for (const size of all(small)) size.remove()
     }

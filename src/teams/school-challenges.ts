@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, hide, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -22,7 +22,7 @@ type SchoolChallengeSet = {
 export async function getSchoolChallenges(): Promise<void> {
   const outcome = await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
     const { all_completed, all_completed_message, badges = [] } = reply
-    const inSecondRow = appCfg.app_name === 'zevund' ? 4 : 0
+    const inSecondRow = isEdition('zevund') ? 4 : 0
     const split = Math.max(0, badges.length - inSecondRow)
     showIf(badges.length > 0, '#school_achievements')
     draw('#mobile_qmr_team_congrats', all_completed ? cleaned(all_completed_message) : '')

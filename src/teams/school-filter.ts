@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { draw, fieldValue, html, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { check, emptyForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -28,7 +29,7 @@ export const filterPage: Page = {
       html`<option value=""></option>`,
       gifts.map(([id, name]) => html`<option value=${id}>${name}</option>`),
     ])
-    showIf(gifts.length > 0 && appCfg.app_name !== 'zevund', '#team_gift_filter')
+    showIf(gifts.length > 0 && !isEdition('zevund'), '#team_gift_filter')
     reportChanges('#teamSearch-page form', reports, report)
   },
 }

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/forms'
@@ -160,7 +161,7 @@ export function openSchoolResources(): void {
   PL.openChildBrowser(appCfg.urls.resources ?? '', true)
 }
 
-const helpFilm = () => (appCfg.app_name === 'zevosk' ? '' : appCfg.school_help_film)
+const helpFilm = () => (isEdition('zevosk') ? '' : appCfg.school_help_film)
 
 export function teamPageHelpVideo(): void {
   reportSchool('my school', 'info button')

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellProblem } from '../core/dialogs/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
+import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { hasSessionEnded } from '../core/server/expired-session'
@@ -25,7 +26,7 @@ const instantGifts = ({ prizes }: StudentEntry): StudentPrize[] =>
 
 /** A student's gifts, each pressed once it is delivered, and a control for all of them. */
 export function gifts(student: StudentEntry): Content {
-  const list = PL.isInstant || appCfg.app_name === 'zevund' ? instantGifts(student) : []
+  const list = PL.isInstant || isEdition('zevund') ? instantGifts(student) : []
   if (list.length === 0) return nothing
   const id = student.offline_user_esid
   return html`<div class="gifts">

@@ -1,11 +1,11 @@
 import { network } from '../../device/network'
 import { createOLMbox, type DialogButton, displayMsg } from '../dialogs/dialogs'
 import { isShown } from '../drawing'
+import { configOf } from '../edition/settings'
 import { currentPage } from '../pages'
 import { PL } from '../pl'
 import { text } from '../texts/text'
 import { hideLoader } from './loader'
-import { configOf } from './settings'
 
 export function getConnection(): string {
   return network.type

@@ -1,6 +1,7 @@
-import { appCfg, hasAccounts } from '../config'
+import { appCfg } from '../config'
 import { createOLMbox } from '../dialogs/dialogs'
 import { find } from '../drawing'
+import { hasAccounts } from '../edition/editions'
 import { signOut } from '../sign-out'
 import { text } from '../texts/text'
 import type { ServerReply } from './request'

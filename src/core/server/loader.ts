@@ -1,7 +1,7 @@
 import { find, hide, show } from '../drawing'
+import { backEnd } from '../edition/settings'
 import { currentPage } from '../pages'
 import { plain } from '../texts/text'
-import { backEnd } from './settings'
 
 let stepsUnderWay = 0
 

@@ -1,12 +1,12 @@
 import { appCfg } from '../config'
-import { reloadLogo } from '../edition'
 import { firstPaint } from '../first-paint'
 import { currentPage, reopenPage } from '../pages'
 import { PL } from '../pl'
-import { followDevicesLanguage } from '../texts/language'
-import { checkWifiConnection, isOnline } from './connection'
-import { showLoaderUntil } from './loader'
-import { address, ajaxRequest } from './request'
+import { checkWifiConnection, isOnline } from '../server/connection'
+import { showLoaderUntil } from '../server/loader'
+import { address, ajaxRequest } from '../server/request'
+import { followDevicesLanguage } from './language'
+import { reloadLogo } from './logo'
 import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined

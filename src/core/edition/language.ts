@@ -1,9 +1,10 @@
 import { loadFrench } from '../../strings'
-import { appCfg, useEdition } from '../config'
-import { showLogo } from '../edition'
+import { appCfg } from '../config'
+import { useEdition } from '../edition/editions'
 import { PL } from '../pl'
-import { type ConfigEntry, configOf, type EventConfigReply } from '../server/settings'
-import { drawTexts } from './text'
+import { drawTexts } from '../texts/text'
+import { showLogo } from './logo'
+import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 
 /** The edition of the same charity in another language. */
 export type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
@@ -52,8 +53,9 @@ export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void>
   appCfg.language = 'fr'
   appCfg.show_help = String(twin.show_help).trim() !== 'false'
   // The twin of a linked edition has no accounts of ours.
-  if (appCfg.original_app === appCfg.app_name) appCfg.original_app = twin.app_name
+  const hasOwnAccounts = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
+  if (hasOwnAccounts) appCfg.original_app = appCfg.app_name
   document.documentElement.lang = twin.locale
   showLogo(appCfg.logo_fr)
   drawTexts()

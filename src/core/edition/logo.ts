@@ -1,5 +1,6 @@
-import { appCfg, platformUrl, useEdition } from './config'
-import { all, find } from './drawing'
+import { appCfg, platformUrl } from '../config'
+import { all, find } from '../drawing'
+import { useEdition } from '../edition/editions'
 
 /** The logo of the edition in use stands in the top bar and on the login page. */
 export function showLogo(address: string): void {
