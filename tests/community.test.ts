@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openApp, signIn } from './app'
 
-type Others = { othersWrite: { privateMessage(): void } }
+type Played = { device: { othersWrite: { privateMessage(): void }; keyboard(isUp: boolean): void } }
 
 test('a newcomer accepts the terms, writes a post and gets a private message', async () => {
   const page = await openApp()
@@ -25,8 +25,14 @@ test('a newcomer accepts the terms, writes a post and gets a private message', a
 
   await button('Private Chats').click()
   await button('Priya Nair').click()
-  await page.evaluate(() =>
-    (window as unknown as { device: Others }).device.othersWrite.privateMessage(),
-  )
+  await page.evaluate(() => (window as unknown as Played).device.othersWrite.privateMessage())
   await page.getByText('See you at the ferry!').waitFor()
+
+  // A phone's view ends where its keyboard begins.
+  await page.locator('.reply textarea:visible').click()
+  await page.evaluate(() => (window as unknown as Played).device.keyboard(true))
+  await page.setViewportSize({ width: 390, height: 508 })
+  const endOfReply = () =>
+    page.locator('.reply:visible').evaluate((form) => form.getBoundingClientRect().bottom)
+  await expect.poll(endOfReply).toBeCloseTo(508, 0)
 })

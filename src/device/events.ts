@@ -7,8 +7,8 @@ export type DeviceEvents = {
   /** The app was opened by an address of its own scheme. */
   address: string
   push: PushMessage
-  /** The keyboard's height; 0 when it is gone. */
-  keyboard: number
+  /** Whether the keyboard is up; the view ends above it by itself. */
+  keyboard: boolean
   /** The system's text size in percent. */
   textZoom: number
   screenReader: boolean

@@ -1,12 +1,13 @@
 import { Capacitor } from '@capacitor/core'
-import { Keyboard, type KeyboardInfo, KeyboardResize } from '@capacitor/keyboard'
+import { Keyboard, type KeyboardInfo } from '@capacitor/keyboard'
 import { emit } from './events'
 
 export function listenToKeyboard(): void {
   if (!Capacitor.isNativePlatform()) return
   const onIos = Capacitor.getPlatform() === 'ios'
-  const shown = ({ keyboardHeight }: KeyboardInfo) => emit('keyboard', keyboardHeight)
-  const hidden = () => emit('keyboard', 0)
+  // With keys of its own an iPad shows only a strip, of no height.
+  const shown = ({ keyboardHeight }: KeyboardInfo) => emit('keyboard', keyboardHeight > 0)
+  const hidden = () => emit('keyboard', false)
   if (!onIos) {
     Keyboard.addListener('keyboardDidShow', shown)
     Keyboard.addListener('keyboardDidHide', hidden)
@@ -15,5 +16,4 @@ export function listenToKeyboard(): void {
   Keyboard.addListener('keyboardWillShow', shown)
   Keyboard.addListener('keyboardWillHide', hidden)
   Keyboard.setAccessoryBarVisible({ isVisible: true })
-  Keyboard.setResizeMode({ mode: KeyboardResize.Native })
 }

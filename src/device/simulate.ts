@@ -35,7 +35,7 @@ export const simulate = {
   resume: () => emit('resume', undefined),
   push: (message: string, extras: Record<string, string> = {}) => emit('push', { message, extras }),
   openAddress: (address: string) => emit('address', address),
-  keyboard: (height: number) => emit('keyboard', height),
+  keyboard: (isUp: boolean) => emit('keyboard', isUp),
   textZoom: (percent: number) => emit('textZoom', percent),
   screenReader: (runs: boolean) => emit('screenReader', runs),
   network: (type: string) => {

@@ -22,6 +22,8 @@ export function listenToDeviceEvents(): void {
   on('screenReader', isScreenReaderRunningCallback)
   on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))
   on('keyboard', makeRoomForKeyboard)
+  // A phone tells of its keyboard before or after the view has shrunk.
+  window.addEventListener('resize', keepFieldInSight)
 }
 
 /** Closes what lies over the page, if anything does. */
@@ -76,12 +78,21 @@ function isScreenReaderRunningCallback(isRunning: boolean): void {
 }
 
 /** The bars make way while somebody types, and the field stays in sight. */
-function makeRoomForKeyboard(keyboardHeight: number): void {
-  // The order in which a screen reader walks the page stays.
-  const height = PL.screenReader ? 0 : keyboardHeight
+function makeRoomForKeyboard(isUp: boolean): void {
   for (const shell of all('.environment')) {
-    shell.classList.toggle('typing', height > 0)
-    shell.style.setProperty('--keyboard', `${height}px`)
+    // The order in which a screen reader walks the page stays.
+    shell.classList.toggle('typing', isUp && !PL.screenReader)
   }
-  if (height > 0) document.activeElement?.scrollIntoView({ block: 'center' })
+  keepFieldInSight()
+}
+
+let viewHeight = innerHeight
+
+function keepFieldInSight(): void {
+  const field = document.activeElement
+  const lost = viewHeight - innerHeight
+  viewHeight = innerHeight
+  // Where one answers stands at the end of the view, and what it answers stays right above.
+  if (field?.closest('.reply')) scrollBy(0, lost)
+  else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
 }
