@@ -1,6 +1,7 @@
 import { showIf } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/link-openers'
 import { openUrl } from '../core/links/links'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed } from '../core/server/request'
 
@@ -30,7 +31,9 @@ async function askForAddress(): Promise<void> {
 }
 
 export async function visitRewardCentre(): Promise<void> {
+  const isOpen = whileOpen()
   await search
+  if (!isOpen()) return
   if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
   else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl, false, true)
 }

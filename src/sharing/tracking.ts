@@ -1,4 +1,5 @@
 import { openLink } from '../core/links/links'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { requestOrTell } from '../core/server/one-step'
 import { address, ajaxRequest } from '../core/server/request'
@@ -16,6 +17,7 @@ export function trackingMessages(message_type: string): void {
 /** Opens the site where pupils make cards for their donors. */
 export function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
+  const isOpen = whileOpen()
   const request = { url: address('ZEVECardLink'), type: 'GET', dataType: 'json' } as const
-  return requestOrTell(request, (link) => openLink(String(link)))
+  return requestOrTell(request, (link) => isOpen() && openLink(String(link)))
 }

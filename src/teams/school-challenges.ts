@@ -1,6 +1,7 @@
 import { draw, hide, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
+import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -49,9 +50,11 @@ export function setSchoolGoal(): void {
 /** Opens the tool with which the school orders what it needs. */
 export async function onlineOrdering(): Promise<void> {
   reportSchool('click', 'manage event')
+  const isOpen = whileOpen()
   const { reply: link, outcome } = await showLoaderUntil(
     fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )
-  if (/^https?:/i.test(String(link))) openLink(link)
-  else if (!isVoid(outcome)) failureBox()
+  if (isVoid(outcome)) return
+  if (!/^https?:/i.test(String(link))) failureBox()
+  else if (isOpen()) openLink(link)
 }

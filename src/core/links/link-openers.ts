@@ -1,4 +1,5 @@
 import { appCfg } from '../config'
+import { whileOpen } from '../pages'
 import { PL } from '../pl'
 import { failureBox } from '../server/connection'
 import { address, ajaxRequest } from '../server/request'
@@ -26,11 +27,12 @@ export function openLinkedInCustomURL(): void {
 export const rewardCentreOnDemand = 'REWARDSCENTERURL'
 
 export function openRewardCentre(): Promise<unknown> {
+  const isOpen = whileOpen()
   return ajaxRequest<string>({
     url: address('SRRewardsCenterLinkAfterClick'),
     type: 'GET',
     dataType: 'html',
-    success: (link) => PL.openChildBrowser(link, true),
+    success: (link) => isOpen() && PL.openChildBrowser(link, true),
     error: () => failureBox(),
   })
 }
