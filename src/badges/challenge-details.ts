@@ -48,11 +48,13 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
 
 /** A notification can be newer than the list, or older than the end of its challenge. */
 export async function openNotifiedChallenge(id: Id): Promise<void> {
+  if (challengeIn('achieved', id)) return showBadgeDetails(id, 'achieved')
   const isOpen = whileOpen()
-  if (!challengeIn('achieved', id)) await showLoaderUntil(getChallenges())
+  const former = PL.motion_badges_response
+  await showLoaderUntil(getChallenges())
   if (!isOpen()) return
   if (challengeIn('achieved', id)) showBadgeDetails(id, 'achieved')
-  else if (PL.motion_badges_response) tellProblem('mobile_get_active_challenge_gone')
+  else if (PL.motion_badges_response !== former) tellProblem('mobile_get_active_challenge_gone')
   else failureBox(() => openNotifiedChallenge(id))
 }
 

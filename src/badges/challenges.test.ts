@@ -257,3 +257,11 @@ test('a notified challenge opens once the list is there, or is told to be gone',
   await PL.openNotifiedChallenge('8')
   expect(shownText('.modal')).toContain('This challenge is no longer there.')
 })
+
+test('a former list does not tell that a notified challenge is gone', async () => {
+  await openHub({ data: [] })
+  await open('recent-activity')
+  worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
+  await PL.openNotifiedChallenge('7')
+  expect(shownText('.modal')).toContain('Connection Unavailable')
+})
