@@ -15,6 +15,7 @@ import { edit, escaped } from './projects.mjs'
 const main = 'android/app/src/main'
 
 export function completeAndroid() {
+  mendPlugins()
   edit('android/app/build.gradle', [
     ['versionCode 1', `versionCode ${edition.build_number}`],
     ['versionName "1.0"', `versionName "${version}"`],
@@ -27,6 +28,14 @@ export function completeAndroid() {
   if (hasAccounts) bringOwnCode()
   dress()
   if (fileOfEdition('google-services.json')) useFirebase()
+}
+
+/** Some plugins still name rules of which today's Android build refuses the very mention. */
+function mendPlugins() {
+  for (const path of globSync('node_modules/{*,@*/*}/android/build.gradle')) {
+    const script = readFileSync(path, 'utf8')
+    writeFileSync(path, script.replace('proguard-android.txt', 'proguard-android-optimize.txt'))
+  }
 }
 
 const list = (tag, names, more = '') =>
@@ -113,7 +122,7 @@ function useFirebase() {
   edit('android/build.gradle', [
     [
       services,
-      `classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.6'\n        ${services}`,
+      `classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.8'\n        ${services}`,
     ],
   ])
   const apply = "apply plugin: 'com.google.gms.google-services'"

@@ -40,11 +40,7 @@ export function completeIos(team) {
     ],
   ])
   if (edition.app_id) useFacebook()
-  const firebase = fileOfEdition('GoogleService-Info.plist')
-  if (firebase) {
-    copyFileSync(firebase, `${app}/GoogleService-Info.plist`)
-    addResource('GoogleService-Info.plist', 'text.plist.xml')
-  }
+  if (fileOfEdition('GoogleService-Info.plist')) useFirebase()
 }
 
 function information() {
@@ -103,15 +99,11 @@ ${asXml(values)}
 </plist>
 `
 
+const idOf = (part) => createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
+
 /** Xcode puts only those files into the app that its project lists. */
 function addResource(name, type) {
-  const id = (use) =>
-    createHash('md5')
-      .update(use + name)
-      .digest('hex')
-      .slice(0, 24)
-      .toUpperCase()
-  const [file, build] = [id('file'), id('build')]
+  const [file, build] = [idOf(`file${name}`), idOf(`build${name}`)]
   const [asFile, asResource] = [`${file} /* ${name} */`, `${build} /* ${name} in Resources */`]
   edit(project, [
     [
@@ -124,6 +116,43 @@ function addResource(name, type) {
     ],
     ['/* public */,', `/* public */,\n\t\t\t\t${asFile},`],
     ['/* public in Resources */,', `/* public in Resources */,\n\t\t\t\t${asResource},`],
+  ])
+}
+
+/** Each archive gives the crash service the names in its code: without them nobody can read a crash. */
+function useFirebase() {
+  copyFileSync(fileOfEdition('GoogleService-Info.plist'), `${app}/GoogleService-Info.plist`)
+  addResource('GoogleService-Info.plist', 'text.plist.xml')
+  const names = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
+  const inputs = [
+    names,
+    `${names}/Contents/Resources/DWARF/$(PRODUCT_NAME)`,
+    `${names}/Contents/Info.plist`,
+    '$(TARGET_BUILD_DIR)/$(UNLOCALIZED_RESOURCES_FOLDER_PATH)/GoogleService-Info.plist',
+    '$(TARGET_BUILD_DIR)/$(EXECUTABLE_PATH)',
+  ]
+  const tool = `\${BUILD_DIR%/Build/*}/SourcePackages/checkouts/firebase-ios-sdk/Crashlytics/run`
+  const step = `${idOf('crash names')} /* Names for crash reports */`
+  edit(project, [
+    ['/* Resources */,\n\t\t\t);', `/* Resources */,\n\t\t\t\t${step},\n\t\t\t);`],
+    [
+      '/* Begin PBXSourcesBuildPhase section */',
+      `/* Begin PBXShellScriptBuildPhase section */
+\t\t${step} = {
+\t\t\tisa = PBXShellScriptBuildPhase;
+\t\t\tbuildActionMask = 8;
+\t\t\tfiles = ();
+\t\t\tinputPaths = (${inputs.map((path) => `"${path}"`).join(', ')});
+\t\t\tname = "Names for crash reports";
+\t\t\toutputPaths = ();
+\t\t\trunOnlyForDeploymentPostprocessing = 1;
+\t\t\tshellPath = /bin/sh;
+\t\t\tshellScript = "\\"${tool}\\"\\n";
+\t\t};
+/* End PBXShellScriptBuildPhase section */
+
+/* Begin PBXSourcesBuildPhase section */`,
+    ],
   ])
 }
 
