@@ -13,7 +13,7 @@ const analytics = registerPlugin<AnalyticsPlugin>('Analytics', {
 
 const ignore = () => {}
 
-/** Reaches the crash service at once, though nothing has crashed. */
+/** Reaches the crash service though nothing has crashed, at the next start at the latest. */
 async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
   if (!Capacitor.isNativePlatform()) {
     return (await import('./browser-side')).report({ message, ...attributes })
@@ -22,7 +22,8 @@ async function report(message: string, attributes: Record<string, string> = {}):
   const keysAndValues = Object.entries(attributes).map(
     ([key, value]) => ({ key, value, type: 'string' }) as const,
   )
-  await FirebaseCrashlytics.recordException({ message, keysAndValues })
+  // By the domain iOS tells one kind of report from another.
+  await FirebaseCrashlytics.recordException({ message, domain: message, keysAndValues })
 }
 
 export const reports = {

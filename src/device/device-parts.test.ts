@@ -253,12 +253,13 @@ test('the bar code of a bib is passed over until a check-in code is found', asyn
   expect(await scanner.scan('Place it here')).toBeUndefined()
 })
 
-test('a milestone reaches the crash service at once, with what it tells', async () => {
+test('a milestone reaches the crash service without a crash, with what it tells', async () => {
   runOn('ios')
   reports.milestone('Login Success', { env: 'pldev' })
   await vi.waitFor(() =>
     expect(plugins.recordException).toHaveBeenCalledWith({
       message: 'Login Success',
+      domain: 'Login Success',
       keysAndValues: [{ key: 'env', value: 'pldev', type: 'string' }],
     }),
   )

@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core'
 import { handOver } from './hand-over'
 
 export const storeReview = {
-  /** Only iOS has a prompt of its own that shows for certain. */
+  /** iOS asks by itself, a few times a year at most; elsewhere the app asks, and leads to the store. */
   canPrompt: (): boolean => Capacitor.getPlatform() === 'ios',
   prompt: (): Promise<boolean> =>
     handOver('review', {}, async () => {
