@@ -89,7 +89,7 @@ export function entries(reply: MyEventsReply): EventEntry[] {
 
 /** Some names arrive with a dash that was read in the wrong encoding. */
 function withPlainDash(name: string): string {
-  return name.replace('\u00e2\u20ac\u201c', '-')
+  return name.replaceAll('\u00e2\u20ac\u201c', '-')
 }
 
 export function choices(events: EventEntry[]): EventChoice[] {

@@ -1,8 +1,7 @@
 import { appCfg } from '../core/config'
-import { draw, find, showIf } from '../core/drawing'
+import { find, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/settings'
 import { type Card, PL } from '../core/pl'
-import { cleaned } from '../core/texts/outside-markup'
 import { langCfg } from '../strings'
 import './personal-page.css'
 import markup from './personal-page.html?raw'
@@ -13,14 +12,10 @@ export const personalPage: Card = { markup, prepare: loadPersonalPage }
 async function loadPersonalPage(): Promise<void> {
   // Found before the replies: after a change of event another card stands in its place.
   const card = find('#home_personal_page')
-  // The platform may have something to say in place of the preview.
-  const words = langCfg[appCfg.language].index_personal_page_content
-  draw('#home_personal_page_content', cleaned(words))
-  showIf(Boolean(words), '#home_personal_page_content')
-  showIf(!words, '#home_personal_page .preview')
   const takesPhotos = backEnd() !== 'ArtezClass'
   showIf(takesPhotos, '.fundraising_header_photo_icon')
   await Promise.all([PL.loadPersonalPagePhoto(), PL.loadPersonalPageUrl()])
+  const words = langCfg[appCfg.language].index_personal_page_content
   showIf(takesPhotos || Boolean(words || PL.personalPagePhoto || PL.personalPageLink), card)
 }
 

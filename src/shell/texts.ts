@@ -10,8 +10,8 @@ export function updateLanguage(): void {
 
 /** Loads the texts that the platform gives in place of the app's own. */
 export async function getStrings(): Promise<void> {
-  let strings: Record<string, string> | undefined
-  await ajaxRequest<ServerReply<{ strings?: Record<string, string> }>>({
+  let strings: Record<string, string | null> | undefined
+  await ajaxRequest<ServerReply<{ strings?: Record<string, string | null> }>>({
     url: address('getStrings'),
     type: 'GET',
     dataType: 'json',

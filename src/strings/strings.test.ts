@@ -32,9 +32,11 @@ test("the platform's texts replace our own, cleaned and with their tokens", () =
   overrideTexts({
     mobile_login_page_subtitle: 'Walk with <appname><img src=x onerror=x()>',
     sponsor_of_the_day: 'New <b>here</b>',
+    ok_text: null,
   })
   expect(langCfg.en.mobile_login_page_subtitle).toBe('Walk with <appname><img>')
   expect(langCfg.en).toHaveProperty('sponsor_of_the_day', 'New <b>here</b>')
+  expect(langCfg.en.ok_text).toBe('OK')
 })
 
 test("the platform's own policy takes the place of the document", async () => {

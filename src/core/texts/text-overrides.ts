@@ -3,10 +3,12 @@ import { en } from '../../strings/en'
 import { appCfg } from '../config'
 import { cleanMarkup } from './outside-markup'
 
-/** Texts that the platform gives in place of the app's own, for the language in use. */
-export function overrideTexts(strings: Record<string, string>): void {
+/** Texts that the platform gives in place of the app's own, for the language in use; null is none. */
+export function overrideTexts(strings: Record<string, string | null>): void {
   const texts = langCfg[appCfg.language] as Record<string, unknown>
-  for (const [key, value] of Object.entries(strings)) texts[key] = cleanOverride(key, String(value))
+  for (const [key, value] of Object.entries(strings)) {
+    if (value !== null) texts[key] = cleanOverride(key, String(value))
+  }
 }
 
 /** The tokens of our own text look like tags: they stand aside while the platform's is cleaned. */
