@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { openLinkedInCustomURL } from '../core/links/link-openers'
+import { fillLink } from '../core/links/links'
 import { fetchFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -34,7 +35,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     if (!(await clipboard.write(description))) return tellUnsent()
-    PL.linkedInCustomURL = linkedInShare + encodeURIComponent(url)
+    PL.linkedInCustomURL = linkedInShare + encodeURIComponent(fillLink(url))
     if (!hasContext(button, 'linkedin')) return
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {

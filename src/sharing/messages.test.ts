@@ -212,13 +212,15 @@ test('a thank-you names the donor, whatever their name holds', async () => {
 test('LinkedIn gets the whole link, and the clipboard the text', async () => {
   const feed = {
     description: 'Walk with :event_name',
-    url: 'https://give.example/a%20b/?c=1+2&d=3#top',
+    url: 'https://give.example/a%20b/?c=1+2&d=:event_name#top',
   }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
   await share('linkedin-share')
   await box('copied to your clipboard')
   expect(simulate.handedOver).toEqual([{ kind: 'clipboard', text: 'Walk with Harbour Walk' }])
-  expect(new URL(PL.linkedInCustomURL).searchParams.get('url')).toBe(feed.url)
+  expect(new URL(PL.linkedInCustomURL).searchParams.get('url')).toBe(
+    'https://give.example/a%20b/?c=1+2&d=Harbour%20Walk#top',
+  )
 })
 
 test('a tweet stays in its field until it is posted, once', async () => {
