@@ -1,10 +1,9 @@
 import { type Content, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { isVoid, type ServerReply, succeeded } from '../core/server/request'
+import type { ServerReply } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { localFigure } from './metric'
-import { requestForStart } from './request'
+import { requestSetUp } from './request'
 
 /** A scene that can be opened once somebody has come so far. */
 export type MotionArMilestone = {
@@ -18,11 +17,8 @@ type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: stri
 
 /** Loads the scenes to unlock; without any a plain recording starts. */
 export async function chooseArPage(): Promise<string | undefined> {
-  const { reply, outcome } = await requestForStart<ArReply>('getMotionAR')
-  if (!reply || !succeeded(reply)) {
-    if (!isVoid(outcome)) failureBox()
-    return
-  }
+  const reply = await requestSetUp<ArReply>('getMotionAR')
+  if (!reply) return
   PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))
   if (PL.motion_ar.length === 0) return '#motion-tracking-control'
   const unit = reply.total_activity_metric ?? ''

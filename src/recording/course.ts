@@ -3,13 +3,12 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { isVoid, type ServerReply, succeeded } from '../core/server/request'
+import type { ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
 import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
 import { amountText } from './metric'
-import { requestForStart } from './request'
+import { requestSetUp } from './request'
 
 /** One picture of the way. */
 export type MotionCourseStage = {
@@ -50,13 +49,8 @@ const page = '#motion-tracking-control-map'
  * recording themselves. An event without a course records plainly.
  */
 export async function chooseCoursePage(): Promise<string | undefined> {
-  const { reply: course, outcome } = await requestForStart<ServerReply & Partial<MotionCourse>>(
-    'getMotionMaps',
-  )
-  if (!course || !succeeded(course)) {
-    if (!isVoid(outcome)) failureBox()
-    return
-  }
+  const course = await requestSetUp<ServerReply & Partial<MotionCourse>>('getMotionMaps')
+  if (!course) return
   PL.motion_maps = course.data ?? []
   PL.motion_map_backgrounds = course.motion_map_backgrounds_data ?? []
   PL.motion_map_markers = course.motion_map_markers_data ?? []

@@ -503,6 +503,20 @@ test('of a typed length and one on offer, the last one counts', async () => {
   expect(PL.selectedDistance).toBe(3)
 })
 
+test('a course that was refused or did not come says so, and one that did not come can be asked for again', async () => {
+  const message = 'Closed for repairs'
+  worker.use(
+    http.get('*/getMotionMaps', () => HttpResponse.error(), { once: true }),
+    http.get('*/getMotionMaps', () => HttpResponse.json({ success: 0, message })),
+  )
+  Object.assign(PL, { motion_custom_map: true })
+  await start()
+  await appears('.connection-box')
+  click(button('first'))
+  await vi.waitUntil(() => shownText('.modal__message') === message, { timeout: 4000 })
+  expect(PL.isRecording()).toBe(false)
+})
+
 test('a start that takes long leaves alone who has gone elsewhere', async () => {
   let answer = () => {}
   const asked = new Promise<void>((isAsked) => {
