@@ -321,6 +321,16 @@ test.each([
   click('.modal__buttons .btn:last-child')
 })
 
+test('without a network nobody hears that the code of a newcomer is invalid', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('volunteer-event-day-options')
+  simulate.network('none')
+  simulate.scan('SCI_halden_2701_2')
+  click('#volunteer_event_day_scan_qr_code')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Not on This Device Yet')
+  click('.modal__buttons .btn:last-child')
+})
+
 test('self check-in shows within the circle, tells of it once, and goes outside', async () => {
   await open('home')
   Object.assign(PL, {

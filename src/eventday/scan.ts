@@ -16,40 +16,36 @@ export async function registerQRScan(): Promise<void> {
   while (goesOn) {
     const code = await scanner.scan(plain('volunteer_scan_prompt'))
     if (code === undefined) return
-    goesOn = (await ((await checkIn(code)) ? askForNext() : askForBetter())) === true
+    goesOn = (await askForNext(await checkIn(code))) === true
   }
 }
 
+/** "unlisted": the code is right, but this device can't learn now whose it is. */
+type Result = 'success' | 'invalid' | 'unlisted'
+
 /** "SCI", the edition, the event and the participant; the code may end an address. */
-async function checkIn(code: string): Promise<boolean> {
+async function checkIn(code: string): Promise<Result> {
   const slash = code.lastIndexOf('/')
   const [kind, edition, event_esid, user_esid] = code.slice(slash > 0 ? slash + 1 : 0).split('_')
   const isForThisEvent =
     kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
-  if (!isForThisEvent || !event_esid || !user_esid) return false
+  if (!isForThisEvent || !event_esid || !user_esid) return 'invalid'
   const isListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
-  if (isListed()) return true
+  if (isListed()) return 'success'
   // Somebody may have registered since the list was loaded.
-  if (isOnline()) await showLoaderUntil(within(15_000, syncParticipants()))
-  return isListed()
+  const isNewest = isOnline() && (await showLoaderUntil(within(15_000, syncParticipants())))
+  if (isListed()) return 'success'
+  return isNewest ? 'invalid' : 'unlisted'
 }
 
-const askForNext = () =>
-  ask({
-    title: text('volunteer_success_barcode_title'),
-    message: text('volunteer_success_barcode_message'),
+function askForNext(result: Result): Promise<boolean | undefined> {
+  const buttons = result === 'success' ? 'success' : 'invalid'
+  return ask({
+    title: text(`volunteer_${result}_barcode_title`),
+    message: text(`volunteer_${result}_barcode_message`),
     answers: [
-      ['volunteer_success_scan_another', true],
-      ['volunteer_success_stop_scanning', false],
+      [`volunteer_${buttons}_scan_another`, true],
+      [`volunteer_${buttons}_stop_scanning`, false],
     ],
   })
-
-const askForBetter = () =>
-  ask({
-    title: text('volunteer_invalid_barcode_title'),
-    message: text('volunteer_invalid_barcode_message'),
-    answers: [
-      ['volunteer_invalid_scan_another', true],
-      ['volunteer_invalid_stop_scanning', false],
-    ],
-  })
+}

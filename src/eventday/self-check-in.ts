@@ -193,9 +193,7 @@ export function showSelfCheckin(): void {
   const everybody = PL.all_checkin_registrations
   draw(
     `${card} .self-check-in`,
-    everybody.length > 1
-      ? roster(everybody)
-      : everybody.map((one) => control(one, 'btn', 'mobile_home_self_checkin_button')),
+    everybody.length > 1 ? roster(everybody) : everybody.map((one) => control(one, alone)),
   )
   PL.determineHomePageTopCard()
 }
@@ -206,20 +204,32 @@ const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details 
     <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>
   </summary>
   <ul class="entries">
-    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, 'btn small ghost', 'mobile_home_self_checkin_table_action_label')}</li>`)}
+    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, listed)}</li>`)}
   </ul>
 </details>`
 
-function control(one: SelfCheckinRegistration, look: string, label: TextKey): Content {
+type Look = { button: string; label: TextKey; done: TextKey }
+const alone: Look = {
+  button: 'btn',
+  label: 'mobile_home_self_checkin_button',
+  done: 'mobile_home_self_checkin_complete_label',
+}
+const listed: Look = {
+  button: 'btn small ghost',
+  label: 'mobile_home_self_checkin_table_action_label',
+  done: 'mobile_home_self_checkin_checked_in',
+}
+
+function control(one: SelfCheckinRegistration, { button, label, done }: Look): Content {
   const { user_esid, event_esid, type } = one
   const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
   if (Number(one.checked_in) !== 1) {
-    return html`<button class=${look} data-action="checkInUser" data-args=${args(true)}>
+    return html`<button class=${button} data-action="checkInUser" data-args=${args(true)}>
       ${text(label)}
     </button>`
   }
   return html`<div class="confirmed">
-    <i class="icon-check"></i>${text('mobile_home_self_checkin_checked_in')}
+    <i class="icon-check"></i>${text(done)}
     <button class="icon-button" data-action="checkInUser" data-args=${args(false)}
       aria-label=${plain('admin_checkin_undo')}><i class="icon-undo-2"></i></button>
   </div>`

@@ -7,6 +7,9 @@ export const volunteerCheckIn: Record<keyof typeof english, string> = {
     "Veuillez numériser le code QR valide d'une personne inscrite à cet événement.",
   volunteer_invalid_scan_another: 'Réessayer',
   volunteer_invalid_stop_scanning: 'Arrêter la numérisation',
+  volunteer_unlisted_barcode_title: 'Pas encore sur cet appareil',
+  volunteer_unlisted_barcode_message:
+    'Le code est valide, mais cet appareil ne connaît pas encore le participant. Connectez-vous à Internet, puis numérisez-le de nouveau.',
   volunteer_success_barcode_title: 'Participant enregistré',
   volunteer_success_barcode_message: 'Le participant a été enregistré avec succès.',
   volunteer_success_scan_another: "Numériser d'autres codes QR",
