@@ -78,7 +78,7 @@ export const findDonorPage: Page = {
     hide('#check_deposit_donor_not_found')
     for (const name of fields) {
       const input = find(field(name))
-      if (input) input.onfocus = () => report(`donor ${name.replace('_', ' ')} field`)
+      if (input) input.onclick = () => report(`donor ${name.replace('_', ' ')} field`)
     }
   },
 }

@@ -4,12 +4,12 @@ import type { TextKey } from '../strings'
 
 type SearchField = { id: string; label: TextKey; name: string; isRequired?: boolean }
 
-/** A field of the staff's searches; `name` is what analytics call it when somebody enters it. */
+/** A field of the staff's searches; `name` is what analytics call it when somebody taps it. */
 export const searchField = (
   { id, label, name, isRequired }: SearchField,
   tell: (name: string) => void,
 ): Content => html`<label class=${isRequired ? 'required' : nothing}>
   <span>${text(label)}</span>
-  <input id=${id} autocomplete="off" @focus=${() => tell(name)}
+  <input id=${id} autocomplete="off" @click=${() => tell(name)}
     placeholder=${plain('mobile_check_deposit_admin_find_event_textarea')} />
 </label>`
