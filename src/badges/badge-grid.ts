@@ -67,7 +67,7 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   draw('.custom_view_more_badges_text span', text(look.more))
   draw('.custom_view_less_badges_text span', text(look.fewer))
   hide('.custom_view_less_badges_text')
-  showIf(available.length >= look.limit, '.custom_view_more_badges_text')
+  showIf(available.length > look.limit, '.custom_view_more_badges_text')
   const showsShare = isKylmarEdition() && percent_complete !== undefined
   draw('#home_kylmar_achievement_badges_percentage', showsShare ? `${percent_complete}%` : '')
   drawInColour(grid)

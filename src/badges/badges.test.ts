@@ -80,7 +80,7 @@ test('an event without badges has neither a card for them nor one on top', async
 })
 
 test.each([
-  ['halden', 5, 5],
+  ['halden', 6, 6],
   ['halden', 60, 6],
   ['kylop', 7, 3],
   ['kylzo', 7, 4],
