@@ -1,10 +1,8 @@
 import { type Content, html, nothing, show } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
-import { sendChange } from '../core/server/one-step'
-import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, isRefused } from '../core/server/request'
+import { requestOrTell, sendChange } from '../core/server/one-step'
+import { address, isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { DailyChallengeReply } from './daily-reply'
@@ -77,8 +75,9 @@ const drawChoice = ([number, { icon, label }]: [string, Choice], current: string
     data-args=${JSON.stringify([number])}
   ><i class="icon-${icon}"></i>${text(label)}</button>`
 
-export function updateDailyChallenge(challenge_number: string): Promise<void> {
-  return sendChange(
+/** Nobody waits for its end: of several taps the last one counts. */
+export function updateDailyChallenge(challenge_number: string): void {
+  sendChange(
     'updateZEVDailyChallenge',
     { challenge_number },
     getDailyChallenges,
@@ -87,12 +86,11 @@ export function updateDailyChallenge(challenge_number: string): Promise<void> {
 }
 
 /** Counts today for the chosen challenge. */
-export async function dailyChallengeAddDay(challenge_number: string): Promise<void> {
-  await ajaxRequest<DailyChallengeReply>({
-    url: address('updateZEVDailyChallengeCompleted', { challenge_number }),
-    type: 'GET',
-    dataType: 'json',
-    success: (reply) => (reply.success === true ? drawChallenge(reply) : tellRefusal(reply)),
-    error: () => failureBox(),
-  })
+export function dailyChallengeAddDay(challenge_number: string): Promise<void> {
+  const url = address('updateZEVDailyChallengeCompleted', { challenge_number })
+  return requestOrTell<DailyChallengeReply>(
+    { url, type: 'GET', dataType: 'json' },
+    drawChallenge,
+    (reply) => reply?.success === true,
+  )
 }

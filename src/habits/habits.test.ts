@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
@@ -110,6 +110,23 @@ test('a heart challenge counts as updated only when the platform took it', async
   closeModal()
   click('[data-action=updateZEVUNDChallenge]')
   await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
+})
+
+test('a heart challenge chosen while the one before is still being saved is saved too', async () => {
+  await openHome('zevund')
+  await appears('#daily_heart_challenge_dropdown')
+  const sent: (string | null)[] = []
+  worker.use(
+    http.get('*/updateZEVDailyChallenge', async ({ request }) => {
+      sent.push(new URL(request.url).searchParams.get('challenge_number'))
+      await delay('infinite')
+    }),
+  )
+  for (const number of ['2', '3']) {
+    type('#daily_heart_challenge_dropdown', number)
+    click('[data-action=updateZEVUNDChallenge]')
+    await vi.waitUntil(() => sent.at(-1) === number)
+  }
 })
 
 test.each([

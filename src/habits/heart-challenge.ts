@@ -1,10 +1,9 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, fieldValue, html, show, showIf } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
-import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, isRefused } from '../core/server/request'
+import { requestOrTell } from '../core/server/one-step'
+import { address, isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { DailyChallengeReply } from './daily-reply'
 
@@ -65,8 +64,9 @@ function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 
-export async function updateZEVUNDChallenge(): Promise<void> {
-  await send('updateZEVDailyChallenge', () =>
+/** Nobody waits for its end: who chooses anew meanwhile sends that too. */
+export function updateZEVUNDChallenge(): void {
+  send('updateZEVDailyChallenge', () =>
     displayMsg(
       text('daily_heart_challenge_message'),
       text('daily_heart_challenge_message_title'),
@@ -75,8 +75,8 @@ export async function updateZEVUNDChallenge(): Promise<void> {
   )
 }
 
-export async function completeZEVUNDChallenge(): Promise<void> {
-  await send('updateZEVDailyChallengeCompleted', ({ student_data }) =>
+export function completeZEVUNDChallenge(): Promise<void> {
+  return send('updateZEVDailyChallengeCompleted', ({ student_data }) =>
     draw('#completed_daily_challenge_div', completion(student_data)),
   )
 }
@@ -84,11 +84,6 @@ export async function completeZEVUNDChallenge(): Promise<void> {
 async function send(endpoint: string, goOn: (reply: DailyChallengeReply) => void): Promise<void> {
   const challenge_number = chosen()
   if (!challenge_number) return
-  await ajaxRequest<DailyChallengeReply>({
-    url: address(endpoint, { challenge_number }),
-    type: 'GET',
-    dataType: 'json',
-    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : goOn(reply)),
-    error: () => failureBox(),
-  })
+  const url = address(endpoint, { challenge_number })
+  await requestOrTell<DailyChallengeReply>({ url, type: 'GET', dataType: 'json' }, goOn)
 }
