@@ -64,9 +64,8 @@ function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 
-/** Nobody waits for its end: who chooses anew meanwhile sends that too. */
-export function updateZEVUNDChallenge(): void {
-  send('updateZEVDailyChallenge', () =>
+export function updateZEVUNDChallenge(): Promise<void> {
+  return send('updateZEVDailyChallenge', () =>
     displayMsg(
       text('daily_heart_challenge_message'),
       text('daily_heart_challenge_message_title'),
