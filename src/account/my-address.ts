@@ -34,10 +34,10 @@ export function getMyAddress(): Promise<void> {
 const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
 const zip = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
-/** A tap on Save. */
-export async function saveAddress(): Promise<void> {
+/** A tap on Save; the next one may bring corrected values. */
+export function saveAddress(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save my address')
-  await myAddressValidation()
+  myAddressValidation()
 }
 
 export async function myAddressValidation(): Promise<void> {

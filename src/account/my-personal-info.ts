@@ -25,10 +25,10 @@ export function getMyPersonalInfo(): Promise<void> {
 
 const phone = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
-/** A tap on Save. */
-export async function savePersonalInfo(): Promise<void> {
+/** A tap on Save; the next one may bring corrected values. */
+export function savePersonalInfo(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save contact info')
-  await myPersonalInfoValidation()
+  myPersonalInfoValidation()
 }
 
 export async function myPersonalInfoValidation(): Promise<void> {

@@ -64,8 +64,9 @@ function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 
-export function updateZEVUNDChallenge(): Promise<void> {
-  return send('updateZEVDailyChallenge', () =>
+/** Nobody waits for its end: who chooses anew meanwhile sends that too. */
+export function updateZEVUNDChallenge(): void {
+  send('updateZEVDailyChallenge', () =>
     displayMsg(
       text('daily_heart_challenge_message'),
       text('daily_heart_challenge_message_title'),

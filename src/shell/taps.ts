@@ -63,22 +63,14 @@ function followLink(link: HTMLAnchorElement, event: Event): void {
   if (!target.startsWith('#')) openLink(target)
 }
 
-/** Tells by control whether it still works for what it would do now. */
+/** Tells by control whether the page still shows for which it works. */
 const underWay = new WeakMap<HTMLElement, () => boolean>()
 
-/** What stands in the fields of its form. */
-const typedBeside = (element: HTMLElement): string =>
-  [...(element.closest('form')?.elements ?? [])]
-    .map((field) => `${(field as HTMLInputElement).value} ${(field as HTMLInputElement).checked}`)
-    .join('\n')
-
 async function runAction(element: HTMLElement, name: string): Promise<void> {
-  // Until its work is done, a control does not start it again: a page opened anew, or a form in which
-  // something was corrected, is for something else.
+  // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
   if (underWay.get(element)?.()) return
-  const [isOpen, typed] = [whileOpen(), typedBeside(element)]
-  const isSame = () => isOpen() && typed === typedBeside(element)
-  underWay.set(element, isSame)
+  const isOpen = whileOpen()
+  underWay.set(element, isOpen)
   element.ariaBusy = 'true'
   try {
     // Right after the start some are still on their way.
@@ -86,7 +78,7 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
     if (Object.hasOwn(actions, name))
       await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
   } finally {
-    if (underWay.get(element) === isSame) {
+    if (underWay.get(element) === isOpen) {
       underWay.delete(element)
       element.ariaBusy = null
     }
