@@ -115,7 +115,11 @@ const reportedStatus = ({ badge_id }: Challenge): Content =>
       data-args=${JSON.stringify([badge_id])}
     >
       ${text('mobile_get_active_badge_details_challenge_status_pending')}
-      <i class="icon-pencil" role="img" aria-label="Edit Status"></i>
+      <i
+        class="icon-pencil"
+        role="img"
+        aria-label=${plain('mobile_get_active_badge_details_edit_status')}
+      ></i>
     </button>`,
   )
 

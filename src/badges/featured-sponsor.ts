@@ -76,7 +76,7 @@ export const sponsorBooth: Page = {
   id: 'sponsor-booth',
   markup: `
     <header class="page-header">
-      <button id="mobile_sponsor_booth_back_btn" class="back" aria-label="Go Back Home"
+      <button id="mobile_sponsor_booth_back_btn" class="back" langLabel="sponsor_page_back"
         data-action="leaveSponsorBooth"></button>
       <h1 id="mobile_sponsor_booth_title"></h1>
     </header>

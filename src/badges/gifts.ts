@@ -63,7 +63,9 @@ function drawGift(gift: ThankYouGift, isNext: boolean): Content {
     title === 'Mystery Gift' && plain('home_page_thank_you_gifts_tab_mystery_gift_subtitle'),
     isNext && plain('home_page_thank_you_gifts_tab_item_up_next_text'),
   ].filter((line) => line !== false)
-  const label = [has ? 'Earned' : 'Not Earned', title, subtitle, ...extra, 'Gift'].join(' ')
+  const label = plain(has ? 'home_page_gift_earned' : 'home_page_gift_not_earned', {
+    '<gift>': [title, subtitle, ...extra].join(' '),
+  })
   return html`<div class=${has ? '' : 'off'} role="img" aria-label=${label}>
     <span>${picture(has ? url_enabled : url_disabled)}</span>
     ${title} ${has ? html`<i class="icon-circle-check"></i>` : nothing}

@@ -14,6 +14,8 @@ export async function loadSVGBadgeWithColor(
   const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'html' })
   if (outcome !== 'success') return
   const picture = cleanPicture(String(body))
+  // The frame has its name, if it needs one.
+  for (const part of picture.children) part.ariaHidden = 'true'
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')
   const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
   scope.replaceChildren(...[...styles].map((style) => style.cloneNode(true)), picture)

@@ -5,6 +5,7 @@ export const challengeDetails = {
   mobile_get_active_badge_details_goal: 'Goal:',
   mobile_get_active_badge_details_progress: 'Progress to Goal:',
   mobile_get_active_badge_details_challenge_status: 'Challenge Status',
+  mobile_get_active_badge_details_edit_status: 'Edit Status',
   mobile_get_active_badge_details_challenge_status_pending: 'Pending',
   mobile_get_active_badge_details_challenge_status_completed: 'Completed',
   mobile_get_active_badge_update_challenge_status_prompt: 'Update Your Challenge Status',

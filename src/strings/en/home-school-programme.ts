@@ -10,6 +10,8 @@ export const homeSchoolProgramme = {
   home_page_thank_you_gifts_tab_mystery_gift_subtitle: 'Students can earn up to 20 Mystery Gifts',
   home_page_thank_you_gifts_tab_bottom_subtitle: '*All gifts are cumulative',
   home_page_thank_you_gifts_tab_item_up_next_text: 'UP NEXT',
+  home_page_gift_earned: 'Earned <gift> Gift',
+  home_page_gift_not_earned: 'Not Earned <gift> Gift',
   home_page_tabs_missions_title: "Tobin's Missions",
   home_page_missions_message:
     "Tap the icons in any order to complete the path and reveal Tobin's Message Here!",

@@ -11,5 +11,6 @@ export const homeSponsors = {
   home_page_sponsors_presenting_title: 'Presenting Sponsors',
   home_page_sponsors_national_title: 'National Sponsors',
   home_page_sponsors_local_title: 'Local Sponsors',
+  sponsor_page_back: 'Go Back Home',
   sponsor_page_title: '<sponsor_name> Sponsor Booth',
 }

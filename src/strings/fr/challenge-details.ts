@@ -7,6 +7,7 @@ export const challengeDetails: Record<keyof typeof english, string> = {
   mobile_get_active_badge_details_goal: 'Objectif :',
   mobile_get_active_badge_details_progress: "Progrès vers l'objectif :",
   mobile_get_active_badge_details_challenge_status: 'Statut du défi',
+  mobile_get_active_badge_details_edit_status: 'Modifier le statut',
   mobile_get_active_badge_details_challenge_status_pending: 'En cours',
   mobile_get_active_badge_details_challenge_status_completed: 'Terminé',
   mobile_get_active_badge_update_challenge_status_prompt: 'Mettez à jour le statut de votre défi',

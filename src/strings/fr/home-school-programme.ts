@@ -14,6 +14,8 @@ export const homeSchoolProgramme: Record<keyof typeof english, string> = {
     "Les élèves peuvent gagner jusqu'à 20 cadeaux mystères",
   home_page_thank_you_gifts_tab_bottom_subtitle: '*Tous les cadeaux sont cumulatifs',
   home_page_thank_you_gifts_tab_item_up_next_text: 'PROCHAIN CADEAU',
+  home_page_gift_earned: 'Cadeau gagné : <gift>',
+  home_page_gift_not_earned: 'Cadeau pas encore gagné : <gift>',
   home_page_tabs_missions_title: 'Les missions de Tobin',
   home_page_missions_message:
     "Touchez les icônes dans l'ordre de votre choix pour terminer le parcours et découvrir le message de Tobin !",

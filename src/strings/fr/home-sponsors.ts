@@ -14,5 +14,6 @@ export const homeSponsors: Record<keyof typeof english, string> = {
   home_page_sponsors_presenting_title: 'Commanditaires présentateurs',
   home_page_sponsors_national_title: 'Commanditaires nationaux',
   home_page_sponsors_local_title: 'Commanditaires locaux',
+  sponsor_page_back: "Retour à l'accueil",
   sponsor_page_title: 'Stand des sponsors <sponsor_name>',
 }
