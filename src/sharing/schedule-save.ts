@@ -4,6 +4,7 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
+import { once } from '../core/server/one-step'
 import {
   address,
   type FormValues,
@@ -17,9 +18,10 @@ import type { TextKey } from '../strings'
 import { isChosen } from './schedule-channels'
 import { list, tickedPosts } from './schedule-list'
 
-export function saveSchedule(): Promise<void> {
+/** A tap on Save; the next one may bring another choice. */
+export function saveSchedule(): void {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
-  return setScheduledChoices()
+  setScheduledChoices()
 }
 
 /** Saves which posts are ticked and on which networks they go out; neither of both opts out. */
@@ -37,13 +39,13 @@ export async function setScheduledChoices(): Promise<void> {
   if (PL.noSocialChannelsAreSelected && !PL.noMessagesAreSelected) {
     return askFor('mobile_scheduled_posts_select_social')
   }
-  await showLoaderUntil(
-    save(posts, {
-      'scChannels[facebook_enabled]': 0,
-      'scChannels[twitter_enabled]': Number(networks.twitter),
-      'scChannels[linkedin_enabled]': Number(networks.linkedin),
-    }),
-  )
+  const channels = {
+    'scChannels[facebook_enabled]': 0,
+    'scChannels[twitter_enabled]': Number(networks.twitter),
+    'scChannels[linkedin_enabled]': Number(networks.linkedin),
+  }
+  const choice = `schedule ${JSON.stringify([posts, channels])}`
+  await once(choice, () => showLoaderUntil(save(posts, channels)))
 }
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))
