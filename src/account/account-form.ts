@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
-export type AccountRecord = {
+type AccountRecord = {
   first_name?: string
   last_name?: string
   email?: string

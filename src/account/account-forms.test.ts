@@ -8,6 +8,7 @@ import { isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../device/simulate'
+import { getPushNotificationTypes } from './push-notifications'
 
 const requests = recordRequests()
 /** What stands in red under a field. */
@@ -187,7 +188,7 @@ test('a switch that was just changed is not put back by an older answer', async 
     answer = resolve
   })
   worker.use(http.get('*/getPushNotificationTypes', () => late))
-  PL.getPushNotificationTypes()
+  getPushNotificationTypes()
   worker.use(http.post('*/savePushNotification', () => HttpResponse.json({})))
   toggle.click()
   answer(

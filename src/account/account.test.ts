@@ -16,6 +16,8 @@ import { files } from '../device/files'
 import { secureStore } from '../device/secure-store'
 import { simulate } from '../device/simulate'
 import { credentials } from './credentials'
+import { getEvents } from './event-choice'
+import { loginPageBeforeShow } from './login'
 
 const requests = recordRequests()
 const sentTo = requests.to
@@ -188,7 +190,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
   expect(appCfg.app_name).toBe('zevora')
   expect(appCfg.team_captain).toBe(false)
-  await PL.getEvents({ showDialog: true })
+  await getEvents({ showDialog: true })
   expect(sentTo('myEvents').length).toBeGreaterThan(1)
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/halden')
@@ -324,7 +326,7 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
 test('of a sign-in without a tick nothing is kept, nor of what earlier versions kept', async () => {
   appCfg.mobileOS = 'ios'
   await secureStore.set('loadprod.platform.example', '["ana","secret"]')
-  PL.loginPageBeforeShow()
+  loginPageBeforeShow()
   signIn()
   await appears('.modal .choices')
   expect(fieldValue('#password')).toBe('')
@@ -340,7 +342,7 @@ test('of a sign-in without a tick nothing is kept, nor of what earlier versions 
 test('the next person’s sign-in is not kept by the ticks of the former one', async () => {
   credentials.rememberName('kim')
   credentials.saveBiometrics({ username: 'kim', password: 'kim' })
-  PL.loginPageBeforeShow()
+  loginPageBeforeShow()
   expect(isTicked('#remember') && isTicked('#biometric_input')).toBe(true)
   type('#username', 'demo')
   document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
@@ -366,7 +368,7 @@ test('whoever signs in next finds no session with Facebook and no list of people
 test('a single sign-on leaves the ticked name and face as they are', async () => {
   credentials.rememberName('demo')
   credentials.saveBiometrics({ username: 'demo', password: 'demo' })
-  PL.loginPageBeforeShow()
+  loginPageBeforeShow()
   click('#socialLogin')
   await appears('.in-app-browser')
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
@@ -384,14 +386,6 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
   await chooseEvent('Harbour Walk')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
-})
-
-test('the next person does not find the Facebook account of the one before', async () => {
-  signIn()
-  await chooseEvent('Harbour Walk')
-  PL.setFacebookId('1001')
-  PL.logout()
-  expect(PL.getFacebookId()).toBeUndefined()
 })
 
 test('an event without a help page of its own leads to the support site', async () => {
@@ -412,7 +406,7 @@ test('a Classy event signs in on its own page; a refusal brings the login page b
     http.get('*/getMultipleConfig/*', () => HttpResponse.json({ configs })),
     http.post('*/loginWithConsID', () => HttpResponse.json({ success: false })),
   )
-  await PL.loginPageBeforeShow()
+  await loginPageBeforeShow()
   expect(isShown('#login .credentials')).toBe(false)
   click('#submit')
   await appears('.in-app-browser')

@@ -5,6 +5,7 @@ import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/logo'
 import { currentPeriod, PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
+import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { reasonOf, tellRefusal } from '../core/server/refusal'
 import {
   address,
@@ -39,7 +40,7 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
     isUnderWay = false
     return
   }
-  PL.noTimeoutShowLoader()
+  noTimeoutShowLoader()
   const { event_esid, user_esid } = choice
   const ids = [event_esid, user_esid].filter(Boolean).map(encodeURIComponent)
   let accepted: SetCurrentEventReply | undefined
@@ -58,7 +59,7 @@ export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Pro
   })
   if (hasFailed(outcome)) showFailed()
   if (accepted) await enterEvent(choice, accepted, page)
-  else PL.hideLoader()
+  else hideLoader()
 }
 
 /** Lies over the list of events, from which another one can be chosen. */
@@ -88,7 +89,7 @@ async function enterEvent(
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
-  PL.hideLoader()
+  hideLoader()
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {

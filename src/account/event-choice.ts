@@ -1,8 +1,10 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, html, nothing } from '../core/drawing'
+import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
+import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import {
   ajaxRequest,
   isRefused,
@@ -15,7 +17,7 @@ import { text } from '../core/texts/text'
 import { ajaxRedirectPage } from './event-activation'
 
 /** One registration of the participant. */
-export type EventEntry = {
+type EventEntry = {
   /** The id of an event that the platform itself keeps; else `id` is the event's. */
   esid?: string
   id?: string
@@ -42,9 +44,9 @@ export type EventChoice = {
 
 /** Loads the participant's events and takes one, or lets them choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
-  PL.noTimeoutShowLoader()
+  noTimeoutShowLoader()
   const events = await loadEvents(() => getEvents(options))
-  PL.hideLoader()
+  hideLoader()
   if (events) await getEventsCb(events, options.showDialog)
 }
 
@@ -131,7 +133,7 @@ function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
 function showNoEvents(): void {
   const register = {
     text: text('register_text'),
-    onclick: () => PL.openChildBrowser(appCfg.urls.register ?? ''),
+    onclick: () => openChildBrowser(appCfg.urls.register ?? ''),
   }
   createOLMbox({
     title: text('no_event_title'),

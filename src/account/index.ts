@@ -1,26 +1,9 @@
 import { cancelAccountForm } from './account-form'
 import { myAccount, openAccountRow } from './my-account'
-import {
-  getMyAddress,
-  myAddress,
-  myAddressSave,
-  myAddressValidation,
-  saveAddress,
-} from './my-address'
-import {
-  getMyPersonalInfo,
-  myPersonalInfo,
-  myPersonalInfoSave,
-  myPersonalInfoValidation,
-  savePersonalInfo,
-} from './my-personal-info'
-import { mySaveSuccess, mySaveSuccessPage } from './my-save-success'
-import {
-  displayPushNotificationList,
-  getPushNotificationTypes,
-  pushNotifications,
-  savePushNotification,
-} from './push-notifications'
+import { myAddress, saveAddress } from './my-address'
+import { myPersonalInfo, savePersonalInfo } from './my-personal-info'
+import { mySaveSuccessPage } from './my-save-success'
+import { pushNotifications } from './push-notifications'
 import {
   backToEvents,
   finishLoginRegistration,
@@ -29,12 +12,7 @@ import {
   registerVolunteer,
   registrationPages,
 } from './registration'
-import {
-  getAllEvents,
-  getDeviceLocation,
-  registerZip,
-  searchEventsByZip,
-} from './registration-events'
+import { getAllEvents, registerZip, searchEventsByZip } from './registration-events'
 
 /** Registering for an event, and looking after the account; `entrance` holds the sign-in. */
 export const account = {
@@ -47,20 +25,6 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
-  operations: {
-    displayPushNotificationList,
-    getDeviceLocation,
-    getMyAddress,
-    getMyPersonalInfo,
-    getPushNotificationTypes,
-    myAddressSave,
-    myAddressValidation,
-    myPersonalInfoSave,
-    myPersonalInfoValidation,
-    mySaveSuccess,
-    registerVolunteer,
-    savePushNotification,
-  },
   actions: {
     backToEvents,
     cancelAccountForm,

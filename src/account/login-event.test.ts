@@ -6,6 +6,7 @@ import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
+import { loginPageBeforeShow } from './login'
 
 const requests = recordRequests()
 const field = () => find<HTMLInputElement>('#login-select-event')?.value
@@ -15,7 +16,7 @@ beforeEach(async () => {
   setLocalStorageObj('loggedInhalden', 1)
   await open('login')
   appCfg.theme.enable_login_pre_event_list = true
-  await PL.loginPageBeforeShow()
+  await loginPageBeforeShow()
   requests.sent.length = 0
 })
 afterAll(() => {
@@ -42,7 +43,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
   await open('login')
   await vi.waitUntil(() => field()?.includes('Lighthouse Run'))
   PL.logout()
-  await PL.loginPageBeforeShow()
+  await loginPageBeforeShow()
   expect(field()).toBe('')
 })
 

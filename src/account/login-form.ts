@@ -5,6 +5,7 @@ import { editionSettled } from '../core/edition/load'
 import { backEnd, configOf } from '../core/edition/settings'
 import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
+import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { push } from '../device/push'
 import { refreshInactivityWatch } from './keep-alive'
@@ -16,9 +17,9 @@ import { createClassyLogin } from './single-sign-on'
 export async function signIn(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
-  PL.noTimeoutShowLoader('login')
+  noTimeoutShowLoader('login')
   await editionSettled()
-  PL.hideLoader()
+  hideLoader()
 
   const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')

@@ -8,6 +8,7 @@ import { appCfg } from '../core/config'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
+import { loginPageBeforeShow } from './login'
 
 const requests = recordRequests()
 const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
@@ -35,10 +36,10 @@ test('it stays French after a sign-out, and keeps the texts that the platform ga
     ),
   )
   PL.logout()
-  await PL.loginPageBeforeShow()
+  await loginPageBeforeShow()
   expect(plain('mobile_login_login_button')).toBe('Entrer')
   worker.use(http.get('*/getStrings', () => HttpResponse.error()))
-  await PL.loginPageBeforeShow()
+  await loginPageBeforeShow()
   expect(plain('mobile_login_login_button')).toBe('Entrer')
   expect([appCfg.app_name, appCfg.language, appCfg.db_language]).toEqual(['haldenfr', 'fr', 'fr'])
 })

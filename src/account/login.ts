@@ -3,7 +3,7 @@ import { all, draw, find, hide, showIf } from '../core/drawing'
 import { loadEdition } from '../core/edition/load'
 import { returnToSignInEdition } from '../core/edition/logo'
 import { configOf } from '../core/edition/settings'
-import { openUrl } from '../core/links/links'
+import { openChildBrowser, openUrl } from '../core/links/links'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { emptyForm, setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
@@ -13,6 +13,7 @@ import { writeText } from '../core/texts/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
+import { getDeviceLocation } from './registration-events'
 import './login.css'
 import markup from './login.html?raw'
 import { offerLoginEvents } from './login-event'
@@ -121,12 +122,12 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   if (registersInApp()) {
-    if (await PL.loadRooms()) await PL.getDeviceLocation(true)
+    if (await PL.loadRooms()) await getDeviceLocation(true)
     return
   }
 
   const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link, false, true)
-  else PL.openChildBrowser(link, true)
+  else openChildBrowser(link, true)
 }

@@ -10,7 +10,9 @@ import { PL } from '../core/pl'
 import { signOut } from '../core/sign-out'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { getEvents } from './event-choice'
 import markup from './my-account.html?raw'
+import { getPushNotificationTypes } from './push-notifications'
 import { findRewardCentre, hasRewardCentre, visitRewardCentre } from './reward-centre'
 import { enterParticipantMode, enterStaffMode } from './staff-mode'
 
@@ -24,7 +26,7 @@ export const myAccount: Page = {
     showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
     findRewardCentre()
-    PL.getPushNotificationTypes()
+    getPushNotificationTypes()
     PL.collapseMyEvents()
   },
   hide() {
@@ -135,7 +137,7 @@ const rows: Row[] = [
     label: 'mobile_my_account_switchevents',
     icon: 'repeat',
     isOffered: () => isParticipant() && PL.multipleEvents === 'true',
-    tap: () => PL.getEvents({ showDialog: true }),
+    tap: () => getEvents({ showDialog: true }),
   },
   {
     name: 'push_notifications',

@@ -20,7 +20,7 @@ export const myAddress: Page = {
 const field = (name: string) => `#mobile_my_address_${name}_textarea`
 const choice = (name: string) => `#mobile_my_address_${name}_select`
 
-export function getMyAddress(): Promise<void> {
+function getMyAddress(): Promise<void> {
   return loadAccountRecord('my-address', ({ address }) => {
     setValue(field('street_1'), address?.street1)
     setValue(field('street_2'), address?.street2)
@@ -40,7 +40,7 @@ export function saveAddress(): void {
   myAddressValidation()
 }
 
-export async function myAddressValidation(): Promise<void> {
+async function myAddressValidation(): Promise<void> {
   const values = {
     street1: fieldValue(field('street_1')),
     street2: fieldValue(field('street_2')),
@@ -70,7 +70,7 @@ const streetRules = (name: string, line: string): Rule[] => [
   rule(field(name), !street.test(line), 'mobile_my_address_invalid_street'),
 ]
 
-export function myAddressSave(values: Record<string, string>): Promise<void> {
+function myAddressSave(values: Record<string, string>): Promise<void> {
   const problem = {
     title: 'mobile_my_address_error',
     message: 'mobile_my_address_save_error',

@@ -14,7 +14,7 @@ export const myPersonalInfo: Page = {
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`
 
-export function getMyPersonalInfo(): Promise<void> {
+function getMyPersonalInfo(): Promise<void> {
   return loadAccountRecord('my-personal-info', ({ first_name, last_name, email, mobile_phone }) => {
     setValue(field('first_name'), first_name)
     setValue(field('last_name'), last_name)
@@ -31,7 +31,7 @@ export function savePersonalInfo(): void {
   myPersonalInfoValidation()
 }
 
-export async function myPersonalInfoValidation(): Promise<void> {
+async function myPersonalInfoValidation(): Promise<void> {
   const values = {
     first_name: fieldValue(field('first_name')),
     last_name: fieldValue(field('last_name')),
@@ -60,7 +60,7 @@ const nameRules = (name: string, value: string): Rule[] => [
   rule(field(name), !isName(value), 'mobile_my_personal_info_invalid_name'),
 ]
 
-export function myPersonalInfoSave(values: Record<string, string>): Promise<void> {
+function myPersonalInfoSave(values: Record<string, string>): Promise<void> {
   const problem = {
     title: 'mobile_my_personal_info_error',
     message: 'mobile_my_personal_info_save_error',

@@ -39,7 +39,7 @@ function showInPlaceOfList(content: Content): void {
   if (!find(`${list} .push_notifications_row`)) draw(list, content)
 }
 
-export function displayPushNotificationList(types: PushNotificationType[]): void {
+function displayPushNotificationList(types: PushNotificationType[]): void {
   draw(list, html`<div class="card">${types.map(drawType)}</div>`)
 }
 

@@ -10,6 +10,7 @@ import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
+import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { exchange, type ServerReply, succeeded } from '../core/server/request'
 import { clearDevice } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -48,7 +49,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 /** Sends a sign-in and goes on with its answer. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
-  PL.noTimeoutShowLoader('login')
+  noTimeoutShowLoader('login')
   find('#username')?.blur()
   find('#password')?.blur()
   const url = `${appCfg.server_url}/login`
@@ -63,7 +64,7 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
 
 export function loginFailed(): void {
   PL.track('Login Failure')
-  PL.hideLoader()
+  hideLoader()
   showConnectionFailure()
 }
 
@@ -118,7 +119,7 @@ function endFormerUse(account?: string): void {
 function refuse(): void {
   PL.refresh_post_data = undefined
   PL.auth_refresh_flag = false
-  PL.hideLoader()
+  hideLoader()
   loginFailureModal({
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),

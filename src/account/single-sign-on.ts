@@ -2,6 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
+import { noTimeoutShowLoader } from '../core/server/loader'
 import { address, ajaxRequest } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
@@ -41,7 +42,7 @@ function maySignIn(page: string): boolean {
 }
 
 async function exchangeToken(consID: string): Promise<void> {
-  PL.noTimeoutShowLoader('login')
+  noTimeoutShowLoader('login')
   await ajaxRequest<LoginReply>({
     url: address('loginWithConsID'),
     type: 'POST',

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { getEvents } from './event-choice'
 import { hideEvents } from './event-switcher'
 import { leadToTeam } from './team-link'
 
@@ -39,5 +40,5 @@ export async function enterParticipantMode(): Promise<void> {
   reopenPage()
   PL.showOrHideNavBar()
   PL.resetStaticMenuColors()
-  await PL.getEvents({ showDialog: PL.eventsLength !== 1 })
+  await getEvents({ showDialog: PL.eventsLength !== 1 })
 }

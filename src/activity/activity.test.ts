@@ -7,9 +7,11 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
 import { loginGarminUser } from './garmin'
+import { displayMotionAndroidOrApple } from './gate'
 
 const card = '#motion-activity-data'
 const panel = '#home_page_motion_not_authed_div'
@@ -64,7 +66,7 @@ afterEach(async () => {
   Object.assign(PL, Object.fromEntries(Object.keys(sources).map((name) => [name, false])))
 })
 
-const visit = () => PL.displayMotionAndroidOrApple()
+const visit = () => displayMotionAndroidOrApple()
 async function connect(source: string): Promise<string> {
   await visit()
   click(`#home_page_motion_not_authed_container_${source}`)
@@ -296,7 +298,7 @@ test.each([
   ['has signed in before', true, '4410201', card],
   ['has the phone after somebody else', false, '5', panel],
 ])('on Android, Google Fit is linked for who %s', async (_, isSignedIn, owner, expected) => {
-  PL.setLocalStorageObj('healthDataOwners', [owner])
+  setLocalStorageObj('healthDataOwners', [owner])
   Object.assign(PL, { motion_google_enabled: true })
   appCfg.mobileOS = 'android'
   simulate.google(isSignedIn || owner === '5', { idToken: 'id-1' })

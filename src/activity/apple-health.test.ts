@@ -9,6 +9,7 @@ import { isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import type { HourlySum, Workout } from '../device/health'
 import { simulate } from '../device/simulate'
+import { displayMotionAndroidOrApple } from './gate'
 
 const hour = 3_600_000
 const now = Date.now()
@@ -79,7 +80,7 @@ afterEach(() => {
 
 /** Visits until the run that the visit starts has ended. */
 async function visit(): Promise<void> {
-  await PL.displayMotionAndroidOrApple()
+  await displayMotionAndroidOrApple()
   await vi.waitUntil(() => !PL.appleHealthRunning)
 }
 
@@ -163,7 +164,7 @@ test.each([
   [{ isAuthorised: false, allows: true }, ''],
 ])('with %o connecting says "%s"', async (health, message) => {
   simulate.health({ ...health, hourly: {}, workouts: [] })
-  await PL.displayMotionAndroidOrApple()
+  await displayMotionAndroidOrApple()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
   if (message) {

@@ -5,7 +5,6 @@ import { PL } from '../core/pl'
 import { sendOnce } from '../core/server/one-step'
 import { isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { loadGetActivePageData } from './hub'
 
 type Id = number | string
 
@@ -54,7 +53,7 @@ function confirmLevel(): void {
   )
 }
 
-export function challengeLevelModalConfirmation(): void {
+function challengeLevelModalConfirmation(): void {
   if (currentPage() === 'home') PL.changePage('#home')
-  else loadGetActivePageData()
+  else PL.loadGetActivePageData()
 }

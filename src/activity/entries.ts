@@ -68,7 +68,7 @@ export function countAlike({ date, amount, duration }: Entered): number {
 }
 
 /** "01:05" are 65 minutes. */
-export function minutesIn(time: string | undefined): number {
+function minutesIn(time: string | undefined): number {
   const [hours, minutes] = (time ?? '').split(':').map(Number)
   return (hours || 0) * 60 + (minutes || 0)
 }

@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { getMotionLeaderBoards } from './leaderboards'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
@@ -334,7 +335,7 @@ test.each([
     }))
     const reply = { total_activity_metric: 'km', [`${name.toLowerCase()}_leaderboard_list`]: rows }
     worker.use(http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json(reply)))
-    await PL.getMotionLeaderBoards()
+    await getMotionLeaderBoards()
     for (const place of [
       'mobile_get_active_my_activity_X',
       'home_X_activity',
@@ -349,7 +350,7 @@ test.each([
     worker.use(
       http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json({ success: false })),
     )
-    await PL.getMotionLeaderBoards()
+    await getMotionLeaderBoards()
     click(`.all_${whose}_activity_rankings`)
     expect(all(`#all_${whose}_activity_rankings tbody tr`)).toHaveLength(length)
     expect(isShown(`#all_${whose}_activity_rankings`)).toBe(true)
@@ -368,7 +369,7 @@ test('of a long ranking more rows come as its end draws near', async () => {
       HttpResponse.json({ total_activity_metric: 'km', participant_leaderboard_list }),
     ),
   )
-  await PL.getMotionLeaderBoards()
+  await getMotionLeaderBoards()
   click('.all_my_activity_rankings')
   const rows = () => all('#all_my_activity_rankings tbody tr')
   expect(rows()).toHaveLength(100)

@@ -1,19 +1,12 @@
-import { isAmountKey } from '../core/parts/amount-field'
 import { showAllActivities } from './all-activities'
 import { allRankingsTaps, showAllActivityRankings } from './all-rankings'
-import {
-  challengeLevelModalConfirmation,
-  createOLMboxMotionChallengeLevels,
-  modifyChallengeLevel,
-} from './challenge-levels'
+import { modifyChallengeLevel } from './challenge-levels'
 import { viewMoreTeams } from './company-activity'
 import { connectSource, explainConnecting } from './connect-panel'
-import { displayMotionAuthedOrNotAuthed, enableDisableMotionUI } from './display'
 import { countAlike } from './entries'
 import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin, motionResyncActivityData } from './garmin'
-import { displayMotionAndroidOrApple } from './gate'
 import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
 import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, showActivityGroups } from './hub'
@@ -40,23 +33,15 @@ export const activity = {
     ...boardTabs.tabTaps,
     ...runBoardTaps,
     ...allRankingsTaps,
-    activityGoalChangeKeyPress: isAmountKey,
-    challengeLevelModalConfirmation,
-    companyActivityGoalChangeKeyPress: isAmountKey,
     countAlike,
-    createOLMboxMotionChallengeLevels,
     disconnectFitbit,
     disconnectGarmin,
     disconnectStrava,
-    displayMotionAndroidOrApple,
-    displayMotionAuthedOrNotAuthed,
-    enableDisableMotionUI,
     getMotionActivityData,
-    getMotionLeaderBoards,
-    loadActivityPeriod,
+    // The page stands on the files that have it drawn anew.
     loadGetActivePageData,
+    loadActivityPeriod,
     showActivityGroups,
-    teamActivityGoalChangeKeyPress: isAmountKey,
   },
   actions: {
     ...tabTaps,

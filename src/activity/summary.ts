@@ -6,6 +6,7 @@ import { loadQuietly } from '../core/server/load-record'
 import { address, ajaxRequest, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
+import { createOLMboxMotionChallengeLevels } from './challenge-levels'
 import { unitOf } from './figures'
 import { drawHomeCard } from './home-figures'
 import { drawMyActivity } from './my-activity'
@@ -49,5 +50,5 @@ function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: Act
   // A late answer must not ask somebody who is busy elsewhere: the next visit asks again.
   const isPlace = ['home', 'get-active'].includes(currentPage())
   const canChoose = isPlace && motion_challenge_levels?.length > 0
-  if (canChoose && !isDialogOpen()) PL.createOLMboxMotionChallengeLevels()
+  if (canChoose && !isDialogOpen()) createOLMboxMotionChallengeLevels()
 }

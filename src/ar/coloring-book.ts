@@ -1,4 +1,5 @@
 import { type Content, html } from '../core/drawing'
+import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { once, onTap } from '../core/server/one-step'
@@ -21,7 +22,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
   const report = (label: string) => PL.gaTrackEvent('mobile games', 'games', `${label} ${name}`)
   const openSheet = () => {
     report('color AR')
-    PL.openColoringSheet(pdf_url)
+    openLink(pdf_url)
   }
   const scan = () => {
     report('scan Color AR')
@@ -35,7 +36,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
   </li>`
 }
 
-export const zevColoringBookScan = (scene: string): Promise<void> =>
+const zevColoringBookScan = (scene: string): Promise<void> =>
   once('coloring scan', () => {
     sendSuccessfulScan(scene, scene, true)
     return openScene(scene)

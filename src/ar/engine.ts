@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { mayUse } from '../core/dialogs/permission'
-import { pause } from '../core/pause'
 import { PL } from '../core/pl'
 import { once } from '../core/server/one-step'
 import { text } from '../core/texts/text'
+import { pause } from '../core/time'
 import { arEngine } from '../device/ar-engine'
 
 /**

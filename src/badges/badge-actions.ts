@@ -1,4 +1,4 @@
-import { donationForm } from '../core/links/links'
+import { donationForm, openChildBrowser } from '../core/links/links'
 import { hasPage } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { PL } from '../core/pl'
@@ -22,7 +22,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  if (code === 'PERSONALDONATION') return () => PL.openChildBrowser(donationForm('Clct'), true)
+  if (code === 'PERSONALDONATION') return () => openChildBrowser(donationForm('Clct'), true)
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   return () => PL.customHomeBadgeClick(code, group)
 }

@@ -70,7 +70,7 @@ export async function offerNextChallenge(): Promise<void> {
   displayChallengePrompts()
 }
 
-export function displayChallengePrompts(): void {
+function displayChallengePrompts(): void {
   const earned = badgeSummary()
     ?.oot_response?.prizes?.filter(({ status }) => status === 1)
     .map(({ id }) => id)

@@ -4,8 +4,8 @@ import { setValue } from '../core/parts/forms'
 import { type ShareChannel, shareButtons, shareChannels } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
+import { b64encode } from '../core/texts/base64'
 import { plain, text } from '../core/texts/text'
-import { b64encode } from '../core/utilities'
 import { type Challenge, type ChallengeKind, panelOf } from './challenge'
 
 /** What the platform has written for a challenge: one entry for each channel, without a name for none. */

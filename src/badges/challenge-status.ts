@@ -51,7 +51,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
   })
 }
 
-export async function updateChallengeStatus(): Promise<void> {
+async function updateChallengeStatus(): Promise<void> {
   const { challengeStatus, challengeStatusBadgeID: id } = PL
   if (id === undefined) return
   const isCompleted = challengeStatus === 'completed'

@@ -2,10 +2,9 @@ import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { withValues } from '../core/server/request'
+import { fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
-import { getTimestamp } from '../core/utilities'
 import type { TextKey } from '../strings'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
 import { dayCount, daysLine, period } from './challenge-days'
@@ -192,8 +191,8 @@ function pictureOrFilm(
   url: string,
   description: string | null | undefined,
 ): Content {
-  const fresh = withValues(url, { refresh: getTimestamp('s') })
-  if (!url.endsWith('.mp4')) return picture(fresh, description, 'cover')
+  const media = fresh(url)
+  if (!url.endsWith('.mp4')) return picture(media, description, 'cover')
   const mark = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
-  return film(fresh, { name: `cover badge_details_${mark}_lightbox_video` })
+  return film(media, { name: `cover badge_details_${mark}_lightbox_video` })
 }

@@ -9,6 +9,8 @@ import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../device/simulate'
 import type { Challenge, ChallengeBadgeSet } from './challenge'
+import { showBadgeDetails } from './challenge-details'
+import { getChallenges } from './load-challenges'
 
 const requests = recordRequests()
 const panel = '#mobile_get_active_badge_details'
@@ -72,7 +74,7 @@ test.each([
 test('a refused list leaves the former one in place', async () => {
   await openHub({ active: [challenge()] })
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
-  await PL.getChallenges()
+  await getChallenges()
   expect(shownText(list('active'))).toContain('Seven Days')
   expect(PL.areChallengesAvailable).toBe(true)
 })
@@ -105,7 +107,7 @@ test.each([
 ])('a %s wish to join says so, and can be sent again', async (_, reply, message) => {
   worker.use(http.get('*/motionJoinChallenge', reply))
   await openHub({ available: [challenge()] })
-  PL.showBadgeDetails(7, 'available')
+  showBadgeDetails(7, 'available')
   click(`${panel} .btn.light`)
   await vi.waitFor(() => expect(shownText('.modal')).toContain(message))
   expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge')
@@ -114,18 +116,18 @@ test.each([
 test('whoever has left the challenge is not led back when the reply arrives', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
-  PL.showBadgeDetails('7', 'available')
+  showBadgeDetails('7', 'available')
   click(`${panel} .btn.light`)
   click(`${panel} .back`)
   const loads = requests.to('getActiveMotionBadges').length
   await vi.waitFor(() => expect(requests.to('getActiveMotionBadges')).toHaveLength(loads + 1))
-  await PL.getChallenges()
+  await getChallenges()
   expect(isShown(panel)).toBe(false)
 })
 
 test('a challenge that only the participant can judge is done when they say so', async () => {
   await openHub()
-  PL.showBadgeDetails(23, 'active')
+  showBadgeDetails(23, 'active')
   await vi.waitFor(() => expect(shownText(`${panel} .hero`)).toContain('Pending'))
   const choose = async (status: string) => {
     click('[data-action=challengeStatusIconEditClicked]')
@@ -206,14 +208,14 @@ test.each([
   worker.use(http.get('*/getMotionActivityStartAndEnd', reply))
   await openHub({ data: [challenge()] })
   await PL.loadActivityPeriod()
-  PL.showBadgeDetails(7, 'active')
+  showBadgeDetails(7, 'active')
   expect(isShown(`${panel} .notice`)).toBe(isTold)
 })
 
 test('without texts to share a challenge still opens', async () => {
   worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))
   await openHub({ data: [challenge({ fulfilled: 1 })] })
-  PL.showBadgeDetails(7, 'achieved')
+  showBadgeDetails(7, 'achieved')
   expect(isShown(panel)).toBe(true)
   expect(isShown(`${panel} .mobile_badge_details_social_channels`)).toBe(false)
 })
@@ -226,7 +228,7 @@ test.each([
 ] as const)('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
   await openHub({ data: [challenge({ start_date: start, end_date: end })] })
   appCfg.language = language
-  PL.showBadgeDetails(7, 'active')
+  showBadgeDetails(7, 'active')
   expect(shownText(`${panel} .facts dd`)).toBe(shown)
 })
 
@@ -236,7 +238,7 @@ test.each([
   ['https://media.example/1.png?size=2', 'img.cover', '1.png?size=2&refresh='],
 ])('%s shows as %s', async (url, element, start) => {
   await openHub({ data: [challenge({ lightbox_image_url: url })] })
-  PL.showBadgeDetails(7, 'active')
+  showBadgeDetails(7, 'active')
   expect(find<HTMLImageElement>(`${panel} ${element}`)?.src).toContain(start)
 })
 

@@ -30,7 +30,7 @@ export function createOLMboxGetMoving(): void {
   })
 }
 
-export function updateGetMovingBadge(): void {
+function updateGetMovingBadge(): void {
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
   closeModal()
   if (status === undefined) return

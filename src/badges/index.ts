@@ -9,7 +9,6 @@ import {
   showAchievedBadgeDetails,
   showActiveBadgeDetails,
   showAvailableBadgeDetails,
-  showBadgeDetails,
   showUpcomingBadgeDetails,
 } from './challenge-details'
 import { challengeTabs } from './challenge-lists'
@@ -23,9 +22,8 @@ import {
   seeAchievedChallenges,
   showChallenges,
 } from './challenge-panel'
-import { displayChallengePrompts } from './challenge-prompts'
 import { badgeDetailsPost } from './challenge-sharing'
-import { challengeStatusIconEditClicked, updateChallengeStatus } from './challenge-status'
+import { challengeStatusIconEditClicked } from './challenge-status'
 import {
   collapseFeaturedSponsor,
   expandFeaturedSponsor,
@@ -37,11 +35,10 @@ import {
 } from './featured-sponsor'
 import { giftsPage, leaveGifts } from './gifts-page'
 import { getBadges } from './load-badges'
-import { getChallenges } from './load-challenges'
 import { schoolProgramme } from './missions'
 import { schoolTabs } from './school-tabs'
 import { badgesState } from './state'
-import { achievementTabs, showOrHideBadges } from './tabs'
+import { achievementTabs } from './tabs'
 import {
   collapseWhatsNext,
   expandWhatsNext,
@@ -67,16 +64,11 @@ export const badges = {
     ...achievementTabs.tabTaps,
     ...challengeTabs.tabTaps,
     ...openings,
-    displayChallengePrompts,
     getBadges,
-    getChallenges,
     openNotifiedChallenge,
     openSponsorBooth,
     pauseLightBoxVideos,
-    showBadgeDetails,
     showChallenges,
-    showOrHideBadges,
-    updateChallengeStatus,
   },
   actions: {
     ...achievementTabs.tabTaps,

@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
+import { getUserInfo, getUserInfoCb } from '../home/participant'
 import type { BadgeSummary } from './badge-summary'
 
 const requests = recordRequests()
@@ -101,9 +102,9 @@ test('without a team in the record the badges tell who sees the gifts to the sch
   worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Kim' })))
   await openHome('zevelm', { is_coordinator: true })
   await vi.waitFor(() => expect(isShown(tab)).toBe(true))
-  await PL.getUserInfo()
+  await getUserInfo()
   expect(isShown(tab)).toBe(true)
-  PL.getUserInfoCb({ first_name: 'Kim', team: { id: 7, captain: false } })
+  getUserInfoCb({ first_name: 'Kim', team: { id: 7, captain: false } })
   await PL.getBadges()
   expect(isShown(tab)).toBe(false)
 })

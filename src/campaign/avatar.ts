@@ -9,13 +9,12 @@ import { tellRefusal } from '../core/server/refusal'
 import {
   address,
   ajaxRequest,
+  fresh,
   isRefused,
   type RequestOptions,
   type ServerReply,
-  withValues,
 } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { getTimestamp } from '../core/utilities'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }
 
@@ -46,7 +45,7 @@ function drawAvatar({ url, customized }: Avatar): Content {
   const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
   const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
   // The address stays when the picture changes.
-  const freshUrl = withValues(url, { refresh: getTimestamp('s') })
+  const freshUrl = fresh(url)
   return html`
     <img id="avatar_slide_img" src=${pictureAddress(freshUrl) ?? nothing} alt="" />
     <div>

@@ -257,6 +257,8 @@ test.each([
 test('whoever comes past the door meets the terms, and then goes on to where they were heading', async () => {
   const status = { community_enabled: false }
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
+  // What home asked for before is answered by then.
+  await PL.loadInitialCommunity()
   PL.changePage('#base-community')
   await opens('community-terms')
   expect(await PL.initializeStreamChannel()).toBe(false)

@@ -1,21 +1,10 @@
 import { appCfg } from '../core/config'
 import { currentPeriod, PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
+import { loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
-
-/** Whom the participant is at the chat service, and which forums there are. */
-export async function loadCommunityChannels(): Promise<CommunityChannelSet> {
-  type Reply = { data?: CommunityChannelSet }
-  const { reply } = await fetchReply<Reply>(address('getCommunityChannels'), { silent: true })
-  if (!reply?.data?.user) throw new Error('The platform names no way to the chat service')
-  const { user, valid_recipients } = reply.data
-  PL.community_allow_private_messages = user.allow_private_messages === true
-  if (valid_recipients) PL.communityValidRecipients = valid_recipients
-  return reply.data
-}
 
 let start: { period: number; isConnected: Promise<boolean> } | undefined
 

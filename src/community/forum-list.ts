@@ -1,5 +1,6 @@
 import { render } from 'lit-html'
 import { repeat } from 'lit-html/directives/repeat.js'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -24,7 +25,7 @@ export async function baseCommunityAllForumsClick(): Promise<void> {
 }
 
 /** Shows the newest posts as soon as they are there; until then, those that are held. */
-export async function loadForums(): Promise<void> {
+async function loadForums(): Promise<void> {
   drawForums()
   if (shownPosts().length > 0) displayMainMessages()
   else draw('#community_messages', loadingNotice())
@@ -116,7 +117,7 @@ const row = (post: CommunityPost) => html`<article class="card post" data-post=$
 export async function loadOlderPosts(): Promise<void> {
   const isLoaded = await getAdditionalMessages()
   displayMainMessages()
-  if (!isLoaded) PL.displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+  if (!isLoaded) displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
 }
 
 export function drawCategoryFilters(): void {

@@ -1,6 +1,6 @@
 import { bannedPage, sendCommunityBannedMessage } from './banned'
 import { removeCommunityImage, saveCommunityPost, viewCreatePostAll } from './composer'
-import { initializeStreamChannel, loadCommunityChannels } from './connection'
+import { initializeStreamChannel } from './connection'
 import { openPost, reactToTopic } from './forum-actions'
 import {
   baseCommunityAllForumsClick,
@@ -54,10 +54,10 @@ export const community = {
     bannedPage,
   ],
   operations: {
+    // The connection stands on the files that need it, to show them news.
+    initializeStreamChannel,
     accessCommunity,
     enterCommunity,
-    initializeStreamChannel,
-    loadCommunityChannels,
     loadInitialCommunity,
     removeCommunityImage,
     startPrivateChat,

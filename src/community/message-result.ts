@@ -12,7 +12,7 @@ import { baseCommunityPrivateClick } from './private-list'
 import { reopenTopic } from './topic'
 
 /** What was sent: a reply, a post, a changed one, or the first message of a new chat. */
-export type SentKind = 'topic' | 'private_topic' | 'post' | 'update' | 'private_post'
+type SentKind = 'topic' | 'private_topic' | 'post' | 'update' | 'private_post'
 
 /**
  * Where each leads once it is done; a refused one leads there by the button of its box. A refused change

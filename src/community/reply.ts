@@ -43,7 +43,7 @@ export function written(field: string) {
 }
 
 /** Whoever has gone on writing while a message was sent keeps what stands there now. */
-export const isUnchanged = (field: string, { text }: { text: string }): boolean =>
+const isUnchanged = (field: string, { text }: { text: string }): boolean =>
   ['', text].includes(fieldValue(field))
 
 /** Lets the participant add a picture or film to what they are writing. */

@@ -16,7 +16,6 @@ const participant = () => ({
   user_esid: undefined as string | undefined,
   registration_id: undefined as string | undefined,
   access_token: undefined as string | undefined,
-  fbid: undefined as string | undefined,
   FBconnected: false,
   FBwrite: false,
   LinkedInConnected: false,
@@ -133,7 +132,7 @@ export const appCfg = {
 
   resetData(): void {
     Object.assign(appCfg, participant())
-    for (const key of ['event_esid', 'user_esid', 'facebook_id']) keyValueStore.remove(key)
+    for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
     secureStore.remove('sessionId')
   },
 

@@ -81,11 +81,6 @@ type Rooms = Brings<typeof core> &
 /** The one shared object: the state of all rooms, read and written in place, and their operations. */
 export const PL = {} as Rooms
 
-/** An operation by its name, as far as this build has it. */
-export function operation(name: string): ((...values: unknown[]) => unknown) | undefined {
-  return (PL as unknown as Record<string, ReturnType<typeof operation>>)[name]
-}
-
 const rooms: Room[] = []
 let period = 0
 

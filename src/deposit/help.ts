@@ -3,9 +3,8 @@ import { failureNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { exchange } from '../core/server/request'
+import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
-import { getTimestamp } from '../core/utilities'
 import { report, staffSpace } from './report'
 
 /** The top of a page where people may need to know more. */
@@ -45,7 +44,7 @@ export async function loadCheckHelpContent(): Promise<void> {
 }
 
 async function read(page: string): Promise<string | undefined> {
-  const { outcome, body } = await exchange(`${page}?refresh=${getTimestamp('s')}`, {
+  const { outcome, body } = await exchange(fresh(page), {
     type: 'GET',
     dataType: 'html',
     silent: true,

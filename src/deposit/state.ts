@@ -2,7 +2,7 @@ import type { ServerReply } from '../core/server/request'
 import type { Credit } from './names'
 
 /** What the vendor finds fault with on a check. */
-export type DepositRisk = {
+type DepositRisk = {
   RiskFactorLocalizedDescription?: string
   Severity?: number | string
   IsFixable?: string
@@ -63,7 +63,7 @@ export type DepositCheck = Partial<Donor> & {
 }
 
 /** The one check of a Kylmar edition. */
-export type KylmarCheck = {
+type KylmarCheck = {
   donorFirstName: string
   donorLastName: string
   giftAmount: string

@@ -2,7 +2,7 @@ import { Capacitor, registerPlugin } from '@capacitor/core'
 import { inBase64 } from './base64'
 import { camera } from './camera'
 
-export type CheckSide = 'CheckFront' | 'CheckBack'
+type CheckSide = 'CheckFront' | 'CheckBack'
 export type CheckCapturePlugin = {
   capture(options: { side: CheckSide }): Promise<{ EncodedImage?: string; Base64?: string }>
 }

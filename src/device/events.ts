@@ -1,7 +1,7 @@
 import type { PushMessage } from './push'
 
 /** What a device tells the app, from whichever plugin it comes. */
-export type DeviceEvents = {
+type DeviceEvents = {
   resume: undefined
   back: undefined
   /** The app was opened by an address of its own scheme. */

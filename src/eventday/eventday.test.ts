@@ -11,6 +11,7 @@ import { PL, resetEvent } from '../core/pl'
 import { signOut } from '../core/sign-out'
 import { files } from '../device/files'
 import { simulate } from '../device/simulate'
+import { clearAllHomePageTopCard } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
 import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
 import { syncParticipants } from './sync'
@@ -160,7 +161,7 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
     await vi.waitFor(() => expect(sent).toHaveLength(session))
   }
   simulate.network('none')
-  PL.clearAllHomePageTopCard()
+  clearAllHomePageTopCard()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })

@@ -85,7 +85,7 @@ export function showNewList(): void {
 }
 
 /** Draws the list as it is now, with the search, order and length that it has. */
-export function showParticipants(): void {
+function showParticipants(): void {
   // Elsewhere it is drawn when it opens.
   if (currentPage() !== findParticipant.id) return
   const found = matches()

@@ -7,16 +7,10 @@ import {
 } from './find-participant'
 import { forgetParticipants, readFile } from './offline-list'
 import { registerQRScan } from './scan'
-import {
-  checkInUser,
-  collapseSelfCheckin,
-  expandSelfCheckin,
-  hideSelfCheckin,
-  selfCheckin,
-} from './self-check-in'
+import { checkInUser, collapseSelfCheckin, expandSelfCheckin, selfCheckin } from './self-check-in'
 import { eventdayState } from './state'
 import { sendCheckins, syncParticipants } from './sync'
-import { stopTracking, trackParticipantGetData, trackParticipantSendData } from './tracking'
+import { stopTracking, trackParticipantGetData } from './tracking'
 import {
   exitParticipantTracking,
   openParticipantUrl,
@@ -32,7 +26,6 @@ import {
   volunteerOnEventDay,
 } from './volunteer-cards'
 import {
-  checkForOfflineParicipantsSetup,
   eventDayPreparation,
   homePageStartEventDayCheckin,
   leaveCheckinOptions,
@@ -47,16 +40,13 @@ export const eventday = {
   pages: [volunteerOptions, findParticipant, trackingMap],
   cards: { volunteerBeforeEventDay, volunteerOnEventDay, selfCheckin, eventDayPreparation },
   operations: {
-    checkForOfflineParicipantsSetup,
     displayVolunteerCheckinLogic,
     forgetParticipants,
-    hideSelfCheckin,
     readFile,
     sendCheckins,
     stopTracking,
     syncParticipants,
     trackParticipantGetData,
-    trackParticipantSendData,
   },
   actions: {
     adminCheckinLoadMore,

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { pause } from '../core/pause'
 import { PL } from '../core/pl'
+import { pause } from '../core/time'
 import { files } from '../device/files'
 
 /** One of all who take part, as volunteers have them on their device. */

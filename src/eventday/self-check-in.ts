@@ -183,7 +183,7 @@ function prompt(): void {
   })
 }
 
-export function hideSelfCheckin(): void {
+function hideSelfCheckin(): void {
   PL.show_self_checkin = false
   PL.determineHomePageTopCard()
 }

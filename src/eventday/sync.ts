@@ -1,8 +1,8 @@
-import { within } from '../core/pause'
 import { currentPeriod, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { within } from '../core/time'
 import { network } from '../device/network'
 import { showNewList } from './find-participant'
 import {

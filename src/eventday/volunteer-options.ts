@@ -26,7 +26,7 @@ export const volunteerOptions: Page = {
 }
 
 /** Some options need the list, others the network. */
-export function checkForOfflineParicipantsSetup(): void {
+function checkForOfflineParicipantsSetup(): void {
   const isOnline = network.type !== 'none'
   const options = {
     resync_device: isOnline,

@@ -1,7 +1,6 @@
-import { donationForm } from '../core/links/links'
-import { PL } from '../core/pl'
+import { donationForm, openChildBrowser } from '../core/links/links'
 
 /** Lets participants give to their own page. */
 export function openPersonalDonationFormUrl(): void {
-  PL.openChildBrowser(donationForm('Self'), true)
+  openChildBrowser(donationForm('Self'), true)
 }

@@ -23,7 +23,7 @@ export const getDonations = (onSuccess: Receive, onFailure: () => void): Promise
   load('myDonors', onSuccess, onFailure)
 
 /** The gifts to the participant's team. */
-export const getTeamDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
+const getTeamDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
   load('teamDonors', onSuccess, onFailure)
 
 function load(endpoint: string, success: Receive, error: () => void): Promise<Outcome> {

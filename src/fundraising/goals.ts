@@ -4,7 +4,6 @@ import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage, whileOpen } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
-import { later } from '../core/pause'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
@@ -14,6 +13,7 @@ import { reasonOf } from '../core/server/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
+import { later } from '../core/time'
 import type { TextKey } from '../strings'
 
 /** Where the participant's own goal and that of their team differ. */
@@ -123,13 +123,6 @@ const field = (goal: Goal) =>
   })
 
 const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
-
-export const GoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(personalGoal, field)
-export const teamGoalChangeKeyUp = (field: HTMLInputElement): void => keepAmount(teamGoal, field)
-
-function keepAmount(goal: Goal, field: HTMLInputElement): void {
-  PL[goal.typed] = field.value
-}
 
 export const updatePersonalGoal = (): Promise<void> => saveGoal(personalGoal)
 export const updateTeamGoal = (): Promise<void> => saveGoal(teamGoal)

@@ -1,16 +1,7 @@
-import { isAmountKey } from '../core/parts/amount-field'
 import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'
-import { getDonations, getTeamDonations } from './donor-lists'
-import {
-  editPersonalGoal,
-  editTeamGoal,
-  GoalChangeKeyUp,
-  teamGoalChangeKeyUp,
-  updatePersonalGoal,
-  updateTeamGoal,
-} from './goals'
+import { editPersonalGoal, editTeamGoal } from './goals'
 import {
   leaderboards,
   offerLeaderboards,
@@ -18,7 +9,7 @@ import {
   schoolTabTaps,
   showAllRankings,
 } from './money-leaderboards'
-import { getFundraisingProgress, updateFundraisingProgress } from './progress'
+import { getFundraisingProgress } from './progress'
 import { rallyboundLeaderboards } from './rallybound-leaderboards'
 import { fundraisingState } from './state'
 import { studentLeaderboards } from './student-leaderboards'
@@ -36,19 +27,10 @@ export const fundraising = {
     editTeamGoal,
     ...tabTaps,
     ...schoolTabTaps,
-    getDonations,
     getFundraisingProgress,
-    getTeamDonations,
-    GoalChangeKeyPress: isAmountKey,
-    GoalChangeKeyUp,
     offerLeaderboards,
     openPersonalDonationFormUrl,
-    teamGoalChangeKeyPress: isAmountKey,
-    teamGoalChangeKeyUp,
     updateCounter,
-    updateFundraisingProgress,
-    updatePersonalGoal,
-    updateTeamGoal,
   },
   actions: {
     ...tabTaps,

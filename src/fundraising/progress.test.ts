@@ -4,6 +4,7 @@ import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import type { FundraisingProgress } from './progress'
+import { updateFundraisingProgress } from './progress'
 
 const raised = '#mobile_my_progress_bar_raised_numeric_span'
 const goal = '#mobile_my_progress_bar_goal_numeric_span'
@@ -11,7 +12,7 @@ const goal = '#mobile_my_progress_bar_goal_numeric_span'
 type Given = { data?: Partial<FundraisingProgress['data']>; event?: object }
 
 function drawProgress({ data, event }: Given): void {
-  PL.updateFundraisingProgress({
+  updateFundraisingProgress({
     data: { achieved: 40, goal: 500, percent: 8, ...data },
     event: { name: 'Harbour Walk', esid: '2701', date: '2027-05-15', ...event },
   })

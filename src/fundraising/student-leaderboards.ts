@@ -30,7 +30,7 @@ export const studentLeaderboards: Card = {
   },
 }
 
-export async function getLeaderboards(): Promise<void> {
+async function getLeaderboards(): Promise<void> {
   const [, nationwide] = await Promise.all([
     loadQuietly<Reply>('getSchoolLeaderBoard', ({ status, leaders }) => {
       if (status !== 'success') return
@@ -46,12 +46,12 @@ export async function getLeaderboards(): Promise<void> {
   if (hasFailed(nationwide)) hide(card)
 }
 
-export function buildSchoolLeaderBoard(): void {
+function buildSchoolLeaderBoard(): void {
   const heading = 'mobile_home_leaderboards_student_points'
   drawStudents('#student_table_your_school', heading, PL.schoolLeaderBoard)
 }
 
-export function buildNationWideLeaderBoard(): void {
+function buildNationWideLeaderBoard(): void {
   const heading = 'mobile_home_leaderboards_student_points_nation'
   drawStudents('#student_table_nationwide', heading, PL.nationWideLeaderBoard, '.')
   show(card)

@@ -1,6 +1,6 @@
 import type { FeedContent, ShareTexts } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { b64encode } from '../core/utilities'
+import { b64encode } from '../core/texts/base64'
 
 const channels = ['linkedin', 'sms', 'twitter', 'facebook', 'whatsapp', 'snapchat'] as const
 type Channel = (typeof channels)[number]

@@ -30,7 +30,7 @@ export const dailyChallenge: Card = {
   prepare: getDailyChallenges,
 }
 
-export async function getDailyChallenges(): Promise<void> {
+async function getDailyChallenges(): Promise<void> {
   await loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', (reply) => {
     if (reply.success === true) drawChallenge(reply)
   })

@@ -18,7 +18,7 @@ export async function getEventInfo(options: LoadOptions = {}): Promise<Outcome> 
   return outcome
 }
 
-export function getEventInfoCb(reply: EventInfo): void {
+function getEventInfoCb(reply: EventInfo): void {
   const { date, name, display_name } = reply.data ?? {}
   if (!date) return
   PL.responses.getEventInfo = reply

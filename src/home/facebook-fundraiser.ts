@@ -1,6 +1,7 @@
-import { draw, hide, showIf } from '../core/drawing'
+import { draw, hide, show, showIf } from '../core/drawing'
 import { configOf } from '../core/edition/settings'
-import { type Card, operation, PL } from '../core/pl'
+import { openChildBrowser } from '../core/links/links'
+import { type Card, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
@@ -9,7 +10,6 @@ import markup from './facebook-fundraiser.html?raw'
 type FacebookFundraiser = { success?: boolean; fundraiser_url?: string }
 
 const banner = '#facebook_fundraiser'
-const createFundraiser = 'createFacebookFundraiserCheckLogin'
 
 export const facebookFundraiser: Card = { markup, prepare: loadFacebookFundraiser }
 
@@ -36,7 +36,7 @@ function drawBanner({ success, fundraiser_url = '' }: FacebookFundraiser): void 
   showIf(exists, `${banner}_goto_button`)
   showIf(!exists, `${banner}_connect_button`)
   hide(`${banner}_creating_button`)
-  showIf(exists || operation(createFundraiser) !== undefined, banner)
+  show(banner)
   facebook.logEvent('Mobile App FB Banner Viewed')
 }
 
@@ -48,10 +48,10 @@ export function connectFacebookFundraiser(): unknown {
 /** The sharing room leads through Facebook's own steps. */
 export function startFacebookFundraiser(): unknown {
   facebook.logEvent('Mobile App FB Banner Create')
-  return operation(createFundraiser)?.()
+  return PL.createFacebookFundraiserCheckLogin()
 }
 
 export function openFacebookFundraiser(): void {
   PL.gaTrackEvent('home', 'facebook fundraiser', 'manage button')
-  PL.openChildBrowser(PL.facebookFundraiserURL, true)
+  openChildBrowser(PL.facebookFundraiserURL, true)
 }

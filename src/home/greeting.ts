@@ -2,7 +2,7 @@ import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { getTimestamp } from '../core/utilities'
+import { secondsNow } from '../core/time'
 
 /** The name is that of the latest visit until the participant's record arrives. */
 export function greet(): void {
@@ -18,7 +18,7 @@ export function setDonationMessage(): void {
 function donationMessage() {
   const lastPost = getLocalStorageObj('last_post')
   if (lastPost === undefined) return text('welcome_back_first_text')
-  const days = Math.floor((getTimestamp('s') - lastPost) / 86_400)
+  const days = Math.floor((secondsNow() - lastPost) / 86_400)
   if (days <= 0) return text('welcome_back_text')
   return [text('welcome_back_days_1_text'), days, text('welcome_back_days_2_text')]
 }

@@ -11,6 +11,7 @@ import { currentPage, hasPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
 import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
+import { getUserInfoCb } from './participant'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>
@@ -131,9 +132,9 @@ test('an app that was left open overnight shows the new day', async () => {
 
 test('a refused record leaves the former one in place', async () => {
   await openHome()
-  PL.getUserInfoCb({ first_name: 'Ana', team: { id: 7, captain: true } })
-  PL.getUserInfoCb({ success: false })
-  PL.getUserInfoCb({ status: 'failed', expiredToken: true })
+  getUserInfoCb({ first_name: 'Ana', team: { id: 7, captain: true } })
+  getUserInfoCb({ success: false })
+  getUserInfoCb({ status: 'failed', expiredToken: true })
   expect([PL.getUserInfoFirstName, appCfg.team_captain]).toEqual(['Ana', true])
 })
 
@@ -152,15 +153,15 @@ test.each([
 ])('with %s and captain %s the goals %j can be changed', async (backEnd, captain, editable) => {
   await openHome()
   PL.api_classname = { hasConfig: 1, config: backEnd }
-  PL.getUserInfoCb({ team: { id: 7, captain } })
+  getUserInfoCb({ team: { id: 7, captain } })
   const pencils = all('#home .hero .goal button:not(.hidden)').map(({ id }) => id.split('_')[0])
   expect(pencils).toEqual(editable)
 })
 
 test('somebody without a team or company keeps nothing of the earlier ones', async () => {
   await openHome()
-  PL.getUserInfoCb({ team: { id: 7, captain: true }, company: { id: 3, coordinator: true } })
-  PL.getUserInfoCb({ first_name: 'Leo' })
+  getUserInfoCb({ team: { id: 7, captain: true }, company: { id: 3, coordinator: true } })
+  getUserInfoCb({ first_name: 'Leo' })
   const { team_esid, team_captain, company_coordinator } = appCfg
   expect([team_esid, team_captain, company_coordinator]).toEqual([undefined, false, false])
 })

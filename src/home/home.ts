@@ -1,3 +1,4 @@
+import { addToGroup } from '../core/server/platform-calls'
 import './home.css'
 import { showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
@@ -98,7 +99,7 @@ function homePageShow(): void {
   completeEdition()
   keepColumnsEven()
   indexPageSyncCall()
-  PL.addToGroup()
+  addToGroup()
   setDonationMessage()
 }
 

@@ -1,13 +1,12 @@
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
 import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
-import { getEventInfo, getEventInfoCb } from './event-info'
 import {
   connectFacebookFundraiser,
   facebookFundraiser,
   openFacebookFundraiser,
 } from './facebook-fundraiser'
-import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
+import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
 import { home as page } from './home'
 import {
@@ -19,18 +18,18 @@ import {
   openEventWebsite,
   tryShowRecruitMessages,
 } from './links'
-import { loadWhatsNext, nextSteps, takeNextStep } from './next-steps'
+import { nextSteps, takeNextStep } from './next-steps'
 import { nextYearRegistration, registerForNextYear } from './next-year'
-import { getUserInfo, getUserInfoCb, participantKnown } from './participant'
+import { participantKnown } from './participant'
 import { addMyPhoto, personalPage } from './personal-page'
 import { progress } from './progress-cards'
-import { openTeamView, progressTaps, viewPersonalProgress, viewTeamProgress } from './progress-view'
+import { openTeamView, progressTaps } from './progress-view'
 import { recentActivity } from './recent-activity'
 import { getRecognitions, recognitions } from './recognitions'
 import { offerByRole } from './role-controls'
 import { sponsors } from './sponsors'
 import { homeState } from './state'
-import { launchReviewApp, reviewApp } from './store-review'
+import { reviewApp } from './store-review'
 import { showAllStories, stories } from './stories-card'
 import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './story'
 import {
@@ -43,11 +42,8 @@ import {
   storiesPage,
   storyPage,
 } from './story-pages'
-import { clearAllHomePageTopCard, determineHomePageTopCard } from './top-cards'
+import { determineHomePageTopCard } from './top-cards'
 import {
-  displayWelcomeScreens,
-  getWelcomeScreens,
-  getWelcomeScreensNotInitial,
   openAfterWelcome,
   showNextWelcomeScreen,
   skipWelcomeScreens,
@@ -74,36 +70,19 @@ export const home = {
     sponsors,
   },
   operations: {
+    // Its steps lead to what reloads it.
+    getCustomCheckList,
     ...progressTaps,
-    clearAllHomePageTopCard,
-    customHomeAddToGroup,
     customHomeBadgeClick,
     determineHomePageTopCard,
     displayEventDayHomePage,
-    displayWelcomeScreens,
-    getCustomCheckList,
-    getEventInfo,
-    getEventInfoCb,
     getRecentNotifications,
     getRecognitions,
-    getUserInfo,
-    getUserInfoCb,
-    getWelcomeScreens,
-    getWelcomeScreensNotInitial,
-    launchReviewApp,
-    likeUnlikeStory,
-    likeUnlikeStoryHome,
-    likeUnlikeStoryStories,
-    loadWhatsNext,
     offerByRole,
     openAfterWelcome,
-    openStory,
     openTeamView,
     participantKnown,
     reviewApp,
-    showAllStories,
-    viewPersonalProgress,
-    viewTeamProgress,
   },
   actions: {
     ...progressTaps,

@@ -1,3 +1,4 @@
+import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 
@@ -35,5 +36,5 @@ export function tryShowRecruitMessages(): void {
 export function openEventWebsite(): void {
   if (PL.eventsLength > 1) PL.gaTrackEvent('mobile home', 'click', 'event name link')
   else PL.gaTrackEvent('home', 'event progress', 'visit website')
-  PL.openChildBrowser(PL.headerEventLink, true)
+  openChildBrowser(PL.headerEventLink, true)
 }

@@ -1,5 +1,6 @@
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/link-openers'
+import { openChildBrowser } from '../core/links/links'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
@@ -25,7 +26,7 @@ export const nextSteps: Card = {
 }
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */
-export async function loadWhatsNext(): Promise<void> {
+async function loadWhatsNext(): Promise<void> {
   const outcome = await loadQuietly('getWhatsNext', drawNextStep)
   if (hasFailed(outcome) && !PL.nextStepsButtonAction) hide('.next-steps')
 }
@@ -62,9 +63,7 @@ const steps: Record<string, () => unknown> = {
     PL.changePage('#base-messages')
   },
   GOTOURL: () =>
-    PL.goToUrl === rewardCentreOnDemand
-      ? openRewardCentre()
-      : PL.openChildBrowser(PL.goToUrl, true),
+    PL.goToUrl === rewardCentreOnDemand ? openRewardCentre() : openChildBrowser(PL.goToUrl, true),
 }
 
 const facebookLabel = 'facebook fundraiser'

@@ -5,12 +5,12 @@ import { text } from '../core/texts/text'
 import { showTab, tabTaps } from './tabs'
 
 /** Turns the progress, with its leaderboard, to the team: some editions open on it. */
-export function viewTeamProgress(): void {
+function viewTeamProgress(): void {
   showTab('fundraisingBasicDataSelectionTeamProgressClick')
   view(true)
 }
 
-export function viewPersonalProgress(): void {
+function viewPersonalProgress(): void {
   showTab('fundraisingBasicDataSelectionMyProgressClick')
   view(false)
 }

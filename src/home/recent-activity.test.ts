@@ -141,15 +141,6 @@ async function openWithRooms(record: object): Promise<void> {
 
 const post = { type: 'COMMUNITY', channel_id: 'team-901', message_id: 'm-55' }
 
-test('a notification whose room this build lacks is plain text', async () => {
-  for (const name of Object.keys(rooms)) Reflect.deleteProperty(PL, name)
-  platformHas(0, { ...gift, type: 'CHALLENGEBADGE' }, { ...gift, ...post })
-  await open('recent-activity')
-  await shows('Marcus')
-  expect(all(row)).toHaveLength(2)
-  expect(all(`${list} :is(button, .icon-chevron-right)`)).toHaveLength(0)
-})
-
 test('a tap reports the kind of notification, not its words, and opens the team', async () => {
   await openWithRooms({})
   const track = vi.spyOn(PL, 'gaTrackEvent')

@@ -2,7 +2,7 @@ import { emptyNotice, failureNotice } from '../core/dialogs/notice'
 import { type Content, draw, find, hide, html, show } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { hasFailed } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
@@ -21,7 +21,7 @@ export const recentActivity: Page = {
     hide('#mobile_recent_activity_badge_details')
     loadRecentActivity()
   },
-  beforeHide: () => operation('pauseLightBoxVideos')?.(),
+  beforeHide: () => PL.pauseLightBoxVideos(),
 }
 
 export async function loadRecentActivity(): Promise<void> {
@@ -50,7 +50,7 @@ function displayRecentActivity(records: RecentActivityRecord[]): void {
 }
 
 function drawRow(record: RecentActivityRecord): Content {
-  const { mark, icon, isOffered, open } = kindOf(record)
+  const { mark, icon, open } = kindOf(record)
   const row = `mobile_recent_activity_records_row ${mark}`
   const content = html`<i class="icon-${icon}"></i>
     <span>
@@ -59,7 +59,6 @@ function drawRow(record: RecentActivityRecord): Content {
       >
       <small class="mobile_recent_activity_records_date">${localDate(record.date)}</small>
     </span>`
-  if (!isOffered()) return html`<div class=${row}>${content}</div>`
 
   const openRecord = () => {
     // Its words may tell who gave how much.
@@ -74,29 +73,24 @@ function drawRow(record: RecentActivityRecord): Content {
 type Kind = {
   mark: string
   icon: string
-  /** Whether this build has what the notification is about. */
-  isOffered(): boolean
   open(record: RecentActivityRecord): void
 }
 
 const challenge: Kind = {
   mark: 'view_challenge',
   icon: 'trophy',
-  isOffered: () => operation('openNotifiedChallenge') !== undefined,
-  open: ({ badge_id }) => operation('openNotifiedChallenge')?.(badge_id),
+  open: ({ badge_id = '' }) => PL.openNotifiedChallenge(badge_id),
 }
 
 const conversation: Kind = {
   mark: 'view_community',
   icon: 'messages-square',
-  isOffered: () => operation('accessCommunity') !== undefined,
   open: viewCommunityNotfication,
 }
 
 const team: Kind = {
   mark: 'view_team',
   icon: 'bell',
-  isOffered: () => true,
   open: () => PL.changePage('#general-team'),
 }
 
@@ -106,11 +100,14 @@ function kindOf({ type }: RecentActivityRecord): Kind {
 }
 
 /** Opens a forum post or a private conversation, unless the terms or a ban come first. */
-function viewCommunityNotfication({ message_id, channel_id = '' }: RecentActivityRecord): void {
+function viewCommunityNotfication({
+  message_id = '',
+  channel_id = '',
+}: RecentActivityRecord): void {
   const isForumPost = /event|team|company/.test(channel_id)
   const [page, section, view] = isForumPost
-    ? ['base-community', 'base', 'viewEventTopic']
-    : ['community-private', 'private', 'viewPrivateMessage']
-  whenNextPageIs(page, () => operation(view)?.(message_id, channel_id))
-  operation('accessCommunity')?.(section)
+    ? (['base-community', 'base', 'viewEventTopic'] as const)
+    : (['community-private', 'private', 'viewPrivateMessage'] as const)
+  whenNextPageIs(page, () => PL[view](message_id, channel_id))
+  PL.accessCommunity(section)
 }

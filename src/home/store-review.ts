@@ -40,7 +40,7 @@ function offerReview(): void {
   })
 }
 
-export function launchReviewApp(): void {
+function launchReviewApp(): void {
   const ids = { ios: appCfg.store_id, android: PL.android_namespace, html5: '' }
   storeReview.openStorePage(ids[appCfg.mobileOS] ?? '')
 }

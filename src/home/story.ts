@@ -4,9 +4,8 @@ import { picture, pictureAddress } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply, withValues } from '../core/server/request'
+import { address, ajaxRequest, fresh, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { getTimestamp } from '../core/utilities'
 
 export type Story = {
   id: number
@@ -35,7 +34,7 @@ export function storyMedium(story: Story, controls = false): Content {
   const { image_name, image_url = '', image_alt_text } = story
   if (!given(image_name) || !pictureAddress(image_url)) return nothing
   // Stories change their pictures under the same address.
-  const url = withValues(image_url, { refresh: getTimestamp('s') })
+  const url = fresh(image_url)
   if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')
   return film(url, { name: 'cover', controls })
 }

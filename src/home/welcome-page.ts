@@ -2,14 +2,14 @@ import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
-import { within } from '../core/pause'
+import { fixProtocol } from '../core/parts/picture'
 import { currentPeriod, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadRecord } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { fixProtocol } from '../core/utilities'
+import { within } from '../core/time'
 import './welcome-page.css'
 import markup from './welcome-page.html?raw'
 
@@ -107,7 +107,7 @@ function openAwaitedPage(): void {
 
 let position = 0
 
-export function displayWelcomeScreens(): void {
+function displayWelcomeScreens(): void {
   // Loaded ahead, the pictures of later screens show at once.
   for (const { image } of PL.welcomeScreens) {
     if (image && !isVideo(image)) new Image().src = fixProtocol(image)

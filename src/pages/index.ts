@@ -1,4 +1,4 @@
-import { preventEmoji, removeEmojis } from './emoji'
+import { removeEmojis } from './emoji'
 import { generalPages, tabTaps } from './general-pages'
 import { copyPageLink, previewPage, sharePage } from './link-actions'
 import { updateCompanyName, updateTeamName } from './names'
@@ -37,7 +37,6 @@ export const pages = {
     loadPersonalPageUrl,
     loadTeamPage,
     loadTeamPagePhoto,
-    preventEmoji,
     removeEmojis,
     showPagePhoto,
     updateCompanyName,

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { backEnd } from '../core/edition/settings'
-import { fillLink } from '../core/links/links'
+import { fillLink, openChildBrowser } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { facebookPost, loadFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
@@ -32,7 +32,7 @@ export async function previewPage(owner: Owner): Promise<void> {
   const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
   const link = isOwn ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
-  if (link) PL.openChildBrowser(withSource(link, 'ppage'), true)
+  if (link) openChildBrowser(withSource(link, 'ppage'), true)
   else failureBox()
 }
 

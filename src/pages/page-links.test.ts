@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
+import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { fieldValue } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
@@ -86,7 +86,7 @@ test.each([
 test('a change accepted after its dialog was left closes no other dialog', async () => {
   await edit('ana-later')
   closeModal()
-  PL.displayMsg('Something else', 'Notice', 'OK')
+  displayMsg('Something else', 'Notice', 'OK')
   await vi.waitUntil(() => shownText(anchor).endsWith('ana-later'))
   expect(shownText('.modal .modal__message')).toBe('Something else')
 })

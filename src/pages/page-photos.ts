@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
-import { backgroundOf } from '../core/parts/picture'
+import { backgroundOf, fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import {
   address,
@@ -10,7 +10,6 @@ import {
   type ServerReply,
   withValues,
 } from '../core/server/request'
-import { fixProtocol } from '../core/utilities'
 import { type Owner, report } from './owners'
 
 /** Wherever a page's picture stands, also on home and the team's page. */

@@ -47,7 +47,7 @@ async function smallPicture(chosen: Recording): Promise<string | undefined> {
 }
 
 /** Adds what is stored at an address to the message; a picture only when nothing is wrong with it. */
-export async function displayCommunityUploadedPhoto(
+async function displayCommunityUploadedPhoto(
   asset_url: string,
   type: CommunityAttachment['type'],
   area: MessageArea,

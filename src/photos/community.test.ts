@@ -6,8 +6,9 @@ import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { all, find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
+import { setCommunityPhoto } from './community-photo'
 import { drawn } from './picture'
-import { objectName } from './storage'
+import { objectName, store } from './storage'
 
 const message = () => shownText('.modal .modal__message')
 const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
@@ -42,7 +43,7 @@ test('the community gets a photo that the platform accepts', async () => {
       return HttpResponse.json({ success: true })
     }),
   )
-  PL.setCommunityPhoto('settings')
+  setCommunityPhoto('settings')
   expect(shownPhoto()).toBe(PL.filtersPath)
   await vi.waitUntil(() => form.get('image'))
   expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
@@ -65,7 +66,7 @@ test.each([
   [undefined, 'We cannot upload your photo'],
 ])('a photo judged with %o is shown nowhere', async (reply, expected) => {
   judge(reply)
-  PL.setCommunityPhoto('settings')
+  setCommunityPhoto('settings')
   await vi.waitUntil(() => message().startsWith(expected))
   expect([shownPhoto(), PL.communityPhoto]).toEqual(
     Array(2).fill('https://platform.example/ana.jpg'),
@@ -76,7 +77,7 @@ test('who enters the community can save a photo while one is chosen that nobody 
   await open('community-photo')
   const button = '#community-photo .btn'
   expect(isSeen(button)).toBe(false)
-  PL.setCommunityPhoto('initial')
+  setCommunityPhoto('initial')
   expect(isSeen(button)).toBe(true)
   judge({ success: true, flagged: true })
   click(button)
@@ -112,7 +113,8 @@ test('the storage gets its form in the order that it reads', async () => {
       return new HttpResponse(null, { status: 204 })
     }),
   )
-  expect(await PL.PostS3CommunityImage('a/b c', PL.filtersPath)).toBe(`${accepted}a/b c`)
+  const { url } = await store('community', 'a/b c', PL.filtersPath)
+  expect(url).toBe(`${accepted}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
   expect(fields[5][1]).toBe('image/png')

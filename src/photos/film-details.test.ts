@@ -5,6 +5,7 @@ import { open, signedIn } from '../../tests/open'
 import { PL } from '../core/pl'
 import { simulate } from '../device/simulate'
 import { drawn } from './picture'
+import { store } from './storage'
 
 const place = '+44.6488-063.5752/'
 /** Each character is one byte. */
@@ -55,7 +56,7 @@ test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before'
     box('meta', box('keys', 'com.apple.quicktime.location.ISO6709'), box('ilst', place)),
   )
   const address = URL.createObjectURL(new Blob([bytes(original)]))
-  expect(await PL.PostS3CommunityVideo('film', address)).toBeTruthy()
+  expect((await store('community', 'film', address, 'video/mp4')).url).toBeTruthy()
   expect(sent).not.toContain(place)
   expect(sent).toHaveLength(original.length)
   expect(sent).toContain(`${frame}${'\0'.repeat(2 * place.length)}more`)

@@ -40,7 +40,7 @@ export async function setUploadMosaicPhoto(source: PictureSource): Promise<void>
 }
 
 /** Adds the chosen picture to the mosaic, once the platform has found nothing wrong with it. */
-export async function setMosaicPhoto(): Promise<void> {
+async function setMosaicPhoto(): Promise<void> {
   const photo = PL.filtersPath
   const answer = await showLoaderUntil(twice(() => addPhoto(photo)))
   if (answer.reply && succeeded(answer.reply)) tellUploaded(report)

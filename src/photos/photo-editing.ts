@@ -72,7 +72,7 @@ const uploads: Partial<Record<PhotoDestination | '', Upload>> = {
 }
 
 /** Offers to send the finished picture where it was meant to go. */
-export function setFiltersUploadPhoto(isInAlbum = false): void {
+function setFiltersUploadPhoto(isInAlbum = false): void {
   if (PL.uploadPhotoPage === 'initial') return setCommunityPhoto('initial')
   const { button, send, report } = uploads[PL.uploadPhotoPage] ?? { ...myPage, report: undefined }
   displayPhotoDialog({

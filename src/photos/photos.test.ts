@@ -8,6 +8,8 @@ import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
+import { addPhotoToMosaic } from './photo-choice'
+import { openFilters } from './photo-editing'
 import { drawn, loadImage } from './picture'
 import type { PhotoDestination } from './state'
 
@@ -146,11 +148,11 @@ test('without a network the participant is told, and keeps the photo', async () 
 
 test('a file that is no picture gets a message; giving up does not', async () => {
   simulate.file(new Blob(['hello'], { type: 'image/png' }))
-  await PL.openFilters('cameraRoll')
+  await openFilters('cameraRoll')
   expect(message()).toContain('not a picture')
   closeModal()
   simulate.file(null)
-  await PL.openFilters('cameraRoll')
+  await openFilters('cameraRoll')
   expect(isDialogOpen()).toBe(false)
 })
 
@@ -180,7 +182,7 @@ test.each([
       return reply ? HttpResponse.json(reply) : HttpResponse.error()
     }),
   )
-  PL.addPhotoToMosaic()
+  addPhotoToMosaic()
   click('.modal .btn:nth-child(2)')
   await vi.waitUntil(() => message() === 'Upload selected image?')
   click('.modal .btn')

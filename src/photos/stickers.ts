@@ -1,6 +1,6 @@
+import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
-import { fixProtocol } from '../core/utilities'
 
 export type Sticker = { image: string; preview: string; name: string }
 

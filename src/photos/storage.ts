@@ -23,16 +23,6 @@ export function objectName(now = new Date()): string {
 
 type Stored = { outcome: Outcome; url?: string }
 
-/** These answer where others find the file, or nothing where it could not be stored. */
-export const PostS3Image = (name: string, source: string): Promise<string> =>
-  store('social', name, source).then(urlOf)
-export const PostS3CommunityImage = (name: string, source: string): Promise<string> =>
-  store('community', name, source).then(urlOf)
-export const PostS3CommunityVideo = (name: string, source: string): Promise<string> =>
-  store('community', name, source, 'video/mp4').then(urlOf)
-
-const urlOf = ({ url = '' }: Stored) => url
-
 /** Puts a file of the device, by its address or data, where everybody can open it. */
 export async function store(
   bucket: keyof typeof appCfg.storage,

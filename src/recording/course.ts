@@ -11,7 +11,7 @@ import { amountText } from './metric'
 import { requestSetUp } from './request'
 
 /** One picture of the way. */
-export type MotionCourseStage = {
+type MotionCourseStage = {
   /** An amount, or with a chosen length the percentage of it. */
   milestone: number | string
   filename: string
@@ -108,7 +108,7 @@ export function showMarkersStage(): void {
 
 const completion = 'motion_tracking_control_custom_completion'
 
-export function displayMotionMapCustomCompletionModal(): void {
+function displayMotionMapCustomCompletionModal(): void {
   const name = PL.getUserInfoFirstName
   const share = () => {
     PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'share')

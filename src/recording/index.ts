@@ -36,7 +36,14 @@ export const recording = {
   pages: [...coursePages, ...recordPages],
   // What could not be saved is, as soon as its participant is back in the event.
   cards: { keptActivities: { prepare: saveRecorded } },
-  operations: { distance, finishRecording, isRecording, saveRecorded, triggerTimer },
+  operations: {
+    distance,
+    finishRecording,
+    isRecording,
+    saveRecorded,
+    // A start that failed begins anew from the files on which it stands.
+    triggerTimer,
+  },
   actions: {
     confirmNonLightboxMotionBackground,
     motionArOpenExperience,

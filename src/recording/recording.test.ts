@@ -8,10 +8,12 @@ import { isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { cards, PL, resetEvent } from '../core/pl'
+import { getLocalStorageObj } from '../core/store'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
+import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
@@ -21,7 +23,7 @@ async function start(summary: Partial<Summary> = {}): Promise<void> {
   signedIn()
   const known = { total_activity_metric: 'miles', activity_type: 'cycle', ...summary }
   PL.get_active_activity_data = known as Summary
-  PL.triggerTimer()
+  triggerTimer()
 }
 
 /** Northwards, some seven metres a step. */
@@ -148,7 +150,7 @@ test.each([
 
   // Elsewhere a start leads back to what is still to be saved.
   await open('my-account')
-  PL.triggerTimer()
+  triggerTimer()
   await opens(plainPage)
   save(() => HttpResponse.json({ status: 'success' }))
   await stop()
@@ -217,7 +219,7 @@ test('a walk whose answer got lost is not saved again once the platform lists it
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
   await visitHome()
   expect([saved.length, PL.isRecording()]).toEqual([1, true])
-  expect(PL.getLocalStorageObj('keptActivities')).toEqual([])
+  expect(getLocalStorageObj('keptActivities')).toEqual([])
 })
 
 test('what is being saved does not go on', async () => {
@@ -355,7 +357,7 @@ test('behind a walk that waits to be saved a new one starts from nothing', async
   await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
   click(button('second'))
   await opens('get-active')
-  PL.triggerTimer()
+  triggerTimer()
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
   save(() => HttpResponse.json({ status: 'success' }))
@@ -402,7 +404,7 @@ test('a start whose question went with all other boxes can be made again', async
   await isAsked()
   closeModal()
   await vi.waitFor(() => {
-    PL.triggerTimer()
+    triggerTimer()
     expect(shownText('.modal__title')).toBe('Treadmill Use')
   })
 })
@@ -538,7 +540,7 @@ test('a start that takes long leaves alone who has gone elsewhere', async () => 
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
   await delay(100)
   expect([currentPage(), PL.isRecording()]).toEqual(['my-account', false])
-  PL.triggerTimer()
+  triggerTimer()
   await opens(plainPage)
 })
 

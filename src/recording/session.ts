@@ -2,11 +2,11 @@ import { ask } from '../core/dialogs/ask'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { currentPage, returnToPage } from '../core/pages'
-import { later } from '../core/pause'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { isoDay } from '../core/texts/dates'
 import { text } from '../core/texts/text'
+import { later } from '../core/time'
 import { screen } from '../device/screen'
 import { endCounting, showAmount, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
@@ -45,7 +45,7 @@ function startTimer(): void {
   showControls()
 }
 
-export function motionUpdateTimer(): void {
+function motionUpdateTimer(): void {
   // The event may have ended under it.
   if (!isRecording()) {
     endRun()

@@ -47,7 +47,7 @@ function drawSwitch(channel: ShareChannel): Content {
   </button>`
 }
 
-export function saveSocialChannelsPopup(): void {
+function saveSocialChannelsPopup(): void {
   const chosen = all(`#${icons}div [aria-pressed=true]`).map(({ id }) => id)
   if (chosen.length === 0) return refuseNone()
   keepSocialChannels((channel) => chosen.includes(`${icons}${channel}`))

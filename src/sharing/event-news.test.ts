@@ -5,7 +5,9 @@ import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { loadPageNews } from './event-news'
 import type { FacebookNewsPost } from './news-lists'
+import { printFacebookPage, printTwitterPage } from './news-lists'
 
 const facebook = '#event-news-facebook'
 const twitter = '#event-news-twitter'
@@ -36,14 +38,14 @@ test.each([
 ])('a tweet of %d seconds ago says "%s"', (seconds, expected) => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_000 })
   const created_at = new Date(Date.now() - seconds * 1000).toUTCString()
-  PL.printTwitterPage([{ created_at, text: 'Hello' }])
+  printTwitterPage([{ created_at, text: 'Hello' }])
   expect(shownText(`${twitter} b`)).toBe(expected)
 })
 
 test('a tweet is text, and only its web addresses are links', () => {
   const text =
     'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'
-  PL.printTwitterPage([{ created_at: 'soon', text }])
+  printTwitterPage([{ created_at: 'soon', text }])
   expect(shownText(`${twitter} p`)).toBe(
     'Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts',
   )
@@ -75,7 +77,7 @@ test.each<[string, string | null, 'mobile' | 'tablet', string]>([
   ['no text', null, 'mobile', ''],
 ])('a post shows %s', (_, content, mode, expected) => {
   appCfg.app_mode = mode
-  PL.printFacebookPage([post({ content })])
+  printFacebookPage([post({ content })])
   const shown = document.querySelector(`${facebook} p`)?.innerHTML.replace(/<!--.*?-->/g, '')
   expect(shown).toBe(expected)
 })
@@ -87,13 +89,13 @@ test.each([
   ['15:07', '3:07pm'],
 ])('a post of %s is dated %s', (time, expected) => {
   const local = new Date(`2016-01-05T${time}`).toISOString()
-  PL.printFacebookPage([post({ published: local })])
+  printFacebookPage([post({ published: local })])
   expect(shownText(`${facebook} small`)).toBe(`January 5, 2016 @ ${expected}`)
 })
 
 test('a single feed has no tabs; of two, the chosen one stays', async () => {
   answer({ twitter: [] })
-  await PL.loadPageNews()
+  await loadPageNews()
   expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
     false,
     false,
@@ -102,14 +104,14 @@ test('a single feed has no tabs; of two, the chosen one stays', async () => {
   expect(shownText(twitter)).toContain('no updates')
 
   answer({ facebook: [post({})], twitter: [] })
-  await PL.loadPageNews()
+  await loadPageNews()
   expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
     true,
     false,
     true,
   ])
   click('#event-news-facebook-tab')
-  await PL.loadPageNews()
+  await loadPageNews()
   expect([isShown(facebook), isShown(twitter)]).toEqual([true, false])
 })
 

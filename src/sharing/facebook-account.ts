@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { PL } from '../core/pl'
+import { updateToken } from '../core/server/platform-calls'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { tellUnsent } from './outcome'
@@ -23,7 +23,7 @@ export async function checkFacebookPermsWrite({ callback }: LoadOptions): Promis
   if (!(await hasReadPermissions())) {
     const token = await signInToFacebook(['public_profile', 'email'])
     if (!token) return
-    PL.updateToken(token)
+    updateToken(token)
   }
   Object.assign(appCfg, { FBconnected: true, FBwrite: true })
   await callback?.()

@@ -26,7 +26,7 @@ export async function createFacebookFundraiserCheckLogin(): Promise<void> {
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }
 
 /** Lets the platform create the fundraiser, with a token that allows it. */
-export async function createFacebookFundraiser(token: string): Promise<void> {
+async function createFacebookFundraiser(token: string): Promise<void> {
   showButton('creating')
   const outcome = await ajaxRequest<FundraiserReply>({
     url: address('facebookFundraiser'),

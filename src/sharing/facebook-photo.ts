@@ -28,14 +28,14 @@ export async function filtersPostFacebookPickPicture(): Promise<void> {
   await filtersFacebookPost()
 }
 
-export async function filtersFacebookPost(): Promise<void> {
+async function filtersFacebookPost(): Promise<void> {
   const query = { feedname: 'share_my_page', product: appCfg.app_mode }
   const feed = await loadFeed(query, filtersFacebookPost)
   if (feed) await shareFacebookFeedFilters(facebookPost(feed))
 }
 
 /** Once the participant is signed in to Facebook, they can change the text and choose who sees it. */
-export const shareFacebookFeedFilters = (request: FacebookShareRequest): Promise<void> =>
+const shareFacebookFeedFilters = (request: FacebookShareRequest): Promise<void> =>
   checkFacebookPermsWrite({ callback: () => openPhotoPost(request, PL.filtersPath) })
 
 function openPhotoPost(request: FacebookShareRequest, picture: string): void {
@@ -62,7 +62,7 @@ function openPhotoPost(request: FacebookShareRequest, picture: string): void {
 }
 
 /** Posts a picture of this device straight to Facebook. */
-export async function postFiltersImageFacebook(
+async function postFiltersImageFacebook(
   picture: string,
   caption: string,
   audience: number,
@@ -77,7 +77,7 @@ export async function postFiltersImageFacebook(
 }
 
 /** Lets the platform post a picture of the web. */
-export const postFacebookCustomDialog = (
+const postFacebookCustomDialog = (
   imageURL: string,
   comment: string,
   privacy: number,

@@ -26,7 +26,7 @@ export function FBVideoPrompt(button = PL.element): void {
 }
 
 /** Facebook takes no text with a video: the participant pastes it there. */
-export async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
+async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
   if (!button) return
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     const isCopied = await clipboard.write(`${orBlank(description)} \r${url}`)

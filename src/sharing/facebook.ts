@@ -2,8 +2,8 @@ import { appCfg } from '../core/config'
 import { displayMsg, tellSuccess } from '../core/dialogs/dialogs'
 import { facebookPost, fetchFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
+import { b64decode } from '../core/texts/base64'
 import { text } from '../core/texts/text'
-import { b64decode } from '../core/utilities'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
@@ -34,7 +34,7 @@ export function openFacebookLink(button = PL.element): void {
 }
 
 /** Posts the message of the button. */
-export async function FBContentOnly(button = PL.element): Promise<void> {
+async function FBContentOnly(button = PL.element): Promise<void> {
   if (!button) return
   await fetchFeed(button, 'facebook', (feed) => shareFacebookFeed(facebookPost(feed)))
 }

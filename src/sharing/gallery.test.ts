@@ -3,6 +3,7 @@ import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
+import { loadViewGalleryPageData } from './gallery'
 
 test.each(['juicer', 'tintup', 'taggbox'])(
   'the wall of %s stays away from the session',
@@ -24,7 +25,7 @@ test.each(['juicer', 'tintup', 'taggbox'])(
     expect([...wall.scripts].map(({ src }) => src)).toEqual(['https://wall.example/embed.js'])
 
     PL.socialGalleryType = undefined
-    PL.loadViewGalleryPageData()
+    loadViewGalleryPageData()
     expect(find('#mobile_view_gallery_main_section')?.childElementCount).toBe(0)
   },
 )

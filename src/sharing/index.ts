@@ -1,62 +1,23 @@
 import { PL } from '../core/pl'
-import {
-  createOLMboxSocialChannels,
-  prepareSocialChannels,
-  saveSocialChannelsPopup,
-} from './channel-choice'
+import { prepareSocialChannels } from './channel-choice'
 import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
-import { FBContentOnly, openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
-import { checkFacebookPermsWrite, loadFBjs } from './facebook-account'
-import { createFacebookFundraiser, createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
-import {
-  filtersFacebookPost,
-  filtersPostFacebookPickPicture,
-  postFacebookCustomDialog,
-  postFiltersImageFacebook,
-  shareFacebookFeedFilters,
-} from './facebook-photo'
-import { FBCopyContent, FBGetVideo, FBVideoPrompt } from './facebook-video'
-import {
-  loadViewGalleryPageData,
-  socialGallery,
-  viewGallery,
-  viewSocialGallery,
-  visitSocialSharing,
-} from './gallery'
-import { openInstagramLink, postInstagram, shareInstagramFeed } from './instagram'
-import { linkChoicesFunctionality, openLinkChoices } from './link-choices'
-import { authLinkedIn, openLinkedInLink, shareLinkedIn } from './linkedin'
-import { getDonationFeeds, getDonationFeedsCb } from './message-list'
+import { openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
+import { createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
+import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } from './gallery'
+import { openInstagramLink } from './instagram'
+import { openLinkChoices } from './link-choices'
 import { messages, messageTabs } from './messages'
-import { printFacebookPage, printTwitterPage } from './news-lists'
-import {
-  getSelectedScheduledChoice,
-  getSelectedScheduledChoiceCb,
-  refreshScheduleChoices,
-} from './schedule'
-import {
-  switchScheduleChannel,
-  validateLinkedInPermsSchedule,
-  validateTwitterPermsSchedule,
-} from './schedule-channels'
+import { refreshScheduleChoices } from './schedule'
+import { switchScheduleChannel } from './schedule-channels'
 import { selectAllPosts } from './schedule-list'
-import { saveSchedule, setScheduledChoices, setScheduledChoicesCb } from './schedule-save'
+import { saveSchedule } from './schedule-save'
 import { showSchedule } from './schedule-tab'
-import { openSnapchatLink, sendSnap, snap } from './snapchat'
-import {
-  getUserSocialChannels,
-  setSocialChannelsAccessibility,
-  setUserSocialChannels,
-  socialChannels,
-  switchSocialChannel,
-} from './social-channels'
+import { socialChannels, switchSocialChannel } from './social-channels'
 import { sharingState } from './state'
-import { openSmsLink, openWhatsApp, shareSms } from './text-messages'
+import { openSmsLink, openWhatsApp } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
-import { openTwitterPostPrompt } from './tweet'
-import { openTwitterLink, openTwitterPopupLinkChoices, shareTwitter } from './twitter'
 
 /** What participants send to friends and donors, and on which channels. */
 export const sharing = {
@@ -71,65 +32,21 @@ export const sharing = {
   operations: {
     ...messageTabs,
     askForSocialChannels,
-    authLinkedIn,
-    checkFacebookPermsWrite,
-    createFacebookFundraiser,
     createFacebookFundraiserCheckLogin,
-    createOLMboxSocialChannels,
-    FBContentOnly,
-    FBCopyContent,
-    FBGetVideo,
-    FBVideoPrompt,
-    filtersFacebookPost,
-    filtersPostFacebookPickPicture,
-    getDonationFeeds,
-    getDonationFeedsCb,
-    getSelectedScheduledChoice,
-    getSelectedScheduledChoiceCb,
-    getUserSocialChannels,
-    linkChoicesFunctionality,
-    loadFBjs,
-    loadPageNews,
     loadSocialChannels,
-    loadViewGalleryPageData,
     openEmailComposer,
     openFacebookLink,
     openInstagramLink,
     openLinkChoices,
-    openLinkedInLink,
     openShareFbNews,
     openSmsLink,
-    openSnapchatLink,
     openTeamEmailComposer,
-    openTwitterLink,
-    openTwitterPopupLinkChoices,
-    openTwitterPostPrompt,
     openWhatsApp,
-    postFacebookCustomDialog,
-    postFiltersImageFacebook,
-    postInstagram,
-    printFacebookPage,
-    printTwitterPage,
     refreshScheduleChoices,
     renewTexts,
-    saveSocialChannelsPopup,
-    sendSnap,
-    setScheduledChoices,
-    setScheduledChoicesCb,
-    setSocialChannelsAccessibility,
-    setUserSocialChannels,
     shareFacebookFeed,
-    shareFacebookFeedFilters,
-    shareInstagramFeed,
-    shareLinkedIn,
-    shareSms,
-    shareTwitter,
-    showEcard,
     showSchedule,
-    snap,
     trackingMessages,
-    validateLinkedInPermsSchedule,
-    validateTwitterPermsSchedule,
   },
   actions: {
     ...messageTabs,

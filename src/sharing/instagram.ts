@@ -15,7 +15,7 @@ export const openInstagramLink = (button: HTMLElement): Promise<void> =>
   )
 
 /** Instagram takes a picture alone: the participant pastes the text there. */
-export async function shareInstagramFeed(post: InstagramShare): Promise<void> {
+async function shareInstagramFeed(post: InstagramShare): Promise<void> {
   const { quote = '', description = '', href = '', picture = '' } = post
   PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()
   PL.instagram_feed_picture = picture
@@ -28,7 +28,7 @@ export async function shareInstagramFeed(post: InstagramShare): Promise<void> {
   displayMsg(text('mobile_instagram_install_app'), title, text('ok_text'))
 }
 
-export async function postInstagram(): Promise<void> {
+async function postInstagram(): Promise<void> {
   const { instagram_feed_comment: comment, instagram_feed_picture: picture } = PL
   await clipboard.write(comment)
   await share({ media: picture })

@@ -13,7 +13,7 @@ import { linkChoicesFunctionality } from './link-choices'
 import { tellUnsent } from './outcome'
 
 /** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
-export async function authLinkedIn(button = PL.element): Promise<void> {
+async function authLinkedIn(button = PL.element): Promise<void> {
   if (!(await isLinkedInReady())) return
   await (PL.mobile_custom_dialog_linkedin
     ? linkChoicesFunctionality(button)
@@ -55,7 +55,7 @@ function postOf(button: HTMLElement): LinkedInShare {
   }
 }
 
-export function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
+function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
   const refuse = (reply: ServerReply & { auth?: boolean }) => {
     const reason = reasonOf(reply)
     if (!reply.auth) {

@@ -5,7 +5,7 @@ import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
-import { b64encode } from '../core/utilities'
+import { b64encode } from '../core/texts/base64'
 import { loadEmailText } from './email'
 
 /** One of the conversation starters that the platform offers. */
@@ -41,7 +41,7 @@ export async function getDonationFeeds(options: LoadOptions = {}): Promise<void>
   for (const { place } of empty) draw(place, failureNotice(retry))
 }
 
-export function getDonationFeedsCb({ feeds }: MessageList): void {
+function getDonationFeedsCb({ feeds }: MessageList): void {
   if (!feeds) return
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)

@@ -9,6 +9,10 @@ import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { simulate } from '../device/simulate'
+import { getDonationFeeds } from './message-list'
+import { showEcard } from './tracking'
+import { openTwitterPostPrompt } from './tweet'
+import { shareTwitter } from './twitter'
 
 const requests = recordRequests()
 const list = '.send_message_page'
@@ -65,7 +69,7 @@ test('recruiting is for captains, messages of a team for its members', async () 
   await appears('.recruit_message_page details')
   expect(all(`${list} details`)).toHaveLength(6)
   Object.assign(appCfg, { team_esid: undefined, team_captain: false })
-  await PL.getDonationFeeds()
+  await getDonationFeeds()
   expect(all(`${list} details`)).toHaveLength(5)
   expect(all('.recruit_message_page details')).toHaveLength(0)
 })
@@ -87,7 +91,7 @@ test('after a change of the page’s link an e-mail has the new one', async () =
     worker.use(http.get('*/email', () => HttpResponse.json({ data: [texts] })))
   }
   mail('https://walk.example/old')
-  await PL.getDonationFeeds()
+  await getDonationFeeds()
   await vi.waitUntil(() =>
     Object.values(PL.feeds).some(({ email }) => email?.message.endsWith('old')),
   )
@@ -101,7 +105,7 @@ test('after a change of the page’s link an e-mail has the new one', async () =
 test('who is led here to recruit without a message for it finds the other messages', async () => {
   await appears('.recruit_message_page details')
   appCfg.team_captain = false
-  await PL.getDonationFeeds()
+  await getDonationFeeds()
   await open('my-account')
   PL.routeRecruit = true
   await open('base-messages')
@@ -130,7 +134,7 @@ test('a list that an ended session is refused says so', async () => {
 test('a site for cards that the platform refuses to name says so', async () => {
   const refusal = { success: false, message: 'Closed <b>today</b>' }
   worker.use(http.get('*/ZEVECardLink', () => HttpResponse.json(refusal)))
-  PL.showEcard()
+  showEcard()
   await box('Closed today')
 })
 
@@ -170,7 +174,7 @@ test.each([
 test('who goes on while the platform is asked whether it may tweet writes no tweet', async () => {
   const authorized = () => delay(300).then(() => HttpResponse.json({ authorized: true }))
   worker.use(http.get('*/twitterAuthorized', authorized))
-  const sharing = PL.shareTwitter({ description: 'Hello' })
+  const sharing = shareTwitter({ description: 'Hello' })
   await open('my-account')
   await sharing
   expect(find('#twitter-comment')).toBeUndefined()
@@ -227,7 +231,7 @@ test('a tweet stays in its field until it is posted, once', async () => {
   localStorage.removeItem('last_post')
   const answers = [{ success: false }, { success: true }]
   worker.use(http.post('*/postTweet', () => HttpResponse.json(answers.shift())))
-  PL.openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
+  openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
   expect(shownText('#charsRemainingDiv')).toBe('248')
   type('#twitter-comment', 'x'.repeat(254))
   click('.modal .btn')

@@ -7,6 +7,11 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { simulate } from '../device/simulate'
+import { filtersPostFacebookPickPicture } from './facebook-photo'
+import { FBGetVideo } from './facebook-video'
+import { openLinkedInLink } from './linkedin'
+import { validateLinkedInPermsSchedule } from './schedule-channels'
+import { snap } from './snapchat'
 
 const requests = recordRequests()
 const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
@@ -47,7 +52,7 @@ test.each([
   ['?code=1001', 'agrees'],
 ])('at LinkedIn’s page "%s" the participant %s', async (page, answer) => {
   const isClosed = () => document.querySelector('.in-app-browser') === null
-  PL.openLinkedInLink(button('linkedin-share'))
+  openLinkedInLink(button('linkedin-share'))
   await appears('.in-app-browser')
   simulate.browserLoads(`https://linkedin.example/${page}`)
   if (answer === 'is still asked') {
@@ -61,7 +66,7 @@ test.each([
 
 test('a platform that can’t reach LinkedIn says so', async () => {
   worker.use(http.get('*/oauth/linkedin', () => HttpResponse.json({ success: false })))
-  await PL.validateLinkedInPermsSchedule()
+  await validateLinkedInPermsSchedule()
   await box('We cannot post your message right now')
   expect(appCfg.LinkedInConnected).toBe(false)
 })
@@ -70,7 +75,7 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   appCfg.LinkedInConnected = true
   const refusal = { success: false, message: 'Said twice: <b>no</b>' }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
-  await PL.openLinkedInLink(button('linkedin-share'))
+  await openLinkedInLink(button('linkedin-share'))
   click('.modal .btn')
   await box('Said twice: no')
   click('.modal:last-of-type .btn')
@@ -87,7 +92,7 @@ test('a comment survives that LinkedIn asks for consent again', async () => {
   appCfg.LinkedInConnected = true
   const refusal = { success: false, auth: true }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
-  await PL.openLinkedInLink(button('linkedin-share'))
+  await openLinkedInLink(button('linkedin-share'))
   type('#linkedin-comment', 'My own words')
   click('.modal .btn')
   await appears('.in-app-browser')
@@ -115,7 +120,7 @@ test.each([
   ['ReRun', 'Your message failed to post.', 2],
 ])('a video that Facebook refuses with "%s" says: %s', async (reason, message, attempts) => {
   simulate.failure('facebookVideo', reason)
-  await PL.FBGetVideo('Camera')
+  await FBGetVideo('Camera')
   await box(message)
   expect(handedOver('facebookVideo')).toHaveLength(attempts)
 })
@@ -143,18 +148,18 @@ test('a snap carries the picture and the start of a long message', async () => {
   const feed = { description: 'x'.repeat(300), url: 'https://a.example' }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
   simulate.file(await photo())
-  await PL.snap('photo', button('snapchat-share'))
+  await snap('photo', button('snapchat-share'))
   expect(handedOver('snapchat')).toEqual([
     expect.objectContaining({ media: redrawn, caption: 'x'.repeat(250), URL: feed.url }),
   ])
   simulate.failure('snapchat', 'no room')
-  await PL.snap('video', button('snapchat-share'))
+  await snap('video', button('snapchat-share'))
   await box('failed to post')
 })
 
 test('a picture from the library is posted on Facebook for those who may see it', async () => {
   simulate.file(await photo())
-  await PL.filtersPostFacebookPickPicture()
+  await filtersPostFacebookPickPicture()
   const audience = (await appears('#facebook-privacy')) as HTMLSelectElement
   audience.selectedIndex = 2
   click('.modal .btn')

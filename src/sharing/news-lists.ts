@@ -2,9 +2,9 @@ import { appCfg } from '../core/config'
 import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
+import { dateFromISO } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text, textOf } from '../core/texts/text'
-import { dateFromISO } from '../core/utilities'
 import type { TextKey } from '../strings'
 
 /** A post of the event's page on Facebook. */

@@ -1,13 +1,13 @@
 import { createOLMbox, tellProblem } from '../core/dialogs/dialogs'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { getTimestamp } from '../core/utilities'
+import { secondsNow } from '../core/time'
 import type { TextKey } from '../strings'
 
 export const tellUnsent = (): void => tellProblem('cannot_post_message')
 
 /** Home tells how long ago it was. */
-export const rememberPost = (): boolean => setLocalStorageObj('last_post', getTimestamp('s'))
+export const rememberPost = (): boolean => setLocalStorageObj('last_post', secondsNow())
 
 export type Choice = { text: TextKey; onclick(): unknown }
 

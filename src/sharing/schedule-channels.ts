@@ -37,7 +37,7 @@ export async function switchScheduleChannel(channel: Channel): Promise<void> {
   else await validateTwitterPermsSchedule()
 }
 
-export async function validateTwitterPermsSchedule(): Promise<void> {
+async function validateTwitterPermsSchedule(): Promise<void> {
   if (appCfg.TwitterConnected || (await isTwitterReady())) turn('twitter', true)
 }
 

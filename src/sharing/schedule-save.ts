@@ -69,7 +69,7 @@ function tellUnsaved(reply: ServerReply): void {
   if (!hasSessionEnded(reply)) tellProblem('ss_save_failed')
 }
 
-export function setScheduledChoicesCb(reply: ServerReply): void {
+function setScheduledChoicesCb(reply: ServerReply): void {
   if (reply.success !== true) return tellUnsaved(reply)
   // A load that was under way may have brought the choice from before.
   PL.scheduledChoices = undefined

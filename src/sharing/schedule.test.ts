@@ -6,7 +6,9 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
-import { PL, resetEvent } from '../core/pl'
+import { resetEvent } from '../core/pl'
+import { getSelectedScheduledChoice, getSelectedScheduledChoiceCb } from './schedule'
+import { setScheduledChoices } from './schedule-save'
 
 const requests = recordRequests()
 const list = '.schedule__list'
@@ -59,7 +61,7 @@ test('new donations come first, ended posts are left out, and networks follow th
   expect(ticked()).toEqual(['scId3'])
   expect([find(twitter)?.ariaPressed, find(linkedin)?.ariaPressed]).toEqual(['true', 'false'])
 
-  PL.getSelectedScheduledChoiceCb({ data: [post(1, { active: '' })] })
+  getSelectedScheduledChoiceCb({ data: [post(1, { active: '' })] })
   expect(isShown(tab)).toBe(false)
 })
 
@@ -70,12 +72,12 @@ test('unchanged amounts and choice need no new list; other amounts do', async ()
   worker.use(
     http.get('*/myGoalAndAchieved', () => HttpResponse.json({ data: { goal: 500, achieved } })),
   )
-  await PL.getSelectedScheduledChoice()
+  await getSelectedScheduledChoice()
   achieved = 100
-  await PL.getSelectedScheduledChoice()
+  await getSelectedScheduledChoice()
   expect(loads()).toBe(1)
   achieved = 125
-  await PL.getSelectedScheduledChoice()
+  await getSelectedScheduledChoice()
   expect(loads()).toBe(2)
 })
 
@@ -84,7 +86,7 @@ test('what somebody is ticking survives a late reply, and is gone when they come
   await openSchedule()
   await appears(`${list} input`)
   click('#scId2')
-  await PL.getSelectedScheduledChoice()
+  await getSelectedScheduledChoice()
   expect(ticked()).toEqual(['scId2'])
   click('#mobile_base_messages_selection_fundraise')
   click(tab)
@@ -95,7 +97,7 @@ test('until the posts are there SAVE sends nothing, and a failed load says so', 
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   await openSchedule()
   await appears(`${list} .empty button`)
-  await PL.setScheduledChoices()
+  await setScheduledChoices()
   expect(posted()).toEqual([])
 
   worker.resetHandlers()

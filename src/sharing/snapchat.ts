@@ -49,13 +49,13 @@ export async function snap(kind: CaptureKind, button = PL.element): Promise<void
 }
 
 /** Adds the message of the button to a picture or video. */
-export async function openSnapchatLink(media: string, button = PL.element): Promise<void> {
+async function openSnapchatLink(media: string, button = PL.element): Promise<void> {
   if (!button) return
   await fetchFeed(button, 'snapchat', ({ description = '', url = '' }) =>
     sendSnap({ media, caption: description.slice(0, 250), URL: url }),
   )
 }
 
-export async function sendSnap(content: Snap): Promise<void> {
+async function sendSnap(content: Snap): Promise<void> {
   await snapchat.send(content).catch(() => tellProblem('cannot_post_message_snapchat'))
 }

@@ -6,6 +6,8 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { createOLMboxSocialChannels } from './channel-choice'
+import { getUserSocialChannels } from './social-channels'
 
 const requests = recordRequests()
 const icon = (channel: string) => `#mobile_social_channels_icons_${channel}`
@@ -68,7 +70,7 @@ test('one channel stays on, though it may be one that the event hides', async ()
 
   PL.currentSocialChannels = undefined
   settings({ email: '1' })
-  await PL.getUserSocialChannels()
+  await getUserSocialChannels()
   click(icon('email'))
   await box('At least one social channel')
   expect(find(icon('email'))?.ariaPressed).toBe('true')
@@ -84,7 +86,7 @@ test('until the settings are there a tap changes nothing; a failed load and save
   closeModal()
 
   settings({ email: '1', sms: '1' })
-  await PL.getUserSocialChannels()
+  await getUserSocialChannels()
   worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error(), { once: true }))
   click(icon('email'))
   await box('Retry')
@@ -111,6 +113,6 @@ test('home asks those who have never chosen; a box without channels does not ope
   expect(Object.entries(saved()[0]).filter(([, value]) => value === '1')).toEqual([['email', '1']])
 
   PL.currentSocialChannels = { enabled_feeds: {} }
-  PL.createOLMboxSocialChannels()
+  createOLMboxSocialChannels()
   expect(isShown('.modal')).toBe(false)
 })

@@ -80,7 +80,7 @@ function drawSettings(settings: SocialChannelSettings): void {
   if (hasChosen) nameSwitches({ snapchat: 'SnapChat', whatsapp: 'Whatsapp' })
 }
 
-export function setSocialChannelsAccessibility(): void {
+function setSocialChannelsAccessibility(): void {
   nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
 }
 

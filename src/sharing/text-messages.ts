@@ -7,7 +7,7 @@ type TextMessage = { description?: string; link?: string }
 export const openSmsLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'sms', ({ description, url }) => shareSms({ description, link: url }))
 
-export async function shareSms({ description = '', link = '' }: TextMessage): Promise<void> {
+async function shareSms({ description = '', link = '' }: TextMessage): Promise<void> {
   if (!(await messages.sms(`${description} ${link}`))) tellUnsent()
 }
 

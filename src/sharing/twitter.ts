@@ -13,7 +13,7 @@ export function openTwitterPopupLinkChoices(button = PL.element): unknown {
   return openTwitterLink(button)
 }
 
-export async function openTwitterLink(button = PL.element): Promise<void> {
+async function openTwitterLink(button = PL.element): Promise<void> {
   if (button) await fetchFeed(button, 'twitter', (feed) => shareTwitter(tweetOf(feed)))
 }
 

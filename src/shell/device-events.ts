@@ -3,7 +3,7 @@ import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, ownWayBack } from '../core/pages'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { readAccessibility, setTextZoom } from '../device/accessibility'
@@ -74,7 +74,8 @@ function isScreenReaderRunningCallback(isRunning: boolean): void {
   PL.screenReader = isRunning
   placeBottomBar()
   showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')
-  operation('offerGames')?.()
+  // The games may still be on their way.
+  PL.offerGames?.()
 }
 
 /** The bars make way while somebody types, and the field stays in sight. */

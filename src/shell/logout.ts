@@ -1,8 +1,10 @@
 import { appCfg } from '../core/config'
 import { returnToSignInEdition } from '../core/edition/logo'
 import { PL, resetSession } from '../core/pl'
+import { hideLoader } from '../core/server/loader'
 import { address, exchange } from '../core/server/request'
 import { clearDevice } from '../core/sign-out'
+import { setLocalStorageObj } from '../core/store'
 
 /** Ends the participant's session on this device; it does not wait for the server. */
 export function logout(): void {
@@ -12,7 +14,7 @@ export function logout(): void {
   resetSession()
   clearDevice()
   // The replies it waits for are dropped.
-  PL.hideLoader()
-  PL.setLocalStorageObj('logoutFunctionCalled', true)
+  hideLoader()
+  setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
 }

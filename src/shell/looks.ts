@@ -1,10 +1,11 @@
+import { showLoader } from '../core/server/loader'
+import { updateLanguage } from './texts'
 import '../../assets/index.css'
 import type { Edition } from '../core/config'
 import { closeModal, createOLMboxWarning, createOLMsg, displayMsg } from '../core/dialogs/dialogs'
 import { draw, html, show } from '../core/drawing'
 import { showLogo } from '../core/edition/logo'
 import { markSection } from '../core/parts/sections'
-import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { startDemo } from './demo'
 import { frame } from './frame'
@@ -35,7 +36,7 @@ function showWholeBars(edition: Edition): void {
     show([bar, ...bar.querySelectorAll('.hidden:not(i, .baseGamesLink, .baseActiveLink)')])
     document.querySelector(`#${id}`)?.replaceWith(bar)
   }
-  PL.updateLanguage()
+  updateLanguage()
   showLogo(edition.logo ?? '')
   draw('#topnavbar_event_name_text', 'Harbour Walk 2027')
   draw('#navbar-bell-number', '3')
@@ -68,6 +69,6 @@ const boxes = html`
     <button class="btn" @click=${messageBox}>Message box</button>
     <button class="btn ghost" @click=${formBox}>Form box</button>
     <button class="btn ghost" @click=${warningBox}>Warning box</button>
-    <button class="btn ghost" @click=${() => PL.showLoader()}>Busy indicator</button>
+    <button class="btn ghost" @click=${() => showLoader()}>Busy indicator</button>
   </section>
 `

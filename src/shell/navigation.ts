@@ -1,6 +1,6 @@
 import { closeModal } from '../core/dialogs/dialogs'
 import { currentPage, openPage, reopenPage } from '../core/pages'
-import { operation } from '../core/pl'
+import { PL } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'
 
 /** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
@@ -15,5 +15,5 @@ export function changePage(page: string): void {
     // The new event may have a colour of its own.
     showOrHideNavBar()
   }
-  if (id === 'get-active') operation('getActiveSelectionMyActivityClick')?.()
+  if (id === 'get-active') PL.getActiveSelectionMyActivityClick()
 }

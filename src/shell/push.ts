@@ -39,7 +39,7 @@ export async function registerForPushNotifications(): Promise<void> {
   }
 }
 
-export function saveChannelId(channel_id: string): void {
+function saveChannelId(channel_id: string): void {
   ajaxRequest({
     url: address('setChannelId'),
     type: 'POST',

@@ -1,15 +1,25 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { operation, PL } from '../core/pl'
+import { PL } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
 import { apps } from '../device/apps'
 import type { TextKey } from '../strings'
+
+type Sharing =
+  | 'openEmailComposer'
+  | 'openFacebookLink'
+  | 'openInstagramLink'
+  | 'openLinkChoices'
+  | 'openShareFbNews'
+  | 'openSmsLink'
+  | 'openWhatsApp'
 
 type Channel = {
   mark: string
   name: string
   /** The operation that shares; it gets the tapped button. */
-  operation: string
+  operation: Sharing
   app?: { scheme: string; package: string; missing: TextKey }
   /** Neither remembered as a share nor reported. */
   silent?: boolean
@@ -63,11 +73,11 @@ async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
     return displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
   }
   if (!channel.silent) {
-    PL.setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
-    operation('trackingMessages')?.(`${channel.name}_${purpose(button)}`)
+    setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
+    PL.trackingMessages(`${channel.name}_${purpose(button)}`)
   }
   PL.element = button
-  await operation(channel.operation)?.(button)
+  await PL[channel.operation](button)
 }
 
 function purpose(button: HTMLElement): string {

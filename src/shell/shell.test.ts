@@ -9,7 +9,7 @@ import { isShown } from '../core/drawing'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { getLocalStorageObj } from '../core/store'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { simulate } from '../device/simulate'
 import { watchForIdleness } from './idle-logout'
 import { findRoute } from './start-route'
@@ -198,7 +198,7 @@ test('sign-out leaves nothing of the participant', async () => {
     feeds: { a: 1 },
   })
   Object.assign(appCfg, { checkAdmin: true, TwitterConnected: true })
-  PL.setLocalStorageObj('username', 'ana')
+  setLocalStorageObj('username', 'ana')
   const page = await open('home')
   page.append('Ana')
   PL.logout()

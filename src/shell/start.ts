@@ -8,7 +8,6 @@ import { startPages } from '../core/pages'
 import { watchAmountFields } from '../core/parts/amount-field'
 import { hideMissingPictures } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { getFacebookId } from '../core/server/platform-calls'
 import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
 import { reports } from '../device/analytics'
@@ -80,7 +79,6 @@ function drawShell(): void {
 /** The last session's ids; a start leads to the login page whether they are there or not. */
 async function restoreSession(): Promise<void> {
   appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
-  appCfg.fbid = getFacebookId()
   await firstPaint()
   const stored = await secureStore.get('sessionId')
   appCfg.sessionId ??= stored

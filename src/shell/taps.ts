@@ -1,11 +1,10 @@
 import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
-import { openLink } from '../core/links/links'
+import { openChildBrowser, openLink } from '../core/links/links'
 import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
-import { getRGB } from '../core/utilities'
 import { resetStaticMenuColors } from './bars'
 import { ignoreSecondTap, keepFocusFromSecondTap } from './second-taps'
 import { shareTaps } from './share-taps'
@@ -30,9 +29,6 @@ export function listenForTaps(): void {
   // What a form sends goes through its button's action.
   document.addEventListener('submit', (event) => event.preventDefault())
 }
-
-/** Taps are found by class, also on elements drawn later: there is nothing left to bind. */
-export function bindMultiFuncs(): void {}
 
 /** The focus returns here when the dialog that the tap opens is closed. */
 function rememberTapped(event: Event): void {
@@ -99,11 +95,11 @@ function runMarkedSteps(element: HTMLElement): void {
   const marked = (mark: string) => element.classList.contains(mark)
   if (marked('button-state')) darkenBriefly(element)
   if (marked('childBrowser') && element.dataset.url) {
-    PL.openChildBrowser(element.dataset.url, element.getAttribute('rel') === 'external')
+    openChildBrowser(element.dataset.url, element.getAttribute('rel') === 'external')
   }
   if (marked('ga-tracking')) trackTap(element)
   if (marked('view-facebook-link')) {
-    PL.openChildBrowser(element.getAttribute('event-news-url') ?? '')
+    openChildBrowser(element.getAttribute('event-news-url') ?? '')
   }
   shareTaps(element)
 }
@@ -122,7 +118,7 @@ const pressed = new WeakMap<HTMLElement, string>()
 
 function darkenBriefly(element: HTMLElement): void {
   const colour = pressed.get(element) ?? getComputedStyle(element).backgroundColor
-  const channels = getRGB(colour)
+  const channels = /^rgb\((.*)\)$/.exec(colour)?.[1].split(',').map(Number)
   if (!channels) return
   pressed.set(element, colour)
   element.style.backgroundColor = `rgb(${channels.map((channel) => Math.round(channel * 0.8))})`

@@ -1,4 +1,5 @@
 import { chatWithWholeTeam, editTeamPageFromTeam, generalTeam, tabTaps } from './general-team'
+import { deliverAllGifts, toggleGift } from './gift-delivery'
 import { editCompanyName, editTeamName } from './name-prompts'
 import {
   enterStudentDonation,
@@ -11,14 +12,7 @@ import {
   offlineParticipantPage,
   saveOfflineParticipant,
 } from './offline-participant'
-import {
-  cheerTeammate,
-  getTeamPage,
-  getTeamPageCb,
-  teamPageChat,
-  teamPageEmail,
-  teamPageSms,
-} from './roster'
+import { cheerTeammate, teamPageChat, teamPageEmail, teamPageSms } from './roster'
 import { getSchoolChallenges, onlineOrdering, setSchoolGoal } from './school-challenges'
 import { filterPage, filterStudents, leaveSchoolFilter } from './school-filter'
 import {
@@ -35,8 +29,7 @@ import {
   teamPageHelpVideo,
 } from './school-page'
 import { teamsState } from './state'
-import { deliverAllGifts, toggleGift } from './student-gifts'
-import { emailStudent, printTeamContent, sortStudents } from './student-list'
+import { emailStudent, sortStudents } from './student-list'
 
 /** Teams, companies and schools. */
 export const teams = {
@@ -45,9 +38,6 @@ export const teams = {
   operations: {
     ...tabTaps,
     getSchoolChallenges,
-    getTeamPage,
-    getTeamPageCb,
-    printTeamContent,
     showOrHideInstant,
   },
   actions: {

@@ -9,7 +9,7 @@ import { withSign } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { messages } from '../device/messages'
 
-export type TeamMemberEntry = {
+type TeamMemberEntry = {
   first_name?: string | null
   last_name?: string | null
   user_esid: string | number
@@ -52,7 +52,7 @@ export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<v
   }
 }
 
-export function getTeamPageCb(reply: Roster): void {
+function getTeamPageCb(reply: Roster): void {
   if (!reply.data) return
   PL.responses.team = reply
   const { members = [] } = reply.data

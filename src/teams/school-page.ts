@@ -3,7 +3,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
-import { openLink } from '../core/links/links'
+import { openChildBrowser, openLink } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/forms'
 import { markSection } from '../core/parts/sections'
@@ -158,7 +158,7 @@ export function addOfflineParticipant(): void {
 
 export function openSchoolResources(): void {
   reportSchool('click', 'resources')
-  PL.openChildBrowser(appCfg.urls.resources ?? '', true)
+  openChildBrowser(appCfg.urls.resources ?? '', true)
 }
 
 const helpFilm = () => (isEdition('zevosk') ? '' : appCfg.school_help_film)

@@ -9,7 +9,6 @@ import {
   closeModalTwo,
   connectionFailureModal,
   createOLMbox,
-  createOLMboxTwitter,
   createOLMboxTwo,
   createOLMsg,
   displayMsg,
@@ -95,7 +94,7 @@ test('a second form replaces the first, whose fields have the same ids', () => {
   expect(boxes()).toBe(2)
 })
 
-test('only the close control reports, and only a button of the composer closes its notice', () => {
+test('only the close control reports', () => {
   const closeGaEvent = vi.fn()
   createOLMbox({ title: 'A', closeGaEvent })
   click('.modal__overlay')
@@ -103,11 +102,6 @@ test('only the close control reports, and only a button of the composer closes i
   createOLMbox({ title: 'A', closeGaEvent })
   click('.modal__close')
   expect(closeGaEvent).toHaveBeenCalledOnce()
-
-  createOLMboxTwitter({ title: 'Too long' })
-  click('.modal__close')
-  click('.modal__overlay')
-  expect(boxes()).toBe(1)
 })
 
 test('a quick double tap does not close the box that it opens', async () => {

@@ -57,11 +57,6 @@ export function createOLMboxDetailsPopUps(options: DialogOptions): void {
   open({ ...options, className: 'spacious' }, { role: 'alertdialog', notice: true, focus: 'title' })
 }
 
-/** Lies over the composer, which must survive: only its own button closes it. */
-export function createOLMboxTwitter(options: DialogOptions): void {
-  open(options, { role: 'alertdialog', notice: true, focus: 'title', stays: true })
-}
-
 /** A question that only its own buttons end. */
 export function createOLMboxToAnswer(options: DialogOptions): void {
   open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
@@ -98,20 +93,6 @@ export function loginFailureModal(options: DialogOptions): void {
 export function connectionFailureModal(options: DialogOptions): void {
   const buttons = [{ text: text('ok_text'), onclick: closeModal }]
   open({ ...options, buttons }, { role: 'alertdialog', focus: 'title' })
-}
-
-export function displaySuccess(options: DialogOptions): void {
-  open(options, { role: 'dialog' })
-}
-
-export function displayError(options: DialogOptions): void {
-  const buttons = [{ text: text('try_again'), onclick: closeModal }]
-  open({ ...options, message: options.content, buttons }, { role: 'alertdialog' })
-}
-
-export function modalMsg(message: Content, title: Content, buttonText: Content): void {
-  const buttons = [{ text: buttonText, onclick: closeModal }]
-  open({ title, message, buttons }, { focus: 'none' })
 }
 
 /** A short notice with one button, which may lead on. */

@@ -7,7 +7,7 @@ import { showLogo } from './logo'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 
 /** The edition of the same charity in another language. */
-export type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
+type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
 
 /** The first two letters of the device's language: "fr" for French of Canada. */
 export const deviceLanguage = () => navigator.language.slice(0, 2)

@@ -153,7 +153,7 @@ const settings = {
 
 type Settings = typeof settings
 /** What the platform sets for the edition and event. */
-export type EventSettings = { [Field in keyof Settings]: Settings[Field]['initial'] } & {
+type EventSettings = { [Field in keyof Settings]: Settings[Field]['initial'] } & {
   /** The login page may offer the AR teaser. */
   showARMyMonsterDiv: boolean
 }

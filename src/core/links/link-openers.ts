@@ -3,20 +3,12 @@ import { whileOpen } from '../pages'
 import { PL } from '../pl'
 import { failureBox } from '../server/connection'
 import { address, ajaxRequest } from '../server/request'
-import { openLink, openUrl } from './links'
+import { openChildBrowser, openLink, openUrl } from './links'
 
-const openHelp = (name: string) => (): void => PL.openChildBrowser(appCfg.urls[name] ?? '', true)
-
-export const viewVirtualMosaic = openHelp('view_mosaic')
-export const viewPartyAuctionInfo = openHelp('party_auction')
-export const howDoesArcadeWork = openHelp('ar_scan_help')
+export const howDoesArcadeWork = (): void => openChildBrowser(appCfg.urls.ar_scan_help ?? '', true)
 
 export function motionTrackingDetailsArHelp(): void {
   openUrl(appCfg.urls.ar_map_help ?? '', false, true)
-}
-
-export function openColoringSheet(pdf: string): void {
-  openLink(pdf)
 }
 
 export function openLinkedInCustomURL(): void {
@@ -32,7 +24,7 @@ export function openRewardCentre(): Promise<unknown> {
     url: address('SRRewardsCenterLinkAfterClick'),
     type: 'GET',
     dataType: 'html',
-    success: (link) => isOpen() && PL.openChildBrowser(link, true),
+    success: (link) => isOpen() && openChildBrowser(link, true),
     error: () => failureBox(),
   })
 }

@@ -9,7 +9,7 @@ import { getLocalStorageObj, setLocalStorageObj } from '../store'
 import { cleaned, cleanMarkup } from '../texts/outside-markup'
 import { plain } from '../texts/text'
 import { overrideTexts } from '../texts/text-overrides'
-import { openLink, openUrl } from './links'
+import { openChildBrowser, openLink, openUrl, replaceString } from './links'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
@@ -22,7 +22,7 @@ afterEach(() => opened.mockClear())
 test('a link gets its values, encoded once', () => {
   PL.getUserInfoFirstName = 'Zoé'
   appCfg.urls.mpc = 'https://charity.example/mpc'
-  PL.openChildBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b', true)
+  openChildBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b', true)
   expect(opened).toHaveBeenCalledWith(
     'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=4410201&n=Zo%C3%A9&done=a%20b',
   )
@@ -49,7 +49,7 @@ test('a label shows the characters that a text writes as references', () => {
 
 test('a text names what is not known yet as null', () => {
   appCfg.event_dfid = undefined
-  expect(PL.replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
+  expect(replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
 })
 
 test.each([

@@ -1,5 +1,12 @@
 import { type Content, html, nothing } from '../drawing'
-import { fixProtocol } from '../utilities'
+
+/** An address without a scheme, as servers send it for photos, is one of the web. */
+export function fixProtocol(url: string): string {
+  const link = document.createElement('a')
+  // Unlike a URL object, a link also takes a malformed address: its picture just fails to load.
+  link.href = url.replace(/^\/\//, 'https://')
+  return link.href
+}
 
 /** A picture of the web, of this device or of the app itself. */
 const pictures = /^(?:https?:|blob:|capacitor:|data:image\/|\.{0,2}\/)/i

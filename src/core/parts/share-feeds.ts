@@ -22,11 +22,11 @@ export type FeedContent = {
   snapchat_image?: string
 }
 
-export type FeedEmail = { name: string; subject: string; message: string; team: { type: 0 } }
+type FeedEmail = { name: string; subject: string; message: string; team: { type: 0 } }
 
 /** The texts of one message: the e-mail, and what the other channels have fetched last. */
 export type ShareTexts = { email?: FeedEmail } & Partial<Record<FeedChannel, FeedContent>>
-export type FeedChannel = Exclude<ShareChannel, 'email'> | 'instagram'
+type FeedChannel = Exclude<ShareChannel, 'email'> | 'instagram'
 
 /**
  * Fetches what a tapped share button sends on its channel and hands it on, with its placeholders

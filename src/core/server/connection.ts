@@ -7,10 +7,6 @@ import { PL } from '../pl'
 import { text } from '../texts/text'
 import { hideLoader } from './loader'
 
-export function getConnection(): string {
-  return network.type
-}
-
 export function isOnline(): boolean {
   return network.type !== 'none' && network.type !== 'unknown'
 }

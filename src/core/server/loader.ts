@@ -45,10 +45,6 @@ export function hideLoader(): void {
   hide('.pl-ui-loader')
 }
 
-export function noTimeoutHideLoader(): void {
-  hide('#pl-ui-reg-loader')
-}
-
 /** Ends a load: the caller goes on at once, the indicator a moment later. */
 export function triggerSuccess(load: { pagename?: string; callback?: () => void }): void {
   if (load.pagename) setTimeout(hideWhenDone, 3000)

@@ -1,5 +1,4 @@
 import { appCfg, platformUrl } from '../config'
-import { getLocalStorageObj, setLocalStorageObj } from '../store'
 import { address, ajaxRequest } from './request'
 
 /** Hands the participant's Facebook token to the platform. */
@@ -26,12 +25,4 @@ export function addToGroup(): void {
     type: 'GET',
     silent: true,
   })
-}
-
-export function setFacebookId(id: string): void {
-  setLocalStorageObj('facebook_id', `fbid${id}`)
-}
-
-export function getFacebookId(): string | undefined {
-  return getLocalStorageObj('facebook_id')?.replace('fbid', '')
 }

@@ -1,6 +1,7 @@
 import { send } from '../../device/http'
 import { appCfg, platformUrl } from '../config'
 import { currentPeriod } from '../pl'
+import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { tellExpiredSession } from './expired-session'
 import { showsUntil } from './loader'
@@ -86,6 +87,9 @@ const timeLimit = 60_000
 export function address(endpoint: string, values: FormValues = {}): string {
   return withValues(`${appCfg.server_url}/${endpoint}?dataAjax=1`, values)
 }
+
+/** An address that no store in between knows: what lies there may have changed. */
+export const fresh = (url: string): string => withValues(url, { refresh: secondsNow() })
 
 /** The same at the edition the participant signed in to: it keeps the list of their events. */
 export function signInAddress(endpoint: string, values: FormValues = {}): string {

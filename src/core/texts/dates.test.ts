@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { appCfg } from '../config'
-import { localDate } from './dates'
+import { dateFromISO, localDate } from './dates'
 
 afterEach(() => {
   appCfg.db_language = 'en'
@@ -19,4 +19,9 @@ test.each([
 ])('with the event in "%s" the date "%s" reads "%s"', (language, received, shown) => {
   appCfg.db_language = language
   expect(localDate(received)).toBe(shown)
+})
+
+test('a date text is read as UTC, whatever stands between its numbers', () => {
+  expect(dateFromISO('2027-05-15T09:30:05.250Z').toISOString()).toBe('2027-05-15T09:30:05.250Z')
+  expect(dateFromISO('2027-05-15').toISOString()).toBe('2027-05-15T00:00:00.000Z')
 })

@@ -25,12 +25,12 @@ function isWritten(date: Date, text: string): boolean {
 }
 
 /** A date as French writes it: 5 juin 2021. */
-export function frenchDate(date: Date): string {
+function frenchDate(date: Date): string {
   return dayMonthYear(date, 'fr')
 }
 
 /** A date as Spanish writes it: 5 junio 2021. */
-export function spanishDate(date: Date): string {
+function spanishDate(date: Date): string {
   return dayMonthYear(date, 'es')
 }
 
@@ -47,4 +47,11 @@ export function getFormattedDate(date: string): string {
   }
   const read = new Date(date)
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
+}
+
+/** Reads a date-time text as UTC, whatever stands between its numbers. */
+export function dateFromISO(text: string): Date {
+  const [year, month, ...rest] = text.split(/\D/).map(Number)
+  const [day = 0, hour = 0, minute = 0, second = 0, millisecond = 0] = rest
+  return new Date(Date.UTC(year, (month || 1) - 1, day, hour, minute, second, millisecond))
 }

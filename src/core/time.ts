@@ -1,5 +1,7 @@
 import { currentPeriod } from './pl'
 
+export const secondsNow = (): number => Math.round(Date.now() / 1000)
+
 export const pause = (milliseconds: number): Promise<undefined> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds))
 
