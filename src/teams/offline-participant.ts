@@ -116,14 +116,16 @@ export async function saveOfflineParticipant(): Promise<void> {
 
 async function addStudent(): Promise<boolean> {
   let student_id: number | string | undefined
+  let isUnanswered = false
+  const [first_name, last_name] = [value('first_name'), value('last_name')]
   const [checks_total, cash_total] = amountsIn(moneyField)
   await ajaxRequest<Reply>({
     url: address('addOfflineParticipant'),
     type: 'POST',
     data: {
       event_esid: appCfg.event_esid,
-      first_name: value('first_name'),
-      last_name: value('last_name'),
+      first_name,
+      last_name,
       teacher: value('teacher'),
       grade: value('grade'),
       imported_shirt: fieldValue('#imported_shirt'),
@@ -140,11 +142,27 @@ async function addStudent(): Promise<boolean> {
       else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')
       else student_id = data.student_id
     },
-    error: () => unansweredBox(),
+    error() {
+      isUnanswered = true
+    },
   })
+  if (isUnanswered) {
+    student_id = await findNewcomer(first_name, last_name)
+    if (student_id === undefined) unansweredBox()
+  }
   if (student_id === undefined) return false
   await workOutGifts(student_id)
   return true
+}
+
+/** What got no answer may have arrived: then the school has a student whom it did not have before. */
+async function findNewcomer(first: string, last: string): Promise<number | string | undefined> {
+  const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)
+  const school = await zevGetTeam()
+  return school?.data.find(
+    ({ offline_user_esid, first_name, last_name }) =>
+      first_name === first && last_name === last && known?.includes(offline_user_esid) === false,
+  )?.offline_user_esid
 }
 
 /** The platform does so for students whom it has listed, before it lists them again. */

@@ -251,17 +251,31 @@ test('a search that somebody has left turns no page and changes no list', async 
   expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
 })
 
+function enterZoe(): void {
+  const texts = { first_name: 'Zoe', last_name: 'Zulu', teacher: 'Ms. W', checks_total: '20' }
+  for (const [name, value] of Object.entries(texts)) type(`#offline_${name}`, value)
+  Object.assign(find('#offline_grade') ?? {}, { value: '3' })
+}
+
+test('a new student who is on the list counts as added, though the answer got lost', async () => {
+  await openSchool()
+  await open('addOfflineParticipant-page')
+  enterZoe()
+  worker.use(
+    http.post('*/addOfflineParticipant', () => {
+      students.push(student(4, 'Zulu', { first_name: 'Zoe' }))
+      return HttpResponse.error()
+    }),
+  )
+  click('#addParticipants .btn')
+  await opens('qmr-team')
+  expect(shownText('.modal__title')).toBe('Success')
+})
+
 test('a new student needs a shirt from $50 on, and is told apart from a known one', async () => {
   await openSchool()
   await open('addOfflineParticipant-page')
-  for (const [name, value] of Object.entries({
-    first_name: 'Zoe',
-    last_name: 'Zulu',
-    teacher: 'Ms. W',
-  })) {
-    type(`#offline_${name}`, value)
-  }
-  Object.assign(find('#offline_grade') ?? {}, { value: '3' })
+  enterZoe()
   type('#offline_checks_total', '')
   type('#offline_cash_total', '')
   click('#addParticipants .btn')
