@@ -36,3 +36,16 @@ test('the links of the platform take their places and are kept for the next star
   await receive({ event_url: null, register: '' })
   expect(isShown('#login-register-link')).toBe(false)
 })
+
+test('a picture shows once it has a link, and tries nothing before: that would count as missing', async () => {
+  const picture = new Image()
+  picture.dataset.link = 'late_picture'
+  document.body.append(picture)
+  await receive({ register: '' })
+  expect(isShown(picture)).toBe(false)
+  expect(picture.hasAttribute('src')).toBe(false)
+  await receive({ late_picture: 'https://charity.example/a.png' })
+  expect(isShown(picture)).toBe(true)
+  expect(picture.src).toBe('https://charity.example/a.png')
+  picture.remove()
+})

@@ -66,7 +66,8 @@ function offerNamedLinks(): void {
   for (const element of all('[data-link]')) {
     const link = appCfg.urls[element.dataset.link ?? '']
     showIf(isLink(link), element)
-    if (element instanceof HTMLImageElement) element.src = link ?? ''
+    if (!isLink(link)) continue
+    if (element instanceof HTMLImageElement) element.src = link
     else element.dataset.url = link
   }
 }
