@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { biometricSignIn } from './biometrics'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
 import { login, showOrHidePassword, startRegistration, updateLoginStrings } from './login'
@@ -23,4 +24,4 @@ export const entrance = {
     startRegistration,
     toggleMyEvents,
   },
-}
+} satisfies Room

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { cancelAccountForm } from './account-form'
 import { myAccount, openAccountRow } from './my-account'
 import { myAddress, saveAddress } from './my-address'
@@ -38,4 +39,4 @@ export const account = {
     savePersonalInfo,
     searchEventsByZip,
   },
-}
+} satisfies Room

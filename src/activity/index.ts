@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { showAllActivities } from './all-activities'
 import { allRankingsTaps, showAllActivityRankings } from './all-rankings'
 import { modifyChallengeLevel } from './challenge-levels'
@@ -24,9 +25,9 @@ export const activity = {
   pages: [hub],
   cards: {
     activity: activityCard,
-    activityLeaderboards: { prepare: getMotionLeaderBoards },
     runLeaderboards,
   },
+  homeSteps: [{ prepare: getMotionLeaderBoards }],
   operations: {
     ...tabTaps,
     ...hubTabTaps,
@@ -67,4 +68,4 @@ export const activity = {
     motionResyncActivityData,
     viewActivity,
   },
-}
+} satisfies Room

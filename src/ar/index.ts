@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { arCameraPictureAuthorization } from './destinations'
 import {
   displayARScenePrompt,
@@ -55,4 +56,4 @@ export const ar = {
     tryAugmentedReality,
     viewTellgrove,
   },
-}
+} satisfies Room

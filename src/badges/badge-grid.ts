@@ -82,7 +82,7 @@ function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
     Number(earned) === 1 ? '' : 'off',
     at >= look.limit ? 'extra_badges hidden' : '',
   ].join(' ')
-  const tap = look.opens ? { action: 'openBadgePopup', value: at } : undefined
+  const tap = look.opens ? ({ action: 'openBadgePopup', value: at } as const) : undefined
   return badgeItem(image(badge_image_url, image_alt_text), title, tap, marks)
 }
 

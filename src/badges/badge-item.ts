@@ -1,9 +1,10 @@
 import { all, type Content, html, nothing } from '../core/drawing'
 import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
 import { picture } from '../core/parts/picture'
+import type { ActionName } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 
-type Tap = { action: string; value: unknown }
+type Tap = { action: ActionName; value: unknown }
 
 /** A badge with its name, as the grids show it; a tap runs the action with the value. */
 export function badgeItem(

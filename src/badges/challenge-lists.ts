@@ -1,7 +1,7 @@
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { tabSet } from '../core/parts/tabs'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -58,7 +58,7 @@ const achievedItem = ({ badge_id, title, image_url, image_alt_text }: Challenge)
 
 type ListKind = 'active' | 'available' | 'upcoming'
 
-const openings: Record<ListKind, string> = {
+const openings: Record<ListKind, ActionName> = {
   active: 'showActiveBadgeDetails',
   available: 'showAvailableBadgeDetails',
   upcoming: 'showUpcomingBadgeDetails',

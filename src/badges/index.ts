@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { achievements, offerActivitySources, visitAllChallenges } from './achievements'
 import { openBadgePopup } from './badge-box'
 import { collapseExtraBadges, expandExtraBadges } from './badge-grid'
@@ -59,7 +60,8 @@ const openings = {
 export const badges = {
   state: badgesState,
   pages: [achievedChallengesPage, challengePage, sponsorBooth, giftsPage],
-  cards: { whatsNext, greetingOnTop, featuredSponsor, achievements, schoolProgramme },
+  cards: { whatsNext, featuredSponsor, achievements, schoolProgramme },
+  homeSteps: [greetingOnTop],
   operations: {
     ...achievementTabs.tabTaps,
     ...challengeTabs.tabTaps,
@@ -97,4 +99,4 @@ export const badges = {
     mobileGetAvailableJoinChallenge,
     seeAchievedChallenges,
   },
-}
+} satisfies Room

@@ -3,7 +3,7 @@ import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions
 import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { foldTile } from '../core/parts/tile-folding'
-import { type Card, PL } from '../core/pl'
+import { type Card, type HomeStep, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { cleaned } from '../core/texts/outside-markup'
@@ -78,7 +78,7 @@ function drawGreeting(): void {
   draw(`${section}_title`, greetByName(badgeSummary()?.data?.last_earned_header ?? ''))
 }
 
-export const greetingOnTop: Card = { prepare: drawGreeting, needsParticipant: true }
+export const greetingOnTop: HomeStep = { prepare: drawGreeting, needsParticipant: true }
 
 /** These editions show the last badge among the recognitions too. */
 function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { avatar, getAvatarLink, refreshAvatar } from './avatar'
 import { coloringPage } from './coloring-page'
 import { leaveMissionVideos, missionVideos } from './mission-videos'
@@ -29,4 +30,4 @@ export const campaign = {
     virtualWorld,
   },
   actions: { getAvatarLink, leaveMissionVideos, refreshAvatar, startCampusTour },
-}
+} satisfies Room

@@ -1,3 +1,4 @@
+import type { ActionName } from '../core/pl'
 import type { TextKey } from '../strings'
 import './campaign.css'
 
@@ -6,7 +7,7 @@ export type Control = {
   label: TextKey
   report: [category: string, action: string, label: string]
   /** An action with its values, or else the link of the edition that the button opens. */
-  action?: [name: string, ...values: string[]]
+  action?: [name: ActionName, ...values: string[]]
   /** Without this link of the edition the button hides. */
   link?: string
 }

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { bannedPage, sendCommunityBannedMessage } from './banned'
 import { removeCommunityImage, saveCommunityPost, viewCreatePostAll } from './composer'
 import { initializeStreamChannel } from './connection'
@@ -104,4 +105,4 @@ export const community = {
     viewPrivateMessage,
     writeNewChat,
   },
-}
+} satisfies Room

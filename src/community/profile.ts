@@ -4,7 +4,7 @@ import { type Page, whenNextPageIs } from '../core/pages'
 import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
 import { fixProtocol, picture } from '../core/parts/picture'
 import { markSection } from '../core/parts/sections'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { requestOrTell } from '../core/server/one-step'
 import { address, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -132,7 +132,7 @@ const challenge = ({ id, image_url, title }: Challenge) => html`<button
 
 function activity(name: string, entry: Activity): Content {
   const { type, activity_title = '', badge_id, message_id, channel } = entry
-  const link = (action: string, ...args: unknown[]) => html`<button class="quiet"
+  const link = (action: ActionName, ...args: unknown[]) => html`<button class="quiet"
     data-action=${action} data-args=${JSON.stringify(args)}>${activity_title}</button>`
   const links: Record<string, () => Content> = {
     CHALLENGEBADGE: () =>

@@ -3,12 +3,14 @@ import type { entrance } from '../account/entrance'
 import type { activity } from '../activity'
 import type { ar } from '../ar'
 import type { badges } from '../badges'
+import type { campaign } from '../campaign'
 import type { community } from '../community'
 import type { deposit } from '../deposit'
 import type { eventday } from '../eventday'
 import type { fundraising } from '../fundraising'
 import type { habits } from '../habits'
 import type { home } from '../home'
+import type { CardName } from '../home/places'
 import type { pages } from '../pages'
 import type { photos } from '../photos'
 import type { recording } from '../recording'
@@ -20,16 +22,17 @@ import { appCfg } from './config'
 import type { EditionCode } from './edition/editions'
 import { type Page, resetUI } from './pages'
 
-/** A card of home, or just something that each visit of home starts. */
-export type Card = {
-  markup?: string
-  /** Until what it answers has settled, the card's place keeps its room. */
-  prepare?(): unknown
+/** What each visit of home starts. */
+export type HomeStep = {
+  prepare(): unknown
   /** The editions that have it: without any, all. */
   editions?: EditionCode[]
   /** It builds on the participant's record: starts once that has answered, whatever the outcome. */
   needsParticipant?: boolean
 }
+
+/** A card of home. Until what `prepare` answers has settled, its place keeps its room. */
+export type Card = Partial<HomeStep> & { markup: string }
 
 /**
  * What a room brings: its fields with their defaults, its operations, its pages, its cards of home,
@@ -47,39 +50,52 @@ export type Room = {
   operations?: object
   pages?: Page[]
   /** Each stands at the place of home that has its name. */
-  cards?: Record<string, Card>
+  cards?: Partial<Record<CardName, Card>>
+  /** What home starts for no card of its own. */
+  homeSteps?: HomeStep[]
   // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
   actions?: Record<string, (...texts: any[]) => unknown>
 }
 
-type Made<Maker> = Maker extends () => infer Fields ? Fields : unknown
+/** All of them; the shell loads them, in the order in which they are needed. */
+type Rooms = [
+  typeof core,
+  typeof shell,
+  typeof entrance,
+  typeof account,
+  typeof activity,
+  typeof ar,
+  typeof badges,
+  typeof campaign,
+  typeof community,
+  typeof deposit,
+  typeof eventday,
+  typeof fundraising,
+  typeof habits,
+  typeof home,
+  typeof pages,
+  typeof photos,
+  typeof recording,
+  typeof sharing,
+  typeof teams,
+]
+
 type Member<Part, Name extends string> = Part extends Record<Name, infer Value> ? Value : unknown
+type Made<Maker> = Maker extends () => infer Fields ? Fields : unknown
 type Brings<One> = Made<Member<Member<One, 'state'>, 'run'>> &
   Made<Member<Member<One, 'state'>, 'participant'>> &
   Made<Member<Member<One, 'state'>, 'event'>> &
   Member<One, 'operations'>
+type Together<List> = List extends [infer One, ...infer Others]
+  ? Brings<One> & Together<Others>
+  : unknown
 
-type Rooms = Brings<typeof core> &
-  Brings<typeof shell> &
-  Brings<typeof entrance> &
-  Brings<typeof account> &
-  Brings<typeof activity> &
-  Brings<typeof ar> &
-  Brings<typeof badges> &
-  Brings<typeof community> &
-  Brings<typeof deposit> &
-  Brings<typeof eventday> &
-  Brings<typeof fundraising> &
-  Brings<typeof habits> &
-  Brings<typeof home> &
-  Brings<typeof pages> &
-  Brings<typeof photos> &
-  Brings<typeof recording> &
-  Brings<typeof sharing> &
-  Brings<typeof teams>
+type ActionsOf<One> = One extends { actions: infer Actions } ? keyof Actions : never
+/** What markup may name with `data-action`. */
+export type ActionName = ActionsOf<Rooms[number]>
 
 /** The one shared object: the state of all rooms, read and written in place, and their operations. */
-export const PL = {} as Rooms
+export const PL = {} as Together<Rooms>
 
 const rooms: Room[] = []
 let period = 0
@@ -93,8 +109,10 @@ export function assemble(added: Room[]): void {
 }
 
 /** The cards of home that the rooms bring, by the names of their places. */
-export const cards = (): Record<string, Card> =>
+export const cards = (): NonNullable<Room['cards']> =>
   Object.assign({}, ...rooms.map((room) => room.cards))
+
+export const homeSteps = (): HomeStep[] => rooms.flatMap((room) => room.homeSteps ?? [])
 
 /** Puts back all that belongs to the signed-in participant and the event. */
 export function resetSession(): void {

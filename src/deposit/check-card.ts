@@ -1,5 +1,5 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -9,9 +9,9 @@ type CheckCard = {
   front?: string
   back?: string
   /** The action behind the pencil beside the amount. */
-  changeAmount?: string
+  changeAmount?: ActionName
   /** Those that take another picture of a side. */
-  retake?: { front: string; back: string }
+  retake?: { front: ActionName; back: ActionName }
 }
 
 /** The check as it is deposited: its amount, its number and both of its sides. */
@@ -40,7 +40,7 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
     </div>`
 }
 
-const side = (name: 'front' | 'back', picture = '', retake?: string): Content => html`
+const side = (name: 'front' | 'back', picture = '', retake?: ActionName): Content => html`
   <figure>
     <img src="data:image/jpeg;base64,${picture}" alt=${plain(`check_deposit_${name}`)} />
     <figcaption>
@@ -51,7 +51,7 @@ const side = (name: 'front' | 'back', picture = '', retake?: string): Content =>
     </figcaption>
   </figure>`
 
-const pencil = (action: string, label: TextKey): Content =>
+const pencil = (action: ActionName, label: TextKey): Content =>
   html`<button type="button" data-action=${action} aria-label=${plain(label)}>
     <i class="icon-pencil"></i>
   </button>`

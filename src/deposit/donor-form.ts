@@ -1,5 +1,5 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { bare, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
@@ -150,7 +150,7 @@ export const anonymousSwitch = (
 function buttons(): Content {
   const isEdited = PL.comingFromEditClickCheckReviewDeposits
   const next = isEdited ? 'save_changes' : 'submit_new'
-  const button = (action: string, label: TextKey) =>
+  const button = (action: ActionName, label: TextKey) =>
     html`<button type="button" class="btn ghost" data-action=${action}>${text(label)}</button>`
   return html`
     <button id="mobile_check_deposit_review_submit" class="btn" data-action="submitReview">

@@ -2,7 +2,7 @@ import { type Content, draw, find, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check, type Rule } from '../core/parts/forms'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import { goOnWithCredit } from './find-donor'
 import { fullName } from './names'
@@ -108,7 +108,7 @@ const firstName = 'check_deposit_find_first_name'
 const lastName = 'check_deposit_find_last_name'
 const teamName = 'check_deposit_find_team_name'
 
-const button = (action: string, label: Content) =>
+const button = (action: ActionName, label: Content) =>
   html`<button class="btn" data-action=${action}>${label}</button>`
 const search = () => text('mobile_check_deposit_admin_find_event_button')
 

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import {
   cashGiftComplete,
   cashGiftPage,
@@ -126,4 +127,4 @@ export const deposit = {
     submitReview,
     submitReviewForAnother,
   },
-}
+} satisfies Room

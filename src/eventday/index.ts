@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import {
   adminCheckinLoadMore,
   adminCheckinParticipant,
@@ -38,7 +39,12 @@ import { displayVolunteerCheckinLogic } from './volunteer-status'
 export const eventday = {
   state: eventdayState,
   pages: [volunteerOptions, findParticipant, trackingMap],
-  cards: { volunteerBeforeEventDay, volunteerOnEventDay, selfCheckin, eventDayPreparation },
+  cards: {
+    volunteerBeforeEventDay,
+    volunteerOnEventDay,
+    selfCheckin,
+    eventDayPreparation,
+  },
   operations: {
     displayVolunteerCheckinLogic,
     forgetParticipants,
@@ -68,4 +74,4 @@ export const eventday = {
     sortCheckinParticipants,
     trackParticipant,
   },
-}
+} satisfies Room

@@ -1,5 +1,5 @@
 import { foldTile, type Tile } from '../core/parts/tile-folding'
-import type { Card } from '../core/pl'
+import type { ActionName, Card } from '../core/pl'
 import type { TextKey } from '../strings'
 
 type Side = 'before' | 'on'
@@ -16,7 +16,7 @@ export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before
 export const expandVolunteerOnEventDay = (): void => foldTile(tile('on'), true)
 export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'), false)
 
-type VolunteerCard = { side: Side; name: string; picture: string; action: string }
+type VolunteerCard = { side: Side; name: string; picture: string; action: ActionName }
 
 function card({ side, name, picture, action }: VolunteerCard): Card {
   const id = `mobile_home_volunteer_${side}_event_day`

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
 import { updateCounter } from './countdown'
 import { openPersonalDonationFormUrl } from './donation-form'
@@ -42,4 +43,4 @@ export const fundraising = {
     reportLeaderboard,
     showAllRankings,
   },
-}
+} satisfies Room

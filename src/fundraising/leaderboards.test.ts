@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { cards, PL, resetEvent } from '../core/pl'
+import type { CardName } from '../home/places'
 
 const card = '.home_page_leaderboard_card'
 const teamCard = '.home_page_team_leaderboard_card'
@@ -38,7 +39,7 @@ const board = (table: string) =>
   )
 
 /** As a visit of home does. */
-const load = async (name = 'leaderboards') => cards()[name].prepare?.()
+const load = async (name: CardName = 'leaderboards') => cards()[name]?.prepare?.()
 
 test.each([
   ['halden', 10, 10, false],

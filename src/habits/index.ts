@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { dailyChallenge, dailyChallengeAddDay, updateDailyChallenge } from './daily-challenge'
 import { completeZEVUNDChallenge, heartChallenge, updateZEVUNDChallenge } from './heart-challenge'
 import { habitsState } from './state'
@@ -15,4 +16,4 @@ export const habits = {
     updateDailyChallenge,
     updateZEVUNDChallenge,
   },
-}
+} satisfies Room

@@ -1,7 +1,7 @@
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
-import { type Card, currentPeriod, PL } from '../core/pl'
+import { type Card, currentPeriod, type HomeStep, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { plain, text } from '../core/texts/text'
@@ -43,7 +43,7 @@ const loadMessage = () =>
 let message: ReturnType<typeof loadMessage> | undefined
 
 /** Each visit asks at once: a greeting that comes after the other cards pushes them down. */
-export const eventDayMessage: Card = {
+export const eventDayMessage: HomeStep = {
   prepare() {
     message = loadMessage()
     return message

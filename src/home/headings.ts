@@ -1,6 +1,6 @@
 import { draw, nothing } from '../core/drawing'
 import { type EditionCode, isOffered, ofEdition } from '../core/edition/editions'
-import { type Card, PL } from '../core/pl'
+import { type HomeStep, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -40,7 +40,7 @@ function ownHeadings(): Headings {
   }
 }
 
-export const headings: Card = {
+export const headings: HomeStep = {
   prepare() {
     const own = ownHeadings()
     for (const place of headed) {
@@ -52,7 +52,7 @@ export const headings: Card = {
 }
 
 /** Two editions name whose badges these are, once it is known. */
-export const ownersHeading: Card = {
+export const ownersHeading: HomeStep = {
   editions: ['vog'],
   needsParticipant: true,
   prepare: nameOwner,

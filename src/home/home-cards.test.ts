@@ -6,11 +6,12 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, hide, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { cards, PL, resetEvent } from '../core/pl'
+import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
+import { eventDayMessage } from './event-day'
 
 async function openHome(): Promise<void> {
   await open('my-account')
@@ -177,7 +178,7 @@ test('some editions greet where the last badge stands, which comes back with the
   await openHome()
   const visit = async () => {
     hide('.home_page_motion_div')
-    cards().eventDayMessage.prepare?.()
+    eventDayMessage.prepare()
     await PL.displayEventDayHomePage()
     await PL.getBadges()
   }

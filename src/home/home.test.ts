@@ -88,16 +88,16 @@ test('figures that did not arrive can be asked for again on their card', async (
   await shows('#progress_bar_percentage', '62% of your goal')
 })
 
-test('a card starts at each visit of its editions, with the participant known where it needs that', async () => {
+test('a step starts at each visit of its editions, with the participant known where it needs that', async () => {
   const started: string[] = []
   const names = () => [PL.getUserInfoFirstName, currentPage()]
   assemble([
     {
-      cards: {
-        plain: { prepare: () => started.push('plain') },
-        elsewhere: { prepare: () => started.push('elsewhere'), editions: ['zevelm'] },
-        personal: { prepare: () => started.push(...names()), needsParticipant: true },
-      },
+      homeSteps: [
+        { prepare: () => started.push('plain') },
+        { prepare: () => started.push('elsewhere'), editions: ['zevelm'] },
+        { prepare: () => started.push(...names()), needsParticipant: true },
+      ],
     },
   ])
   await openHome()

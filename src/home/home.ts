@@ -5,17 +5,17 @@ import { isOffered } from '../core/edition/editions'
 import { completeEdition } from '../core/edition/load'
 import { type Page, run } from '../core/pages'
 import { markSection } from '../core/parts/sections'
-import { type Card, cards, PL } from '../core/pl'
+import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
 import { keepColumnsEven } from './columns'
 import { getEventInfo } from './event-info'
 import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
 import { getUserInfo } from './participant'
-import { below, columns } from './places'
+import { below, type CardName, columns, topCards } from './places'
 import { closeProgress } from './progress-view'
 import { offerByRole } from './role-controls'
 import { giveRoomBack, keepRoom, placeOf, rememberRoom } from './room'
-import { clearAllHomePageTopCard, topCards } from './top-cards'
+import { clearAllHomePageTopCard } from './top-cards'
 
 export const home: Page = {
   id: 'home',
@@ -34,8 +34,8 @@ export const home: Page = {
   hide: closeProgress,
 }
 
-const markupOf = (card: string) => cards()[card]?.markup ?? ''
-const place = (card: string) => `
+const markupOf = (card: CardName) => cards()[card]?.markup ?? ''
+const place = (card: CardName) => `
   <div class="place unknown" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
 const topPlaces = () =>
   topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
@@ -74,7 +74,10 @@ function offerCards(): void {
   prepareCards(({ needsParticipant }) => !needsParticipant)
 }
 
-function prepareCards(areDue: (card: Card) => boolean): void {
+function prepareCards(areDue: (step: Partial<HomeStep>) => boolean): void {
+  for (const step of homeSteps()) {
+    if (isOffered(step) && areDue(step)) run(step.prepare)
+  }
   for (const [name, card] of Object.entries(cards())) {
     if (isOffered(card) && areDue(card)) prepareCard(name, card).catch(reportError)
   }

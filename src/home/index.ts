@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
 import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
@@ -55,10 +56,7 @@ export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage, storiesPage, storyPage],
   cards: {
-    headings,
-    ownersHeading,
     eventDay,
-    eventDayMessage,
     nextSteps,
     progress,
     nextYearRegistration,
@@ -69,6 +67,7 @@ export const home = {
     stories,
     sponsors,
   },
+  homeSteps: [eventDayMessage, headings, ownersHeading],
   operations: {
     // Its steps lead to what reloads it.
     getCustomCheckList,
@@ -111,4 +110,4 @@ export const home = {
     takeNextStep,
     tryShowRecruitMessages,
   },
-}
+} satisfies Room

@@ -1,6 +1,6 @@
 import { showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
-import { type Card, PL } from '../core/pl'
+import { type ActionName, type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
 import './progress-cards.css'
@@ -11,9 +11,9 @@ type Money = {
   name: 'my' | 'team' | 'company'
   heading?: string
   /** What a tap on the pencil does. */
-  editGoal?: string
+  editGoal?: ActionName
   /** The link to its fundraising page, and the action that prepares that page. */
-  editPage: { id: TextKey; action: string }
+  editPage: { id: TextKey; action: ActionName }
   /** How many take part. */
   size?: string
   buttons: string
@@ -60,7 +60,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
 }
 
 /** A link that looks like a button; its action prepares the page that it leads to. */
-const button = (label: TextKey, page: string, action: string, mark = '') => `
+const button = (label: TextKey, page: string, action: ActionName, mark = '') => `
   <a class="btn small changePage ${mark}" href="#${page}" data-destination="#${page}"
     data-action="${action}" langId="${label}"></a>`
 

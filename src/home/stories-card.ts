@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
-import { type Card, PL } from '../core/pl'
+import { type ActionName, type Card, PL } from '../core/pl'
 import { ajaxRequest, isVoid, type ServerReply } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
@@ -67,7 +67,11 @@ function drawCard(story: Story): void {
 }
 
 /** A tap on the picture or title opens the story. */
-export const openable = (at: number, content: Content, action = 'openStory'): Content =>
+export const openable = (
+  at: number,
+  content: Content,
+  action: ActionName = 'openStory',
+): Content =>
   content === nothing
     ? nothing
     : html`<a

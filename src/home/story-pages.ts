@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
@@ -71,7 +71,7 @@ export function openStory(at: number | string): void {
   const place = Number(at)
   const story = PL.stories[place]
   if (!story) return
-  const turn = (to: number, label: TextKey, action: string) =>
+  const turn = (to: number, label: TextKey, action: ActionName) =>
     PL.stories[to] &&
     html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to])}>
       ${text(label)}

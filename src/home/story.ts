@@ -1,7 +1,7 @@
 import { all, type Content, draw, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { address, ajaxRequest, fresh, type ServerReply } from '../core/server/request'
@@ -47,7 +47,7 @@ const likes = ({ heart_count }: Story): Content => [
 ]
 
 /** The heart with the number of likes; a tap runs the action, which likes or takes the like back. */
-export function likeButton(at: number, action: string, id?: string): Content {
+export function likeButton(at: number, action: ActionName, id?: string): Content {
   const story = PL.stories[at]
   return html`<button
     id=${id ?? nothing}

@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { removeEmojis } from './emoji'
 import { generalPages, tabTaps } from './general-pages'
 import { copyPageLink, previewPage, sharePage } from './link-actions'
@@ -57,4 +58,4 @@ export const pages = {
     updateCompanyName,
     updateTeamName,
   },
-}
+} satisfies Room

@@ -1,6 +1,7 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
 import { safeLink } from '../core/links/links'
+import type { ActionName } from '../core/pl'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { reasonOf } from '../core/server/refusal'
@@ -32,7 +33,7 @@ const pages = {
     prompt: 'mobile_base_pages_update_company_url_prompt',
     save: 'updateCompanyPageURL',
   },
-} as const
+} as const satisfies Record<string, { save: ActionName; [name: string]: string }>
 
 export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLink('personal'))
 export const editPersonalPageURL = (): void => editLink('personal')

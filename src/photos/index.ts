@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { cameraPictureAuthorization, cameraRollAuthorization } from './access'
 import { displayCommunityUploadedMedia } from './community-media'
 import { saveCommunityPhoto } from './community-photo'
@@ -9,7 +10,7 @@ import { filtersLoad } from './stickers'
 /** Pictures: where they come from, how they are decorated, and where they go. */
 export const photos = {
   state: photosState,
-  cards: { stickers: { prepare: filtersLoad } },
+  homeSteps: [{ prepare: filtersLoad }],
   operations: {
     cameraPictureAuthorization,
     cameraRollAuthorization,
@@ -20,4 +21,4 @@ export const photos = {
     saveCommunityPhoto,
   },
   actions: { addPhotoToMosaic },
-}
+} satisfies Room

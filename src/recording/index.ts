@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { motionArOpenExperience } from './ar-milestones'
 import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
 import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
@@ -35,7 +36,7 @@ export const recording = {
   state: recordingState,
   pages: [...coursePages, ...recordPages],
   // What could not be saved is, as soon as its participant is back in the event.
-  cards: { keptActivities: { prepare: saveRecorded } },
+  homeSteps: [{ prepare: saveRecorded }],
   operations: {
     distance,
     finishRecording,
@@ -67,4 +68,4 @@ export const recording = {
     stopTimerPrompt,
     viewStartingLine,
   },
-}
+} satisfies Room

@@ -7,12 +7,13 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
-import { cards, PL, resetEvent } from '../core/pl'
+import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
+import { saveRecorded } from './session'
 import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
@@ -127,7 +128,7 @@ const stop = async () => {
   click(button('first'))
 }
 
-const visitHome = () => cards().keptActivities.prepare?.()
+const visitHome = () => saveRecorded()
 
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed' })],

@@ -1,4 +1,4 @@
-import { PL } from '../core/pl'
+import { type HomeStep, PL, type Room } from '../core/pl'
 import { prepareSocialChannels } from './channel-choice'
 import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
@@ -19,16 +19,18 @@ import { sharingState } from './state'
 import { openSmsLink, openWhatsApp } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
 
+const homeSteps: HomeStep[] = [
+  // My Account offers the news once it is known that there are some.
+  { prepare: () => PL.showNewsFeed ?? loadPageNews() },
+  { prepare: prepareSocialChannels },
+]
+
 /** What participants send to friends and donors, and on which channels. */
 export const sharing = {
   state: sharingState,
   pages: [messages, socialChannels, eventNews, viewGallery],
-  cards: {
-    // My Account offers the news once it is known that there are some.
-    eventNews: { prepare: () => PL.showNewsFeed ?? loadPageNews() },
-    socialChannels: { prepare: prepareSocialChannels },
-    socialGallery,
-  },
+  cards: { socialGallery },
+  homeSteps,
   operations: {
     ...messageTabs,
     askForSocialChannels,
@@ -59,4 +61,4 @@ export const sharing = {
     viewSocialGallery,
     visitSocialSharing,
   },
-}
+} satisfies Room

@@ -1,4 +1,5 @@
 import { turnBack } from '../core/pages'
+import type { Room } from '../core/pl'
 import { gaTrackEvent, log, track } from './analytics'
 import { collapseMyEvents, resetStaticMenuColors, showOrHideNavBar, showTeam } from './bars'
 import { offerStoredLinks, updateUrls } from './link-set'
@@ -31,4 +32,4 @@ export const shell = {
     updateUrls,
   },
   actions: { changePage, turnBack },
-}
+} satisfies Room

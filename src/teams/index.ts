@@ -1,3 +1,4 @@
+import type { Room } from '../core/pl'
 import { chatWithWholeTeam, editTeamPageFromTeam, generalTeam, tabTaps } from './general-team'
 import { deliverAllGifts, toggleGift } from './gift-delivery'
 import { editCompanyName, editTeamName } from './name-prompts'
@@ -73,4 +74,4 @@ export const teams = {
     teamPageEmail,
     teamPageSms,
   },
-}
+} satisfies Room

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { sendCheer } from '../core/parts/cheer'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { once } from '../core/server/one-step'
 import { ajaxRequest, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
@@ -92,7 +92,7 @@ function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
 
 function waysToReach({ user_esid, first_name, last_name }: TeamMemberEntry): Content[] {
   const name = `${first_name} ${last_name}`
-  const way = (action: string, icon: string, label: Content, spoken?: string) =>
+  const way = (action: ActionName, icon: string, label: Content, spoken?: string) =>
     html`<button
       class="btn small ghost ${action}"
       data-action=${action}

@@ -1,6 +1,6 @@
 import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
-import { PL } from '../core/pl'
+import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { reportSchool } from './report'
@@ -34,7 +34,7 @@ export function printTeamContent(): void {
 function row(student: StudentEntry): Content {
   const { offline_user_esid, first_name, last_name, email } = student
   const button = (
-    action: string,
+    action: ActionName,
     icon: string,
     label: 'school_email_student' | 'school_add_donation',
   ) =>
