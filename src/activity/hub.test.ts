@@ -301,9 +301,9 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
     ),
   )
   await visit()
-  const button = (id: string) => find<HTMLButtonElement>(`[data-member="${id}"] .react`)
+  const button = (id: string) => find<HTMLButtonElement>(`[data-row="${id}"] .react`)
   await vi.waitUntil(() => button('ida'))
-  expect(all('[data-member=ida] img')).toHaveLength(3)
+  expect(all('[data-row=ida] img')).toHaveLength(3)
   expect(button('4410201')?.disabled).toBe(true)
 
   const sent = takes('addUserCheer', {})
@@ -397,7 +397,7 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
     ),
   )
   click(retry)
-  await appears('[data-member=ida] .react')
+  await appears('[data-row=ida] .react')
 })
 
 test('a level is changed once the platform has taken it', async () => {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { sendCheer } from '../core/parts/cheer'
@@ -70,7 +70,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   const chat = html`<button class="icon-button" data-action="chatWithMember"
     aria-label=${plain(`${ids}_team_member_stats_community_text`)}
   ><i class="icon-message-circle"></i></button>`
-  return html`<li data-member=${member.user_esid}>
+  return html`<li data-row=${member.user_esid}>
     <div>
       ${member.first_name} ${member.last_name}
       <small>${figureWithUnit(member.activity, metric)}</small>
@@ -103,34 +103,19 @@ function badges({ badge_details = [] }: Member): Content {
 const cheer = (member: Member, isParticipant: boolean): Content => html`<button
   class="react"
   data-action="cheer"
-  data-args=${JSON.stringify([member.user_esid])}
+  data-args=${JSON.stringify([member.user_esid, Boolean(member.current_user_cheered)])}
   aria-pressed=${isParticipant ? nothing : String(member.current_user_cheered)}
   ?disabled=${isParticipant}
-><i class="icon-party-popper"></i><span>${cheers(member)}</span></button>`
+><i class="icon-party-popper"></i>${cheers(member)}</button>`
 
 const cheers = ({ cheer_count }: Member): Content =>
   text(`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count })
 
 /** Encourages a teammate, or takes that back. */
-export async function cheerMember(user_esid: string | number): Promise<void> {
+export function cheerMember(user_esid: string | number, isCheered: boolean): Promise<void> {
   PL.gaTrackEvent('duv uzadir', 'team activity', 'cheers')
-  const isCheered = cheerButton(user_esid)?.ariaPressed === 'true'
-  await sendCheer(user_esid, isCheered, refreshCheers)
+  return sendCheer(user_esid, isCheered, getMotionTeam)
 }
-
-const cheerButton = (user_esid: string | number) =>
-  find(`#${ids}_team_member_stats [data-member="${CSS.escape(String(user_esid))}"] .react`)
-
-/** Only the cheers change, so that the tapped control keeps the focus. */
-const refreshCheers = () =>
-  loadQuietly<TeamActivity>('getMotionTeam', ({ team_member_list = [] }) => {
-    for (const member of team_member_list) {
-      const button = cheerButton(member.user_esid)
-      if (!button) continue
-      if (!isSelf(member)) button.ariaPressed = String(member.current_user_cheered)
-      draw(button.querySelector('span'), cheers(member))
-    }
-  })
 
 export function chatWithTeam(): void {
   PL.gaTrackEvent('duv uzadir', 'team activity', 'chat with team')

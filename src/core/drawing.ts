@@ -27,9 +27,34 @@ export function fieldValue(selector: string): string {
 /** Fresh nodes replace the old ones, so nothing is stale when another room has touched them. */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {
+    const focus = focusWithin(element)
     const fresh = document.createDocumentFragment()
     render(content, fresh)
     element.replaceChildren(fresh)
+    focus?.()
+  }
+}
+
+/**
+ * Who goes by keyboard stays where they were: at the same place, in a list that of the same `data-row`.
+ * Gives what puts the focus back.
+ */
+function focusWithin(element: HTMLElement): (() => void) | undefined {
+  let part = document.activeElement
+  if (!part || part === element || !element.contains(part)) return
+  const row = part.closest<HTMLElement>('[data-row]')
+  const isInRow = row && row !== element && element.contains(row)
+  const top = isInRow ? row : element
+  const way: number[] = []
+  for (; part && part !== top; part = part.parentElement) {
+    way.unshift([...(part.parentElement?.children ?? [])].indexOf(part))
+  }
+  return () => {
+    const start = isInRow
+      ? element.querySelector(`[data-row="${CSS.escape(row.dataset.row ?? '')}"]`)
+      : element
+    const there = way.reduce<Element | null | undefined>((place, at) => place?.children[at], start)
+    if (there instanceof HTMLElement) there.focus({ preventScroll: true })
   }
 }
 

@@ -70,9 +70,9 @@ test('a check-in without a network outlives the app, and arrives with the next o
   PL.admin_checkin_participants = [runner('1'), runner('2', { checked_in: '1' })]
   simulate.network('none')
   await open('admin-checkin')
-  click('[data-user="1"] .btn')
-  click('[data-user="2"] .icon-button')
-  expect(shownText('[data-user="1"]')).toContain('Checked In')
+  click('[data-row="1"] .btn')
+  click('[data-row="2"] .icon-button')
+  expect(shownText('[data-row="1"]')).toContain('Checked In')
   await vi.waitFor(async () =>
     expect((await stored()).map((one) => one.modified)).toEqual(['1', '1']),
   )
@@ -92,7 +92,7 @@ test('a check-in without a network outlives the app, and arrives with the next o
 test('a check-in survives an app that ends before the whole list is stored', async () => {
   PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
-  click('[data-user="1"] .btn')
+  click('[data-row="1"] .btn')
   await vi.waitUntil(async () => (await stored())[0]?.modified === '1')
   await files.write('halden_2701_volunteer.txt', '[{"name":"Run')
   resetEvent()
@@ -170,7 +170,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
   const tap = (user: string, clientX: number, clientY: number) =>
-    find(`[data-user="${user}"] [data-action]`)?.dispatchEvent(
+    find(`[data-row="${user}"] [data-action]`)?.dispatchEvent(
       new MouseEvent('click', { bubbles: true, detail: 1, clientX, clientY }),
     )
   tap('1', 300, 400)
@@ -178,7 +178,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   tap('1', 340, 400)
   tap('2', 340, 450)
   for (const user of ['1', '2']) {
-    expect(shownText(`[data-user="${user}"]`)).toContain('Checked In')
+    expect(shownText(`[data-row="${user}"]`)).toContain('Checked In')
   }
 })
 
@@ -205,7 +205,7 @@ test('a sign-out leaves no names on the device, only what the platform has not g
   await files.write('halden_2702_volunteer.txt', '[{"name":"Leo"}]')
   PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
-  click('[data-user="1"] .btn')
+  click('[data-row="1"] .btn')
   simulate.network('none')
   await signOut()
   signedIn()

@@ -47,7 +47,6 @@ export function adminCheckinParticipant(
 ): void {
   changeCheckin({ user_esid, event_esid }, checkin, checkin ? 'VOLUNTEER' : undefined)
   showParticipants()
-  find(`#admin-checkin [data-user="${CSS.escape(user_esid)}"] button`)?.focus()
 }
 
 /** Phones write quotes and dashes of their own. */
@@ -138,5 +137,5 @@ function row(participant: VolunteerParticipant): Content {
           ${text('admin_checkin_checkin_label')}
         </button>
       </td>`
-  return html`<tr data-user=${user_esid}><td>${name}</td><td>${team_name ?? ''}</td>${status}</tr>`
+  return html`<tr data-row=${user_esid}><td>${name}</td><td>${team_name ?? ''}</td>${status}</tr>`
 }

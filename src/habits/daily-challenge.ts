@@ -1,4 +1,4 @@
-import { type Content, html, nothing, show } from '../core/drawing'
+import { type Content, draw, html, nothing, show } from '../core/drawing'
 import type { Card } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { requestOrTell, sendChange } from '../core/server/one-step'
@@ -6,7 +6,6 @@ import { address, isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { DailyChallengeReply } from './daily-reply'
-import { redraw } from './redraw'
 
 type Choice = { icon: string; label: TextKey; purpose: TextKey }
 
@@ -39,7 +38,7 @@ async function getDailyChallenges(): Promise<void> {
 function drawChallenge({ student_data }: DailyChallengeReply): void {
   const { completed = 0, completedToday = false, current } = student_data ?? {}
   const chosen = choices[current ?? '']
-  redraw(
+  draw(
     '#mobile_home_daily_challenge',
     html`
       <h2>${text('mobile_home_daily_challenge_header')}</h2>

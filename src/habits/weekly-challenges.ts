@@ -1,12 +1,11 @@
 import { appCfg } from '../core/config'
-import { type Content, colourStyle, html, nothing, showIf } from '../core/drawing'
+import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
-import { redraw } from './redraw'
 import type { CustomChallenge, CustomChallengeWeek } from './state'
 import './weekly-challenges.css'
 
@@ -49,7 +48,7 @@ function showWeek(week: number): void {
   PL.customChallengesWeek = week
   if (isThere(shown.previous_week) && !weeks[week - 1]) loadWeek(week - 1)
   if (isThere(shown.next_week) && !weeks[week + 1]) loadWeek(week + 1)
-  redraw(
+  draw(
     card,
     html`<div class="head">
         ${arrow(-1, isThere(shown.previous_week))}

@@ -34,7 +34,7 @@ async function openTeam(
   await open('general-team')
   await appears('#teamWrapper li')
 }
-const row = (id: string) => `#teamWrapper [data-member="${id}"]`
+const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 
 afterEach(closeModal)
 

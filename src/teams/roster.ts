@@ -60,7 +60,7 @@ function getTeamPageCb(reply: Roster): void {
     ({ first_name, last_name }) => first_name != null && last_name != null,
   )
   draw('#team_page_members', [members.length, ' ', text('team_members_title')])
-  const opened = all('#teamWrapper > li:has([open])').map(({ dataset }) => dataset.member)
+  const opened = all('#teamWrapper > li:has([open])').map(({ dataset }) => dataset.row)
   draw(
     '#teamWrapper',
     listed.length > 0
@@ -77,7 +77,7 @@ function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
   const line = html`${first_name} ${last_name}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
-  return html`<li data-member=${member.user_esid}>
+  return html`<li data-row=${member.user_esid}>
     ${
       ways.length > 0
         ? html`<details ?open=${isOpen}>
@@ -131,9 +131,6 @@ export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<vo
   return once(`cheer ${user_esid}`, async () => {
     PL.gaTrackEvent('team page', 'roster', 'cheer')
     await sendCheer(user_esid, isCheered, getTeamPage)
-    // The list has been drawn anew.
-    if (document.activeElement !== document.body) return
-    find(`#teamWrapper [data-member="${CSS.escape(user_esid)}"] .react`)?.focus()
   })
 }
 

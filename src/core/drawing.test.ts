@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { draw, find, html } from './drawing'
+
+test('who goes by keyboard stays at the same control, in a list at that of the same row', () => {
+  document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
+  const rows = (...names: string[]) =>
+    names.map((name) => html`<li data-row=${name}><b>${name}</b><button>Cheer</button></li>`)
+  draw('#list', rows('Ana', 'Leo'))
+  find('[data-row=Leo] button')?.focus()
+  draw('#list', rows('Noor', 'Leo', 'Ana'))
+  expect(document.activeElement).toBe(find('[data-row=Leo] button'))
+  draw('#list', rows('Ana'))
+  expect(document.activeElement).toBe(document.body)
+
+  find('#other button')?.focus()
+  draw('#list', rows('Ana', 'Leo'))
+  expect(document.activeElement).toBe(find('#other button'))
+})
