@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { draw, find, html, showIf } from '../core/drawing'
 import { boardRows } from '../core/parts/board-table'
@@ -16,14 +17,14 @@ const { tabBar, tabTaps } = tabSet({
     id: `${bar}_my`,
     label: 'mobile_get_active_my_activity_leaderboard_my_rankings',
     panel: '#all_my_activity_rankings',
-    report: ['duv uzadir', 'my activity leaderboards', 'individuals'],
+    report: [activityCategory, 'my activity leaderboards', 'individuals'],
   },
   getActiveEventLeaderboardTeamRankingsModalClick: {
     bar,
     id: `${bar}_team`,
     label: 'mobile_get_active_my_activity_leaderboard_team_ranking',
     panel: '#all_team_activity_rankings',
-    report: ['duv uzadir', 'my activity leaderboards', 'teams'],
+    report: [activityCategory, 'my activity leaderboards', 'teams'],
   },
   getActiveEventLeaderboardCompanyRankingsModalClick: {
     bar,

@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { showIf } from '../core/drawing'
@@ -26,11 +27,11 @@ const places = {
   getActive: {
     ids: 'mobile_get_active',
     opened: {
-      apple: ['duv uzadir', 'sync', 'apple health'],
-      google: ['duv uzadir', 'sync', 'google fit'],
-      strava: ['duv uzadir', 'sync', 'strava'],
+      apple: [activityCategory, 'sync', 'apple health'],
+      google: [activityCategory, 'sync', 'google fit'],
+      strava: [activityCategory, 'sync', 'strava'],
     } as Partial<Record<SourceName, Event>>,
-    explained: ['duv uzadir', 'sync', "what's this?"] as Event,
+    explained: [activityCategory, 'sync', "what's this?"] as Event,
   },
 }
 type Place = keyof typeof places
@@ -79,7 +80,7 @@ export function connectSource(source: SourceName, place: Place): void {
   if (opened) PL.gaTrackEvent(...opened)
   const isReported = ['apple', 'google', 'strava'].includes(source)
   const report = (step: string) => {
-    if (isReported) PL.gaTrackEvent('duv uzadir', `connect ${source}`, step)
+    if (isReported) PL.gaTrackEvent(activityCategory, `connect ${source}`, step)
   }
   const part = <Name extends string>(name: Name) =>
     `home_page_motion_${source}_authorization_prompt_${name}` as const
@@ -115,7 +116,7 @@ export function explainConnecting(place: Place): void {
     text('mobile_get_active_what_is_sync_my_activity_title'),
     text('close_text'),
     place === 'getActive'
-      ? () => PL.gaTrackEvent('duv uzadir', 'sync', "close what's this")
+      ? () => PL.gaTrackEvent(activityCategory, 'sync', "close what's this")
       : undefined,
   )
 }

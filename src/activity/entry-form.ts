@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
 import { check } from '../core/parts/forms'
@@ -41,7 +42,7 @@ function openForm(entry?: ActivityEntry): void {
     title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
-    closeGaEvent: () => PL.gaTrackEvent('duv uzadir', 'add activity', 'close'),
+    closeGaEvent: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => save(summary, entry) },
       { text: text(ownText('cancel')), onclick: () => cancel(entry) },
@@ -101,7 +102,7 @@ function leaveOnEnter({ key, target }: KeyboardEvent): void {
 
 async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void> {
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity save button')
-  else PL.gaTrackEvent('duv uzadir', 'add activity', 'add')
+  else PL.gaTrackEvent(activityCategory, 'add activity', 'add')
 
   const isWorkout = summary.general_workout === 'workout'
   const hasAmount = summary.total_activity_metric in amountLabels
@@ -169,6 +170,6 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
 
 function cancel(entry?: ActivityEntry): void {
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity cancel button')
-  else PL.gaTrackEvent('duv uzadir', 'add activity', 'cancel')
+  else PL.gaTrackEvent(activityCategory, 'add activity', 'cancel')
   closeModalTwo()
 }

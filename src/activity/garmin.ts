@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { appCfg, platformUrl } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
@@ -85,7 +86,7 @@ export async function disconnectGarmin(): Promise<void> {
 
 /** Has the platform fetch again what the linked services hold. */
 export async function motionResyncActivityData(): Promise<void> {
-  const close = () => PL.gaTrackEvent('duv uzadir', 'resync activity data', 'close')
+  const close = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
   await ajaxRequest<ServerReply>({
     url: address('resetMotionLastSyncTime'),
     type: 'POST',

@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { all, type Content, draw, hide, html, show, showIf } from '../core/drawing'
 import { board, place } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
@@ -96,14 +97,14 @@ export const boardTabs = tabSet({
     id: `${bar}_my_rankings_th`,
     label: ownText('leaderboard_my_rankings'),
     panel: `#${hubBoard('my')}`,
-    report: ['duv uzadir', 'my activity leaderboards', 'individuals'],
+    report: [activityCategory, 'my activity leaderboards', 'individuals'],
   },
   getActiveEventLeaderboardTeamRankingsClick: {
     bar,
     id: `${bar}_team_rankings_th`,
     label: ownText('leaderboard_team_ranking'),
     panel: `#${hubBoard('team')}`,
-    report: ['duv uzadir', 'my activity leaderboards', 'teams'],
+    report: [activityCategory, 'my activity leaderboards', 'teams'],
   },
   getActiveEventLeaderboardCompanyRankingsClick: {
     bar,

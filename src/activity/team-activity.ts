@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
@@ -113,12 +114,12 @@ const cheers = ({ cheer_count }: Member): Content =>
 
 /** Encourages a teammate, or takes that back. */
 export function cheerMember(user_esid: string | number, isCheered: boolean): Promise<void> {
-  PL.gaTrackEvent('duv uzadir', 'team activity', 'cheers')
+  PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
   return sendCheer(user_esid, isCheered, getMotionTeam)
 }
 
 export function chatWithTeam(): void {
-  PL.gaTrackEvent('duv uzadir', 'team activity', 'chat with team')
+  PL.gaTrackEvent(activityCategory, 'team activity', 'chat with team')
   PL.accessCommunity('base')
 }
 

@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { tellProblem } from '../core/dialogs/dialogs'
 import { all, draw, find, hide, show } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
@@ -33,7 +34,7 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   const panel = place && find(place)
   const challenge = challengeIn(kind, badge_id)
   if (!panel || !challenge) return
-  PL.gaTrackEvent('duv uzadir', `challenges ${kind}`, challenge.title)
+  PL.gaTrackEvent(activityCategory, `challenges ${kind}`, challenge.title)
   PL.current_badgename = challenge.title
   PL.current_badgetype = kind
   panel.classList.add('challenge-details')
@@ -67,7 +68,7 @@ export function leaveChallengeDetails(): void {
   if (currentPage() === 'challenge-badge-details') return PL.changePage('#home')
   pauseLightBoxVideos()
   PL.gaTrackEvent(
-    'duv uzadir',
+    activityCategory,
     `challenges ${PL.current_badgetype}`,
     `${PL.current_badgename} back`,
   )

@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -10,7 +11,7 @@ import { getChallenges } from './load-challenges'
 type Id = Challenge['badge_id']
 
 export async function mobileGetAvailableJoinChallenge(id: Id, kind: ChallengeKind): Promise<void> {
-  PL.gaTrackEvent('duv uzadir', 'challenges available', `${PL.current_badgename} join`)
+  PL.gaTrackEvent(activityCategory, 'challenges available', `${PL.current_badgename} join`)
   if (await change('motionJoinChallenge', id)) {
     showAgain(id, kind === 'upcoming' ? 'upcoming' : 'active')
   }

@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
@@ -35,7 +36,7 @@ export const achievedChallengesPage: Page = {
 }
 
 export function seeAchievedChallenges(): void {
-  PL.gaTrackEvent('duv uzadir', 'challenges achieved', 'see all')
+  PL.gaTrackEvent(activityCategory, 'challenges achieved', 'see all')
   PL.changePage('#achieved-challenges')
 }
 

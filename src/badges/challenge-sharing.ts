@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { draw, html, show } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
 import { setValue } from '../core/parts/forms'
@@ -50,7 +51,7 @@ function createGetActiveBadgeSocialChannels(
     hash,
     about: title,
     context: 'motion',
-    report: (channel) => ['duv uzadir', `challenges ${kind}`, `${title} ${names[channel]}`],
+    report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${names[channel]}`],
   })
   if (buttons.length === 0) return
   const area = `${panelOf(badge_id)} .mobile_badge_details_social_channels`

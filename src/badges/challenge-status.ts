@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -47,7 +48,11 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
       },
     ],
     gaCloseEvent: () =>
-      PL.gaTrackEvent('duv uzadir', 'challenges active', `${PL.current_badgename} pending close`),
+      PL.gaTrackEvent(
+        activityCategory,
+        'challenges active',
+        `${PL.current_badgename} pending close`,
+      ),
   })
 }
 

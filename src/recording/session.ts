@@ -1,3 +1,4 @@
+import { activityCategory } from '../core/analytics'
 import { ask } from '../core/dialogs/ask'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
@@ -105,7 +106,7 @@ async function askToStop(): Promise<boolean> {
       ['motion_tracking_control_stop_cancel', false],
     ],
   })
-  if (hasFinished === undefined) PL.gaTrackEvent('duv uzadir', 'record activity', 'close')
+  if (hasFinished === undefined) PL.gaTrackEvent(activityCategory, 'record activity', 'close')
   else {
     const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'
     PL.gaTrackEvent('mobile record screen', inStopBox, choice)
