@@ -1,12 +1,5 @@
 import type { CapacitorConfig } from '@capacitor/cli'
-import {
-  appId,
-  code,
-  dependencies,
-  edition,
-  fileOfEdition,
-  hasAccounts,
-} from './native/edition.mjs'
+import { app, appId, code, dependencies, fileOfApp, hasAccounts } from './native/app.mjs'
 import { pluginsOfAccounts } from './native/needs.mjs'
 
 const crashReports = '@capacitor-firebase/crashlytics'
@@ -15,11 +8,8 @@ const healthData = '@capgo/capacitor-health'
 
 /** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
 const leftOut = {
-  android: [healthData, !fileOfEdition('google-services.json') && crashReports],
-  ios: [
-    !edition.app_id && socialSignIn,
-    !fileOfEdition('GoogleService-Info.plist') && crashReports,
-  ],
+  android: [healthData, !fileOfApp('google-services.json') && crashReports],
+  ios: [!app.app_id && socialSignIn, !fileOfApp('GoogleService-Info.plist') && crashReports],
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>
@@ -29,7 +19,7 @@ const pluginsOf = (system: keyof typeof leftOut) =>
 
 const config: CapacitorConfig = {
   appId,
-  appName: edition.app_title,
+  appName: app.app_title,
   webDir: `dist/${code}`,
   android: {
     // Without it Android stops reporting positions after five minutes in the background.
@@ -51,7 +41,7 @@ const config: CapacitorConfig = {
       logLevel: 1,
       providers: {
         google: true,
-        facebook: Boolean(edition.app_id),
+        facebook: Boolean(app.app_id),
         apple: false,
         twitter: false,
       },

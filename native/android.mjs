@@ -8,7 +8,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { appId, edition, fileOfEdition, hasAccounts, version } from './edition.mjs'
+import { app, appId, fileOfApp, hasAccounts, version } from './app.mjs'
 import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
@@ -17,7 +17,7 @@ const main = 'android/app/src/main'
 export function completeAndroid() {
   mendPlugins()
   edit('android/app/build.gradle', [
-    ['versionCode 1', `versionCode ${edition.build_number}`],
+    ['versionCode 1', `versionCode ${app.build_number}`],
     ['versionName "1.0"', `versionName "${version}"`],
   ])
   // The camera's pictures lie there, and other apps get them from the share sheet.
@@ -27,7 +27,7 @@ export function completeAndroid() {
   completeManifest()
   if (hasAccounts) bringOwnCode()
   dress()
-  if (fileOfEdition('google-services.json')) useFirebase()
+  if (fileOfApp('google-services.json')) useFirebase()
 }
 
 /** Some plugins still name rules of which today's Android build refuses the very mention. */
@@ -47,7 +47,7 @@ function completeManifest() {
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
                 <category android:name="android.intent.category.BROWSABLE" />
-                <data android:scheme="${edition.scheme_prefix}${edition.app_name}" />
+                <data android:scheme="${app.scheme_prefix}${app.app_name}" />
             </intent-filter>
         </activity>`
   const asks = [
@@ -59,7 +59,7 @@ function completeManifest() {
   edit(`${main}/AndroidManifest.xml`, [
     ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
     ['    <uses-permission android:name="android.permission.INTERNET" />\n', asks],
-    ...(edition.scheme_prefix ? [['\n        </activity>', returns]] : []),
+    ...(app.scheme_prefix ? [['\n        </activity>', returns]] : []),
   ])
 }
 
@@ -71,9 +71,9 @@ function bringOwnCode() {
   }
 }
 
-/** The start screen is the icon on the edition's colour, which suits every size of screen. */
+/** The start screen is the icon on the app's colour, which suits every size of screen. */
 function dress() {
-  const colour = edition.theme.primary_color
+  const colour = app.theme.primary_color
   edit(`${main}/res/values/ic_launcher_background.xml`, [['#FFFFFF', colour]])
   edit(`${main}/res/values/styles.xml`, [
     // The pages are light, also at night.
@@ -117,7 +117,7 @@ ${lines.join('\n')}
 }
 
 function useFirebase() {
-  copyFileSync(fileOfEdition('google-services.json'), 'android/app/google-services.json')
+  copyFileSync(fileOfApp('google-services.json'), 'android/app/google-services.json')
   const services = "classpath 'com.google.gms:google-services"
   edit('android/build.gradle', [
     [

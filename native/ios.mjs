@@ -1,11 +1,11 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { edition, fileOfEdition, hasAccounts, version } from './edition.mjs'
+import { app, fileOfApp, hasAccounts, version } from './app.mjs'
 import { otherApps, questions } from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
-const app = 'ios/App/App'
+const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
 /** The team that was chosen in Xcode to sign the app stays with the next project. */
@@ -13,25 +13,25 @@ export const signingTeam = () =>
   existsSync(project) && readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0]
 
 export function completeIos(team) {
-  edit(`${app}/Info.plist`, [
+  edit(`${folder}/Info.plist`, [
     ['\n</dict>\n</plist>', `\n${entries(information())}</dict>\n</plist>`],
   ])
   for (const language of ['en', 'fr']) {
-    mkdirSync(`${app}/${language}.lproj`)
+    mkdirSync(`${folder}/${language}.lproj`)
     const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
     writeFileSync(
-      `${app}/${language}.lproj/InfoPlist.strings`,
+      `${folder}/${language}.lproj/InfoPlist.strings`,
       propertyList(Object.fromEntries(texts)),
     )
     addResource(`${language}.lproj`, 'folder')
   }
-  writeFileSync(`${app}/PrivacyInfo.xcprivacy`, propertyList(privacy))
+  writeFileSync(`${folder}/PrivacyInfo.xcprivacy`, propertyList(privacy))
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
   const rights = hasAccounts ? { 'com.apple.developer.healthkit': true } : {}
-  writeFileSync(`${app}/App.entitlements`, propertyList(rights))
+  writeFileSync(`${folder}/App.entitlements`, propertyList(rights))
   edit(project, [
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
-    ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${edition.build_number};`],
+    ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
     [
       'CODE_SIGN_STYLE = Automatic;',
       ['CODE_SIGN_ENTITLEMENTS = App/App.entitlements;', 'CODE_SIGN_STYLE = Automatic;', team || '']
@@ -39,12 +39,12 @@ export function completeIos(team) {
         .trimEnd(),
     ],
   ])
-  if (edition.app_id) useFacebook()
-  if (fileOfEdition('GoogleService-Info.plist')) useFirebase()
+  if (app.app_id) useFacebook()
+  if (fileOfApp('GoogleService-Info.plist')) useFirebase()
 }
 
 function information() {
-  const { app_id, app_name, app_title, facebook_client_token, scheme_prefix } = edition
+  const { app_id, app_name, app_title, facebook_client_token, scheme_prefix } = app
   const schemes = [scheme_prefix && scheme_prefix + app_name, app_id && `fb${app_id}`].filter(
     Boolean,
   )
@@ -121,7 +121,7 @@ function addResource(name, type) {
 
 /** Each archive gives the crash service the names in its code: without them nobody can read a crash. */
 function useFirebase() {
-  copyFileSync(fileOfEdition('GoogleService-Info.plist'), `${app}/GoogleService-Info.plist`)
+  copyFileSync(fileOfApp('GoogleService-Info.plist'), `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')
   const names = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
   const inputs = [
@@ -159,7 +159,7 @@ function useFirebase() {
 /** Facebook's library learns of the start, and of the address with which its sign-in returns. */
 function useFacebook() {
   const library = 'import Capacitor\nimport FBSDKCoreKit\n'
-  edit(`${app}/AppDelegate.swift`, [
+  edit(`${folder}/AppDelegate.swift`, [
     ['import Capacitor\n', library],
     [
       '        return true\n',
@@ -171,7 +171,7 @@ function useFacebook() {
 `,
     ],
   ])
-  edit(`${app}/App.swift`, [
+  edit(`${folder}/App.swift`, [
     ['import Capacitor\n', library],
     [
       '                    SceneDelegateProxy.shared.handle(openURL: url)\n',

@@ -1,10 +1,10 @@
-// Makes the Android and iOS projects of the edition that EDITION names, ready to open.
+// Makes the Android and iOS projects of the app that EDITION names, ready to open.
 import { exec } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { promisify } from 'node:util'
 import { completeAndroid } from './android.mjs'
+import { app } from './app.mjs'
 import { checkProjects } from './check.mjs'
-import { edition } from './edition.mjs'
 import { completeIos, signingTeam } from './ios.mjs'
 import { drawPictures } from './pictures.mjs'
 
@@ -14,7 +14,7 @@ const run = promisify(exec)
 async function makeProject(platform) {
   rmSync(platform, { recursive: true, force: true })
   await run(`cap add ${platform}`)
-  // Only this lets plugins choose the libraries that the edition needs.
+  // Only this lets plugins choose the libraries that the app needs.
   await run(`cap sync ${platform}`)
 }
 
@@ -25,4 +25,4 @@ completeAndroid()
 completeIos(team)
 await drawPictures()
 checkProjects()
-console.log(`${edition.app_title}: android/ and ios/ are ready for Android Studio and Xcode.`)
+console.log(`${app.app_title}: android/ and ios/ are ready for Android Studio and Xcode.`)

@@ -1,7 +1,7 @@
 // What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
-import { edition, hasAccounts } from './edition.mjs'
+import { app, hasAccounts } from './app.mjs'
 
-/** These serve only people who are signed in: an edition without accounts asks for nothing of theirs. */
+/** These serve only people who are signed in: an app without accounts asks for nothing of theirs. */
 export const pluginsOfAccounts = [
   '@aparajita/capacitor-biometric-auth',
   '@capacitor-community/background-geolocation',
@@ -67,7 +67,7 @@ const questionOfFacebook = {
 export const questions = {
   ...questionsOfAll,
   ...(hasAccounts && questionsOfAccounts),
-  ...(edition.app_id && questionOfFacebook),
+  ...(app.app_id && questionOfFacebook),
 }
 
 /** What the app may do on Android, which has texts of its own for it. */

@@ -1,9 +1,9 @@
-// Draws the app's icons and start screen: the edition's logo on its colour.
+// Draws the app's icons and start screen: its logo on its colour.
 import { copyFileSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
 import { findChromium } from '../scripts/browser.mjs'
-import { edition } from './edition.mjs'
+import { app } from './app.mjs'
 
 const appAssets = 'ios/App/App/Assets.xcassets'
 const startScreen = `${appAssets}/Splash.imageset/splash-2732x2732`
@@ -24,10 +24,10 @@ const pictures = [
 export async function drawPictures() {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
-  const logo = readFileSync(fileURLToPath(edition.logo), 'base64')
+  const logo = readFileSync(fileURLToPath(app.logo), 'base64')
   for (const { path, width, part, isClear = false } of pictures) {
     await page.setViewportSize({ width, height: width })
-    const ground = isClear ? 'transparent' : edition.theme.primary_color
+    const ground = isClear ? 'transparent' : app.theme.primary_color
     await page.setContent(
       `<body style="margin: 0; height: 100vh; display: grid; place-items: center; background: ${ground}">
          <img width="${width * part}" src="data:image/svg+xml;base64,${logo}">`,

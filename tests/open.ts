@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { edition } from '../apps/halden/edition'
+import { app } from '../apps/halden/app'
 import { appCfg } from '../src/core/config'
 import { editionSettled } from '../src/core/edition/load'
 import { currentPage } from '../src/core/pages'
@@ -10,7 +10,7 @@ let isStarted = false
 
 /** Opens any page of the app, as the phone shell shows it, and gives its element. */
 export async function open(page: string): Promise<HTMLElement> {
-  if (!isStarted) startApp(edition, 'mobile')
+  if (!isStarted) startApp(app, 'mobile')
   isStarted = true
   await PL.loadRooms()
   appCfg.isSignedIn = true

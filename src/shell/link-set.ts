@@ -1,4 +1,5 @@
-import { appCfg, type UrlSet } from '../core/config'
+import type { UrlSet } from '../core/app'
+import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/settings'
 import { donationForm, fillLink } from '../core/links/links'

@@ -1,7 +1,7 @@
 import { showLoader } from '../core/server/loader'
 import { updateLanguage } from './texts'
 import '../../assets/index.css'
-import type { Edition } from '../core/config'
+import type { App } from '../core/app'
 import { closeModal, createOLMboxWarning, createOLMsg, displayMsg } from '../core/dialogs/dialogs'
 import { draw, html, show } from '../core/drawing'
 import { showLogo } from '../core/edition/logo'
@@ -15,11 +15,11 @@ import { loadRooms } from './rooms'
 import { startApp } from './start'
 
 /** All controls side by side, for those who build pages from them. */
-export async function showLooks(edition: Edition): Promise<void> {
+export async function showLooks(app: App): Promise<void> {
   await startDemo()
-  startApp(edition, window.innerWidth < 760 ? 'mobile' : 'tablet')
+  startApp(app, window.innerWidth < 760 ? 'mobile' : 'tablet')
   await loadRooms()
-  showWholeBars(edition)
+  showWholeBars(app)
   const page = document.createElement('section')
   page.className = 'page wide'
   document.querySelector('#main_content_div')?.replaceChildren(page)
@@ -27,7 +27,7 @@ export async function showLooks(edition: Edition): Promise<void> {
 }
 
 /** With every section, also those that this build does not have. */
-function showWholeBars(edition: Edition): void {
+function showWholeBars(app: App): void {
   const whole = document.createElement('div')
   whole.innerHTML = frame()
   for (const id of ['top_nav_container', 'bottom_nav_container']) {
@@ -37,7 +37,7 @@ function showWholeBars(edition: Edition): void {
     document.querySelector(`#${id}`)?.replaceWith(bar)
   }
   updateLanguage()
-  showLogo(edition.logo ?? '')
+  showLogo(app.logo ?? '')
   draw('#topnavbar_event_name_text', 'Harbour Walk 2027')
   draw('#navbar-bell-number', '3')
   markSection('Home')

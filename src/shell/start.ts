@@ -1,6 +1,7 @@
 import { entrance } from '../account/entrance'
 import { core } from '../core'
-import { appCfg, type Edition, setEnvironment } from '../core/config'
+import type { App } from '../core/app'
+import { appCfg, setEnvironment } from '../core/config'
 import { hasAccounts, useEdition } from '../core/edition/editions'
 import { showLogo } from '../core/edition/logo'
 import { firstPaint } from '../core/first-paint'
@@ -29,8 +30,8 @@ import { listenForTaps } from './taps'
 import { updateLanguage } from './texts'
 
 /** Shows the page that the address names; settles when the kind of device is known. */
-export async function startApp(edition: Edition, mode: typeof appCfg.app_mode): Promise<void> {
-  Object.assign(appCfg, edition, { app_mode: mode })
+export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
+  Object.assign(appCfg, app, { app_mode: mode })
   setEnvironment()
   useEdition(appCfg.app_name)
   restoreSession()

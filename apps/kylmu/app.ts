@@ -1,10 +1,10 @@
-import type { Edition } from '../../src/core/config'
+import type { App } from '../../src/core/app'
 import logo from './logo.svg'
 import dana from './videos/dana.mp4'
 import mission from './videos/mission.mp4'
 import ruben from './videos/ruben.mp4'
 
-export const edition: Edition = {
+export const app: App = {
   app_name: 'kylmu',
   app_title: 'Kylmar Campaign',
   app_version: '1.0',

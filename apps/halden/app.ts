@@ -1,8 +1,8 @@
-import type { Edition } from '../../src/core/config'
+import type { App } from '../../src/core/app'
 import logo from './logo.svg'
 import logo_fr from './logo-fr.svg'
 
-export const edition: Edition = {
+export const app: App = {
   app_name: 'halden',
   app_title: 'Harbour Walk',
   app_version: '1.7',

@@ -1,4 +1,4 @@
-// The edition that EDITION names, as the tools that make the native projects read it.
+// The app that EDITION names, as the tools that make its native projects read it.
 import { existsSync, readFileSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
@@ -6,20 +6,20 @@ import { fileURLToPath } from 'node:url'
 export const code = process.env.EDITION ?? 'halden'
 export const appId = `app.${code}`
 
-/** The path of one of the edition's files, if it has that. */
-export function fileOfEdition(name) {
+/** The path of one of the app's files, if it has that. */
+export function fileOfApp(name) {
   const path = fileURLToPath(new URL(`../apps/${code}/${name}`, import.meta.url))
   return existsSync(path) ? path : undefined
 }
 
-// An edition imports its pictures and films: outside the app these are just their addresses.
+// It imports its pictures and films: outside the pages these are just their addresses.
 registerHooks({
   load: (url, context, next) =>
     /\.(svg|mp4)$/.test(url)
       ? { format: 'module', source: `export default ${JSON.stringify(url)}`, shortCircuit: true }
       : next(url, context),
 })
-export const { edition } = await import(`../apps/${code}/edition.ts`)
+export const { app } = await import(`../apps/${code}/app.ts`)
 
 /** The campaign edition is for everybody: nobody signs in. */
 export const hasAccounts = code !== 'kylmu'

@@ -1,0 +1,74 @@
+import type { EditionCode } from './edition/editions'
+
+/** The links of the app and event, by name; the platform adds and replaces entries. */
+export type UrlSet = Record<string, string | undefined>
+
+/** A place of the cloud storage, and what allows this app to put files there. */
+const bucket = () => ({ address: '', access_key: '', policy: '', signature: '' })
+
+/** What an app of the folder `apps` says of itself; a value that it leaves out is this one. */
+export const appValues = () => ({
+  /** The edition as which it starts. */
+  app_name: '' as EditionCode,
+  app_title: '',
+  app_version: '',
+  build_number: '',
+  client_version: '',
+  phone_enabled: 'true',
+  logo: '',
+  logo_fr: '',
+  theme: {
+    enable_login_pre_event_list: false,
+    thermo_bar_color: '#A05FA6',
+    primary_color: '',
+    secondary_color: '',
+    tertiary_color: '',
+  },
+
+  // The platform server: `env` is the first label of its host.
+  env: 'pldev',
+  platform_host: 'platform.invalid',
+  prodUrls: ['plapps1', 'plapps2', 'load', 'loadzev2', 'loadprod', 'loadzev'],
+  /** Other hosts whose pages may sign a participant in. */
+  sign_on_hosts: [] as string[],
+  /** Where pictures and videos go that others can open by their address. */
+  storage: { social: bucket(), community: bucket(), mosaic: bucket() },
+
+  // How others know it
+  /** Facebook */
+  app_id: '',
+  facebook_client_token: '',
+  facebook_read_permissions: 'email',
+  facebook_write_permissions: '',
+  /** Apple's store */
+  store_id: '',
+  ga_account: undefined as string | undefined,
+  /** What comes before the edition code in the app's own address scheme. */
+  scheme_prefix: '',
+  /** Marks a donation link as coming from the platform. */
+  donation_source: '',
+
+  // Where it finds things
+  urls: {} as UrlSet,
+  /** Where people find help with the app, unless their event has its own place for it. */
+  support_site: '',
+  /** The picture of those who have or show none in the community. */
+  community_avatar: '',
+  /** A marker to try the AR camera with, on the login page. */
+  ar_marker: '',
+  /** How to deposit a check, where the edition has no page of its own for it. */
+  check_help: '',
+  /** Where the school programme keeps its pictures. */
+  picture_storage: '',
+  /** Explains coordinators the page of their school. */
+  school_help_film: '',
+  /** The gifts that students can get at once, by the kind of event: their ids and names. */
+  school_gifts: {} as Record<string, Record<string, string>>,
+  /** The films that the app brings along, by what they are about. */
+  films: {} as Record<string, string>,
+
+  /** Typed as a user name, it shows the build instead of signing in. */
+  diagnostic_username: '',
+})
+
+export type App = Partial<ReturnType<typeof appValues>>

@@ -1,0 +1,28 @@
+/** What belongs to the signed-in participant. */
+export const participant = () => ({
+  isSignedIn: false,
+  /** Staff check-deposit mode. */
+  checkAdmin: false,
+  admin_check_general_donations: false,
+  /** Scheduled posts are available. */
+  has_sc: false,
+  user_esid: undefined as string | undefined,
+  registration_id: undefined as string | undefined,
+  access_token: undefined as string | undefined,
+  FBconnected: false,
+  FBwrite: false,
+  LinkedInConnected: false,
+  TwitterConnected: false,
+})
+
+/** What belongs to the participant's current event. */
+export const event = () => ({
+  team_captain: false,
+  company_coordinator: false,
+  team_esid: undefined as string | undefined,
+  event_esid: undefined as string | undefined,
+  event_app: undefined as string | undefined,
+  event_name: undefined as string | undefined,
+  event_display_name: undefined as string | undefined,
+  event_dfid: undefined as string | undefined,
+})
