@@ -3,7 +3,6 @@ import { draw, drawMissing } from '../core/drawing'
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import type { Outcome, ServerReply } from '../core/server/request'
-import { text } from '../core/texts/text'
 
 type EventInfo = ServerReply<{
   /** Year, month and day: "2027-05-15". */
@@ -25,10 +24,6 @@ function getEventInfoCb(reply: EventInfo): void {
   appCfg.event_name = name ?? ''
   appCfg.event_display_name = display_name ?? undefined
   draw('#topnavbar_event_name_text', display_name || appCfg.event_name)
-  draw(
-    '.home_page_motion_total_activity_header',
-    text('home_page_motion_total_activity_header', { '<EVENTNAME>': appCfg.event_name }),
-  )
   const [year, month, day] = date.split('-')
   PL.updateCounter(month, day, year)
 }

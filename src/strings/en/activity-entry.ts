@@ -26,5 +26,4 @@ export const activityEntry = {
   mobile_get_active_my_activity_delete_activity_yes: 'Yes',
   mobile_get_active_my_activity_delete_activity_no: 'No',
   mobile_get_active_my_activity_delete_activity_success: 'Activity successfully deleted.',
-  mobile_get_active_date_picker_header: 'Select Date',
 }

@@ -1,6 +1,5 @@
 export const activityStart = {
   motion_tracking_details_title: 'Tracking Details',
-  motion_tracking_details: 'Your time and distance are recorded while you are on the move.',
   use_treadmill_prompt_message: 'For this activity, will you be using a treadmill?',
   use_treadmill_prompt_title: 'Treadmill Use',
   use_treadmill_yes: 'Yes',

@@ -1,12 +1,5 @@
 export const arGallery = {
-  ar_kylbra_back: 'Back',
-  ar_kylbra_header: 'Augmented Reality Experiences',
-  ar_kylbra_subheading_1: 'Enjoy our AR (augmented reality) experiences on your phone.',
-  ar_kylbra_subheading_2:
-    'With your phone camera open, scan your surroundings to bring them to life.',
-  ar_kylbra_subheading_3: 'Tap any button at any time to play an experience again.',
   ar_kylop_back: 'Back',
-  ar_kylop_gallery_header: 'Virtual Patient Art Gallery',
   ar_kylop_gallery_subheading_1: 'We have ten fun AR (augmented reality) experiences for you!',
   ar_kylop_gallery_subheading_2:
     'With your phone camera open, scan your surroundings to see the adorable artwork from Kylmar patients and take a photo at your start line!',

@@ -8,7 +8,4 @@ export const avatar = {
   avatar_slide_button_refresh: 'Refresh Avatar',
   whats_next_earned: 'Earned!',
   whats_next_next_up: 'Next Up:',
-  home_page_missions_tab_edit_my_avatar_button: 'Edit My Avatar',
-  home_page_missions_tab_description_subtitle:
-    'Please allow 15 minutes for the system to update your badges.',
 }

@@ -26,5 +26,4 @@ export const campaignCards = {
   card_view_mission_videos_button: 'Watch Videos',
   mission_videos_heading: 'Meet the Crew:',
   mission_videos_back_btn_text: 'Back',
-  base_login_brightcrew_subtitle_title: 'How AR Works',
 }

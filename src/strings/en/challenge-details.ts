@@ -22,8 +22,6 @@ export const challengeDetails = {
   mobile_get_active_badge_details_fulfilled_post_community: 'Post to Community',
   mobile_get_active_badge_details_fulfilled_post_community_subject:
     'I just completed the <challenge name>',
-  mobile_get_active_badge_details_leave_challenge_title: 'Leave Challenge',
   mobile_get_active_badge_details_join_challenge: 'Join the Challenge',
-  mobile_get_active_badge_details_join_challenge_title: 'Join the Challenge',
   mobile_get_active_badge_details_challenge_duration_none: 'No end date',
 }

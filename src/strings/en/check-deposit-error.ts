@@ -1,15 +1,8 @@
 export const checkDepositError = {
   mobile_check_deposit_error_title: 'Check Deposit',
   mobile_check_deposit_error_subtitle: 'Enter check donations via the app.',
-  mobile_check_deposit_error_front: 'Front',
-  mobile_check_deposit_error_back: 'Back',
-  mobile_check_deposit_error_check_number: 'Check #: \u00a0\u00a0\u00a0',
-  mobile_check_deposit_error_amount: 'Amount: \u00a0\u00a0\u00a0$',
   mobile_check_deposit_error_next: 'Next',
   mobile_check_deposit_error_cancel: 'Cancel',
-  mobile_check_deposit_error_update_amount_title: 'Update Check Amount',
-  mobile_check_deposit_error_update_amount_prompt: 'Enter Updated Check Amount',
-  mobile_check_deposit_error_invalid_amount_title: 'Invalid Amount',
   mobile_check_deposit_error_invalid_amount_prompt:
     'Inputted amount was not valid.  The check amount was not updated.',
   mobile_check_deposit_error_low_amount_prompt:

@@ -5,8 +5,6 @@ export const checkDepositList = {
   mobile_check_deposit_rd_subtitle_multiple:
     'Please review all check deposits below. You must click the submit button to finish processing all checks.',
   mobile_check_deposit_rd_title_2: 'Review Deposit for <PartTeamEvent>',
-  mobile_check_deposit_rd_header_0: 'Name',
-  mobile_check_deposit_rd_header_1: 'Amount',
   mobile_check_deposit_rd_header_2: 'Check #',
   mobile_check_deposit_rd_header_2_eps: 'Item Reference',
   mobile_check_deposit_rd_header_3: 'Edit',
@@ -22,9 +20,5 @@ export const checkDepositList = {
   mobile_check_deposit_complete_subtitle_2:
     'Please write VOID across the check and keep it for 14 days, then dispose of the check.',
   mobile_check_deposit_complete_title_2: 'Deposit Confirmation for <PartTeamEvent>',
-  mobile_check_deposit_complete_header_0: 'Name',
-  mobile_check_deposit_complete_header_1: 'Amount',
-  mobile_check_deposit_complete_header_2: 'Check #',
-  mobile_check_deposit_complete_header_2_eps: 'Item Reference',
   mobile_check_deposit_complete_done: 'Done',
 }

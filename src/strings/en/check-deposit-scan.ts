@@ -15,7 +15,6 @@ export const checkDepositScan = {
   mobile_check_deposit_error:
     'The check deposit cannot be completed at this time. Please try again later.',
   mobile_check_deposit_error_eps: 'The check deposit cannot be completed at this time.',
-  mobile_check_deposit_scan_check_amount_prompt: 'Enter Check Amount',
   mobile_check_deposit_scan_invalid_amount_prompt:
     'Inputted amount was not valid.  Please input a valid check amount.',
   check_deposit_individual: 'Individual',

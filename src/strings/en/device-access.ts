@@ -1,6 +1,4 @@
 export const deviceAccess = {
-  location_access_prompt_message: 'We use your location to record your activity.',
-  location_access_prompt_title: 'Location Access',
   location_access_denied_message:
     'To use activity recording, please go to Settings > Privacy > Location > <AppTitle> and set the Location permission to Always.',
   location_access_denied_message_precise:

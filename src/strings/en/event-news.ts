@@ -1,5 +1,4 @@
 export const eventNews = {
   mobile_event_news_title: 'Event News',
   mobile_event_news_view: 'View',
-  mobile_event_news_share: 'Share',
 }

@@ -1,13 +1,5 @@
 export const getActive = {
   mobile_get_active_title: 'Activity',
-  mobile_get_active_not_authed_header: 'My Activity',
-  mobile_get_active_not_authed_subheader:
-    'Get moving for your health and for the Walk! Connect to your preferred health app below:',
-  mobile_get_active_not_authed_apple_button: 'Apple Health',
-  mobile_get_active_not_authed_google_button: 'Google Fit',
-  mobile_get_active_not_authed_strava_button: 'Strava',
-  mobile_get_active_not_authed_garmin_button: 'Garmin',
-  mobile_get_active_not_authed_fitbit_button: 'Fitbit',
   mobile_get_active_what_is_this_button: "What's this?",
   mobile_get_active_what_is_sync_my_activity_title: 'What is Sync My Activity?',
   mobile_get_active_what_is_sync_my_activity_text:
@@ -30,12 +22,10 @@ export const getActive = {
   mobile_get_active_my_activity_activities_steps: 'steps',
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
-  mobile_get_active_my_activity_activities_show_all: 'Show All',
   mobile_get_active_my_activity_activities_show_all_activity: 'Show All Activity',
   mobile_get_active_my_activity_activities_edit: 'Edit',
   mobile_get_active_my_activity_activities_delete: 'Delete',
   mobile_get_active_my_activity_activities_modal_title: 'All Activities',
-  mobile_get_active_my_activity_activities_modal_close: 'Close',
   mobile_get_active_outside_range_banner:
     'Thank you for getting active with <eventname>! Activity tracking for this event has been closed, but you can still view all tracked activity.',
 }

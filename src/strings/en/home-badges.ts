@@ -3,7 +3,6 @@ export const homeBadges = {
   mobile_achievements_data_selection_challenges: 'Challenges',
   badges_subtitle: 'Earn badges as you reach your fundraising milestones.',
   challenges_subtitle: 'Get moving and earn a badge for each challenge that you complete.',
-  my_badges: 'My Badges',
   my_challenges: 'My Challenges',
   my_challenges_subtitle:
     "Visit the app's activity section to manage and learn more about each of your challenges.",

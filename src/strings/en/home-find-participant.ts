@@ -10,7 +10,6 @@ export const homeFindParticipant = {
   admin_checkin_table_status_label: 'Status',
   admin_checkin_checkin_label: 'Check In',
   admin_checkin_checked_in_label: 'Checked In',
-  admin_checkin_not_checked_in: 'Not Checked In',
   admin_checkin_search_placeholder: 'Enter Name',
   admin_checking_show_more: 'Show More',
   admin_checkin_no_results: 'No results found, try a different search.',

@@ -1,13 +1,6 @@
 export const homeRecording = {
   home_page_event_day_card_start_tracking: 'Start Tracking',
-  home_page_motion_tracking_header: 'Start Tracking',
-  home_page_motion_tracking_subheader: 'Ready to start recording your activity?',
   home_page_motion_tracking_start_button: 'Start Tracking',
-  motion_background_location_auth_title: 'Location Access',
-  motion_background_location_auth_message:
-    'Allow access to your location at all times so that your activity keeps recording in the background.',
-  motion_background_location_auth_confirm_button_text: 'Allow',
-  motion_background_location_auth_deny_button_text: 'Not Now',
   motion_tracking_control_header: 'Record Activity',
   motion_tracking_control_stop: 'Stop',
   motion_tracking_control_pause: 'Pause',

@@ -6,8 +6,6 @@ export const homeSponsors = {
   home_page_sponsor_scan_title: 'Learn About Our Sponsors',
   home_page_sponsor_scan_subtitle: "Scan a sponsor's logo with your camera to find out more.",
   home_page_sponsor_scan_button: 'Open Camera to Scan Logo',
-  home_page_sponsors_main_title: 'Our Sponsors',
-  home_page_sponsors_national_series_title: 'National Series',
   home_page_sponsors_presenting_title: 'Presenting Sponsors',
   home_page_sponsors_national_title: 'National Sponsors',
   home_page_sponsors_local_title: 'Local Sponsors',

@@ -1,12 +1,10 @@
 export const homeVolunteer = {
-  volunteer_before_event_day_section_header: 'Are you ready for event day?',
   volunteer_before_event_day_section_title: 'Are you ready for event day?',
   volunteer_before_event_day_section_description:
     'Make sure you have everything you need to check-in and optimize your volunteer experience.',
   volunteer_before_event_day_section_button: 'Prepare for Event Day',
   mobile_home_volunteer_before_event_day_collapse: 'Collapse',
   mobile_home_volunteer_before_event_day_expand: 'Expand',
-  volunteer_on_event_day_section_header: "It's event day! Time to check-in:",
   volunteer_on_event_day_section_title: "It's event day! Time to check-in:",
   volunteer_on_event_day_section_description:
     'Scan a QR code, register others, or manage check-in status for yourself and your teammates.',
@@ -14,7 +12,6 @@ export const homeVolunteer = {
   mobile_home_volunteer_on_event_day_collapse: 'Collapse',
   mobile_home_volunteer_on_event_day_expand: 'Expand',
   volunteer_event_day_options_back_button: 'Back',
-  volunteer_event_day_options_title: 'Check-In Options',
   volunteer_event_day_options_resync: 'Re-sync This Device',
   volunteer_event_day_options_scan: 'Scan a QR Code',
   volunteer_event_day_options_find: 'Find a Participant',

@@ -32,7 +32,6 @@ import { getActive } from './get-active'
 import { getActiveChallenges } from './get-active-challenges'
 import { getActiveLeaderboards } from './get-active-leaderboards'
 import { getActiveTeamAndCompany } from './get-active-team-and-company'
-import { getDonations } from './get-donations'
 import { homeActivity } from './home-activity'
 import { homeBadges } from './home-badges'
 import { homeDailyChallenge } from './home-daily-challenge'
@@ -73,7 +72,6 @@ import { teamPage } from './team-page'
 import { thankYouGifts } from './thank-you-gifts'
 import { trainingAndDiscounts } from './training-and-discounts'
 import { updatePhoto } from './update-photo'
-import { updateVideo } from './update-video'
 import { volunteerCheckIn } from './volunteer-check-in'
 import { welcome } from './welcome'
 
@@ -113,7 +111,6 @@ export const en = {
   ...getActiveChallenges,
   ...getActiveLeaderboards,
   ...getActiveTeamAndCompany,
-  ...getDonations,
   ...homeActivity,
   ...homeBadges,
   ...homeDailyChallenge,
@@ -154,7 +151,6 @@ export const en = {
   ...thankYouGifts,
   ...trainingAndDiscounts,
   ...updatePhoto,
-  ...updateVideo,
   ...volunteerCheckIn,
   ...welcome,
 

@@ -1,8 +1,6 @@
 export const leaderboards = {
   mobile_home_leaderboards_student: 'Student Leaderboards',
-  mobile_home_leaderboards_student_school: 'Your School',
   mobile_home_leaderboards_student_points: 'Your School Top Players Points',
-  mobile_home_leaderboards_student_nationwide: 'Nationwide',
   mobile_home_leaderboards_student_points_nation: 'Nationwide Top Players Points',
   mobile_home_leaderboards_rallybound_team_table_header: 'Team Leaderboard',
   mobile_home_leaderboards_rallybound_team_table_h2: 'Team',

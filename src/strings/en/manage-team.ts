@@ -1,8 +1,4 @@
 export const manageTeam = {
-  team_progress: 'Team Progress',
-  support_team: 'Support My Team',
-  contact_team: 'Contact Team',
-  team_captain_message: 'Message from Your Team Captain',
   team_name_prompt: 'Enter Updated Team Name',
   company_name_prompt: 'Edit Your Company Name',
   team_page_edit_name_link: 'Edit Team Name',

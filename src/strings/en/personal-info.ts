@@ -6,7 +6,6 @@ export const personalInfo = {
   mobile_my_personal_info_phone: 'Mobile Phone',
   mobile_my_personal_info_save: 'Save',
   mobile_my_personal_info_cancel: 'Cancel',
-  mobile_my_personal_info_invalid_data: 'Invalid Data',
   mobile_my_personal_info_required: 'First Name, Last Name, and Email are required.',
   mobile_my_personal_info_charcount_50:
     'First Name, Last Name, and Phone can only be 50 characters long.',
@@ -14,8 +13,6 @@ export const personalInfo = {
   mobile_my_personal_info_invalid_name: 'The specified name is not valid.',
   mobile_my_personal_info_invalid_email: 'The specified email is not valid.',
   mobile_my_personal_info_invalid_phone: 'The specified phone number is not valid.',
-  mobile_my_personal_info_sucess: 'Success!',
-  mobile_my_personal_info_save_sucess: 'Your contact info has been saved.',
   mobile_my_personal_info_error: 'Error',
   mobile_my_personal_info_save_error: 'There was an error saving the data. Please try again.',
 }

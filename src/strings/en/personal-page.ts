@@ -1,7 +1,5 @@
 export const personalPage = {
   personal_page_text: 'Personal Page',
-  edit_my_story: 'Edit My Story',
-  my_story: 'My Story',
   success_desc_text: 'Your page has been updated!',
   error_desc_text: 'We cannot update your page right now. Please try again later.',
   upload_confirm_text: 'Upload selected image?',
@@ -9,5 +7,4 @@ export const personalPage = {
   photo_upload_try_again: 'We cannot upload your photo right now. Please try again later.',
   photo_upload_flagged:
     'Your photo has been flagged for inappropriate content. Try a different photo.',
-  zevund_personal_page_prompt_dismiss_button: 'Not Now',
 }

@@ -1,6 +1,4 @@
 export const schoolTeam = {
-  offlineParticipant_delivered_dorrit: 'Delivered Dorrit',
-  offlineParticipant_delivered_instant_gift: 'Delivered Instant Gift',
   offlineParticipant_save_success: 'You have successfully added an offline participant.',
   offlineDonations_save_success: 'You have successfully added an offline donation.',
   offlineParticipant_save_error:
@@ -9,7 +7,6 @@ export const schoolTeam = {
     'You cannot add a duplicate offline participant. Please try again.',
   offlineDonations_save_error:
     'We have encountered an error adding the offline donation. Please try again.',
-  badgedelivery_save_success: 'You have successfully updated the badge delivery status.',
   badgedelivery_save_error:
     'We have encountered an error updating the badge delivery status. Please try again.',
   my_school: 'My School',
@@ -19,27 +16,19 @@ export const schoolTeam = {
   qmr_progress_daily_challenges: 'Daily Challenges',
   qmr_progress_emails_sent: 'Emails Sent',
   mobile_team_contact_team_text: 'Contact Team',
-  mobile_team_contact_team_popup_text: 'Contact Team',
-  mobile_team_contact_team_popup_message_text: 'Write a message to your team',
   mobile_team_add_offline_participants_text: 'Add Offline Participants',
   mobile_team_view_undelivered_gifts_text: 'View Undelivered Gifts',
   mobile_team_show_all_text: 'Show All',
-  mobile_offline_participant_echo: 'You are adding:',
   mobile_offline_participant_title: 'Add Offline Participant',
   mobile_offline_participant_first_name: 'First Name',
   mobile_offline_participant_last_name: 'Last Name',
   mobile_offline_participant_teacher: 'Teacher',
-  mobile_offline_participant_redeemed_coupon: 'Redeemed Coupon',
   mobile_offline_participant_checks: 'Total Offline Checks',
   mobile_offline_participant_cash: 'Total Offline Cash',
   mobile_offline_participant_yes: 'Yes',
   mobile_offline_participant_no: 'No',
   mobile_offline_participant_save: 'Save',
   mobile_offline_participant_cancel: 'Cancel',
-  mobile_offline_participant_dollar: '$',
-  mobile_offline_participant_dorrit_error: 'Please tell us whether the Dorrit was delivered.',
-  mobile_offline_participant_instant_gift_error:
-    'Please tell us whether the instant gift was delivered.',
   base_teamsearch_page_amount_error:
     'To search by amount, enter an amount raised and choose an amount filter.',
   school_team_help: 'Team Page Info',
@@ -69,9 +58,6 @@ export const schoolTeam = {
   school_show_results: 'Show search results',
   school_shirt: 'Size',
   school_shirt_choice: 'Tshirt Size',
-  school_event_type: 'Event Type',
-  school_jump: 'Jump',
-  school_hoops: 'Hoops',
   school_donation_title: 'Add Offline Donation',
   school_required: 'The <field> field is required.',
   school_letters_only: 'Letters only in the <field> field, please.',

@@ -8,7 +8,6 @@ export const sendMessages = {
   mobile_base_messages_recruit_subtitle: 'Recruit team members with these conversation starters',
   mobile_send_messages_title: 'Send Messages',
   mobile_send_messages_subtitle: 'Reach out with these conversation starters.',
-  mobile_send_messages_loading: 'Loading...',
   mobile_send_messages_none: 'There are no messages for this event yet.',
   mobile_facebook_label: 'Share With:',
   mobile_facebook_friends: 'Friends',
@@ -20,11 +19,6 @@ export const sendMessages = {
   mobile_scheduled_posts_select_all: 'Select All',
   mobile_scheduled_posts_deselect_all: 'Deselect All',
   mobile_scheduled_posts_save: 'SAVE',
-  mobile_scheduled_posts_alert_title: 'Facebook Login',
-  mobile_scheduled_posts_alert_message: 'Log in to Facebook to schedule your posts.',
-  mobile_scheduled_posts_alert_log_in: 'Log In',
-  mobile_scheduled_posts_ask_facebook_perms:
-    'To schedule your posts, please allow this app to post to Facebook.',
   mobile_scheduled_posts_select_social: 'A social channel needs to be selected.',
   mobile_scheduled_posts_select_message: 'A scheduled message needs to be selected.',
   mobile_scheduled_posts_opt_out:

@@ -9,23 +9,15 @@ export const shareOptions = {
   mobile_share_options_message: 'Which method would you like to use to post a picture?',
   mobile_share_options_picture: 'Take Picture',
   mobile_share_options_cameraroll: 'Select From Camera Roll',
-  mobile_share_options_logo: 'Use Logo Image',
   mobile_share_snapchat_options_take_video: 'Take a Video',
   mobile_share_snapchat_options_select_video: 'Select Video from Device',
   mobile_share_snapchat_options_take_picture: 'Take a Picture',
   mobile_share_snapchat_options_select_picture: 'Select Picture from Device',
   mobile_share_snapchat_title: 'Pick Snapchat Content',
   mobile_share_snapchat_message: 'Which method would you like to use to post to Snapchat?',
-  mobile_share_snapchat_success: 'Your content was sent to Snapchat.',
   cannot_post_message_snapchat: 'Your message failed to post. Please try again later.',
-  cannot_post_snapchat_size_error:
-    'Video files must be less than 15MB to post to snapchat. Use a different video and try again.',
   cannot_post_snapchat_length_error:
     'Videos must be less than 15 seconds to post to snapchat. Use a different video and try again.',
-  mobile_share_snapchat_camera_denied_video:
-    'The camera is required in order to post a video message.  Please add camera permissions and try again.',
-  mobile_share_snapchat_camera_denied_photo:
-    'The camera is required in order to post a photo.  Please add camera permissions and try again.',
   social_sharing_bar_header: 'Share Your Moments',
   social_sharing_bar_description:
     'Post your photos with our hashtag and see what others are sharing.',

@@ -1,7 +1,4 @@
 export const welcome = {
-  mobile_welcome_title: 'Welcome',
-  mobile_welcome_message: 'Everything you need for your fundraising is right here.',
-  mobile_welcome_button: 'Get started',
   mobile_home_welcome_hello: 'Hello',
   mobile_home_edit_personal_url: 'Edit URL',
   mobile_home_edit_personal_url_label: 'My Fundraising Page URL',

@@ -29,5 +29,4 @@ export const activityEntry: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_delete_activity_yes: 'Oui',
   mobile_get_active_my_activity_delete_activity_no: 'Non',
   mobile_get_active_my_activity_delete_activity_success: 'Activité supprimée avec succès.',
-  mobile_get_active_date_picker_header: 'Sélectionnez une date',
 }

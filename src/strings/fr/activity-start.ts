@@ -2,8 +2,6 @@ import type { activityStart as english } from '../en/activity-start'
 
 export const activityStart: Record<keyof typeof english, string> = {
   motion_tracking_details_title: 'Détails du suivi',
-  motion_tracking_details:
-    'Votre temps et votre distance sont enregistrés pendant que vous bougez.',
   use_treadmill_prompt_message: 'Utiliserez-vous un tapis roulant pour cette activité ?',
   use_treadmill_prompt_title: 'Tapis roulant',
   use_treadmill_yes: 'Oui',

@@ -10,7 +10,6 @@ export const address: Record<keyof typeof english, string> = {
   mobile_my_address_country: 'Pays :',
   mobile_my_address_save: 'Enregistrer',
   mobile_my_address_cancel: 'Annuler',
-  mobile_my_address_invalid_data: 'Données invalides',
   mobile_my_address_info_required: 'Le code postal est requis.',
   mobile_my_address_charcount_128: 'Rue 1 et Rue 2 ne peuvent contenir que 128 caractères.',
   mobile_my_address_charcount_64: 'La ville ne peut contenir que 64 caractères.',
@@ -18,8 +17,6 @@ export const address: Record<keyof typeof english, string> = {
   mobile_my_address_invalid_street: "La rue spécifiée n'est pas valide.",
   mobile_my_address_invalid_city: "La ville spécifiée n'est pas valide.",
   mobile_my_address_invalid_zip: "Le code postal spécifié n'est pas valide.",
-  mobile_my_address_success: 'Succès !',
-  mobile_my_address_save_success: 'Votre adresse a été enregistrée.',
   mobile_my_address_error: 'Erreur',
   mobile_my_address_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",

@@ -1,15 +1,7 @@
 import type { arGallery as english } from '../en/ar-gallery'
 
 export const arGallery: Record<keyof typeof english, string> = {
-  ar_kylbra_back: 'Retour',
-  ar_kylbra_header: 'Expériences en réalité augmentée',
-  ar_kylbra_subheading_1:
-    'Profitez de nos expériences en RA (réalité augmentée) sur votre téléphone.',
-  ar_kylbra_subheading_2:
-    'Caméra ouverte, balayez les environs avec votre téléphone pour leur donner vie.',
-  ar_kylbra_subheading_3: 'Touchez un bouton en tout temps pour revivre une expérience.',
   ar_kylop_back: 'Retour',
-  ar_kylop_gallery_header: "Galerie d'art virtuelle des patients",
   ar_kylop_gallery_subheading_1:
     'Nous avons dix expériences amusantes en RA (réalité augmentée) pour vous !',
   ar_kylop_gallery_subheading_2:

@@ -10,7 +10,4 @@ export const avatar: Record<keyof typeof english, string> = {
   avatar_slide_button_refresh: "Actualiser l'avatar",
   whats_next_earned: 'Gagné !',
   whats_next_next_up: 'À venir :',
-  home_page_missions_tab_edit_my_avatar_button: 'Modifier mon avatar',
-  home_page_missions_tab_description_subtitle:
-    'Veuillez prévoir 15 minutes pour que le système mette à jour vos badges.',
 }

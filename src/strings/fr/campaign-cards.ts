@@ -29,5 +29,4 @@ export const campaignCards: Record<keyof typeof english, string> = {
   card_view_mission_videos_button: 'Regarder les vidéos',
   mission_videos_heading: "Rencontrez l'équipage :",
   mission_videos_back_btn_text: 'Retour',
-  base_login_brightcrew_subtitle_title: 'Comment fonctionne la RA',
 }

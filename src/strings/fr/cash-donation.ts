@@ -1,25 +1,6 @@
 import type { cashDonation as english } from '../en/cash-donation'
 
 export const cashDonation: Record<keyof typeof english, string> = {
-  mobile_cash_donation_title: 'Don en espèces',
-  mobile_cash_donation_first_name: 'Prénom du donateur :',
-  mobile_cash_donation_last_name: 'Nom de famille du donateur :',
-  mobile_cash_donation_email: 'Courriel :',
-  mobile_cash_donation_amount: 'Montant :',
-  mobile_cash_donation_save: 'Soumettre',
-  mobile_cash_donation_cancel: 'Annuler',
-  mobile_cash_donation_invalid_data: 'Informations invalides',
-  mobile_cash_donation_required: 'Le prénom, le nom et le montant sont requis.',
-  mobile_cash_donation_charcount_50: 'Le prénom et le nom ne peuvent contenir que 50 caractères.',
-  mobile_cash_donation_charcount_250: 'Le courriel ne peut contenir que 250 caractères.',
-  mobile_cash_donation_invalid_name: "Le nom spécifié n'est pas valide.",
-  mobile_cash_donation_invalid_email: "Le courriel spécifié n'est pas valide.",
-  mobile_cash_donation_invalid_amount: "Le montant spécifié n'est pas valide.",
-  mobile_cash_donation_success: 'Succès',
-  mobile_cash_donation_save_success: 'Le don en espèces a été ajouté.',
-  mobile_cash_donation_fail: 'Échec',
-  mobile_cash_donation_save_fail:
-    "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard !",
   mobile_general_cash_donation_title: 'Don en espèces',
   mobile_general_cash_donation_subtitle:
     "Veuillez entrer votre don en espèces ci-dessous. N'envoyez jamais de dons en espèces par la poste : apportez-les plutôt à l'événement.",
@@ -29,15 +10,11 @@ export const cashDonation: Record<keyof typeof english, string> = {
   mobile_general_cash_donation_amount: 'Montant :',
   mobile_general_cash_donation_save: 'Soumettre',
   mobile_general_cash_donation_cancel: 'Annuler',
-  mobile_general_cash_donation_invalid_data: 'Informations invalides',
   mobile_general_cash_donation_required: 'Le prénom, le nom et le montant sont requis.',
-  mobile_general_cash_donation_charcount_50:
-    'Le prénom et le nom ne peuvent contenir que 50 caractères.',
   mobile_general_cash_donation_charcount_250: 'Le courriel ne peut contenir que 250 caractères.',
   mobile_general_cash_donation_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_general_cash_donation_invalid_email: "Le courriel spécifié n'est pas valide.",
   mobile_general_cash_donation_invalid_amount: "Le montant spécifié n'est pas valide.",
-  mobile_general_cash_donation_fail: 'Échec',
   mobile_general_cash_donation_save_fail:
     "Le don en espèces n'a pas été ajouté. Veuillez réessayer plus tard !",
   mobile_general_cash_donation_complete_title: 'Don en espèces enregistré !',

@@ -24,8 +24,6 @@ export const challengeDetails: Record<keyof typeof english, string> = {
   mobile_get_active_badge_details_fulfilled_post_community: 'Publier dans la communauté',
   mobile_get_active_badge_details_fulfilled_post_community_subject:
     'Je viens de terminer le <challenge name>',
-  mobile_get_active_badge_details_leave_challenge_title: 'Quitter le défi',
   mobile_get_active_badge_details_join_challenge: 'Relever le défi',
-  mobile_get_active_badge_details_join_challenge_title: 'Relever le défi',
   mobile_get_active_badge_details_challenge_duration_none: 'Aucune date de fin',
 }

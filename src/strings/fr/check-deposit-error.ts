@@ -3,15 +3,8 @@ import type { checkDepositError as english } from '../en/check-deposit-error'
 export const checkDepositError: Record<keyof typeof english, string> = {
   mobile_check_deposit_error_title: 'Dépôt de chèque',
   mobile_check_deposit_error_subtitle: "Entrez les dons par chèque via l'application.",
-  mobile_check_deposit_error_front: 'Le devant',
-  mobile_check_deposit_error_back: "L'arrière",
-  mobile_check_deposit_error_check_number: 'Numéro de chèque : \u00a0\u00a0\u00a0',
-  mobile_check_deposit_error_amount: 'Montant : \u00a0\u00a0\u00a0$',
   mobile_check_deposit_error_next: 'Suivant',
   mobile_check_deposit_error_cancel: 'Annuler',
-  mobile_check_deposit_error_update_amount_title: 'Modifier le montant du chèque',
-  mobile_check_deposit_error_update_amount_prompt: 'Entrez le montant du chèque modifié',
-  mobile_check_deposit_error_invalid_amount_title: 'Montant invalide',
   mobile_check_deposit_error_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Le montant du chèque n'a pas été modifié.",
   mobile_check_deposit_error_low_amount_prompt:

@@ -7,8 +7,6 @@ export const checkDepositList: Record<keyof typeof english, string> = {
   mobile_check_deposit_rd_subtitle_multiple:
     'Veuillez vérifier tous les dépôts de chèques ci-dessous. Vous devez cliquer sur le bouton Soumettre pour terminer le traitement de tous les chèques.',
   mobile_check_deposit_rd_title_2: 'Vérifier le dépôt pour <PartTeamEvent>',
-  mobile_check_deposit_rd_header_0: 'Nom',
-  mobile_check_deposit_rd_header_1: 'Montant',
   mobile_check_deposit_rd_header_2: 'Numéro de chèque',
   mobile_check_deposit_rd_header_2_eps: 'Référence',
   mobile_check_deposit_rd_header_3: 'Modifier',
@@ -24,9 +22,5 @@ export const checkDepositList: Record<keyof typeof english, string> = {
   mobile_check_deposit_complete_subtitle_2:
     'Veuillez inscrire NUL sur le chèque et le conserver pendant 14 jours, puis jetez le chèque.',
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
-  mobile_check_deposit_complete_header_0: 'Nom',
-  mobile_check_deposit_complete_header_1: 'Montant',
-  mobile_check_deposit_complete_header_2: 'Numéro de chèque',
-  mobile_check_deposit_complete_header_2_eps: 'Référence',
   mobile_check_deposit_complete_done: 'Terminé',
 }

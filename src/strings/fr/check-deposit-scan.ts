@@ -17,7 +17,6 @@ export const checkDepositScan: Record<keyof typeof english, string> = {
   mobile_check_deposit_error:
     'Le dépôt de chèque ne peut pas être effectué pour le moment. Veuillez réessayer plus tard.',
   mobile_check_deposit_error_eps: 'Le dépôt de chèque ne peut pas être effectué pour le moment.',
-  mobile_check_deposit_scan_check_amount_prompt: 'Entrez le montant du chèque',
   mobile_check_deposit_scan_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Veuillez saisir un montant de chèque valide.",
   check_deposit_individual: 'Particulier',

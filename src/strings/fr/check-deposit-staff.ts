@@ -9,11 +9,8 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_donor_participant: 'Participant : ',
   mobile_check_deposit_admin_find_donor_team: 'Équipe : ',
   mobile_check_deposit_admin_find_donor_donation_form: 'Formulaire de don : ',
-  mobile_check_deposit_admin_find_donor_cons_id_title: 'Recherche par ID de constituant',
   mobile_check_deposit_admin_find_donor_cons_id_label: 'ID du constituant*',
-  mobile_check_deposit_admin_find_donor_textarea_placeholder: 'rechercher',
   mobile_check_deposit_admin_find_donor_cons_id_missing: "L'ID du constituant est requis.",
-  mobile_check_deposit_admin_find_donor_find_label: 'Recherche par nom',
   mobile_check_deposit_admin_find_donor_required_fields_label: '* Requis(e)',
   mobile_check_deposit_admin_find_donor_lastname: 'Nom de famille*',
   mobile_check_deposit_admin_find_donor_firstname: 'Prénom*',
@@ -25,9 +22,6 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_donor_cantfind: 'Vous ne trouvez pas le donateur ?',
   mobile_check_deposit_admin_find_donor_none_found:
     "Aucun résultat trouvé. Veuillez modifier vos critères de recherche ou sélectionner l'option Créer un constituant.",
-  mobile_check_deposit_admin_find_donor_limited:
-    'Veuillez préciser votre recherche pour obtenir de meilleurs résultats.',
-  mobile_check_deposit_admin_find_donor_details: 'Détails du donateur',
   mobile_check_deposit_admin_find_donor_name: 'Le prénom et le nom de famille sont requis.',
   mobile_check_deposit_admin_find_donor_zip_error: 'Le code postal est requis.',
   mobile_check_deposit_admin_find_event_title: 'Dépôt de chèque mobile',
@@ -41,17 +35,12 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_event_textarea: 'rechercher',
   mobile_check_deposit_admin_find_event_header_1: 'Événement',
   mobile_check_deposit_admin_find_event_header_2: 'Date',
-  mobile_check_deposit_admin_find_event_header_3: 'Action',
   mobile_check_deposit_admin_find_event_missing: 'Au moins un champ de recherche est requis.',
   mobile_check_deposit_admin_find_event_none:
     'Aucun résultat trouvé. Veuillez modifier vos critères de recherche et relancer la recherche.',
-  mobile_check_deposit_admin_find_event_noevent:
-    'Veuillez sélectionner un événement avant de continuer.',
-  mobile_check_deposit_admin_find_event_details: "Détails de l'événement",
   mobile_check_deposit_admin_find_event_donation_title: 'Trouver un formulaire de don',
   mobile_check_deposit_admin_find_event_donation_label: 'Formulaire de don',
   mobile_check_deposit_admin_find_event_don_header_1: 'Formulaire de don',
-  mobile_check_deposit_admin_find_event_don_header_2: 'Action',
   mobile_check_deposit_admin_find_participant_title: 'Dépôt de chèque mobile',
   mobile_check_deposit_admin_find_participant_subtitle: 'Choisissez à qui attribuer le don.',
   mobile_check_deposit_admin_find_participant_event_name: 'Événement : ',
@@ -67,29 +56,13 @@ export const checkDepositStaff: Record<keyof typeof english, string> = {
   mobile_check_deposit_admin_find_participant_teamname: "Nom de l'équipe",
   mobile_check_deposit_admin_find_participant_name: 'Nom',
   mobile_check_deposit_admin_find_participant_email: 'Courriel',
-  mobile_check_deposit_admin_find_participant_none_selected:
-    'Veuillez sélectionner un participant ou une équipe avant de continuer.',
   mobile_check_deposit_admin_find_participant_none_found:
     'Aucun résultat trouvé. Veuillez modifier vos critères de recherche et relancer la recherche.',
-  mobile_check_deposit_admin_find_participant_part_details: 'Détails du participant',
-  mobile_check_deposit_admin_find_participant_team_details: "Détails de l'équipe",
   mobile_check_deposit_admin_find_part_limited:
     'Veuillez préciser votre recherche pour obtenir de meilleurs résultats.',
   mobile_check_deposit_admin_find_part_missing: 'Au moins un champ de recherche est requis.',
   mobile_check_deposit_admin_find_part_chars:
     'Au moins trois caractères sont requis dans le champ de recherche.',
-  mobile_check_deposit_admin_completion_title: 'Déposer un autre chèque',
-  mobile_check_deposit_admin_completion_subtitle: 'Choisissez à qui attribuer le prochain chèque.',
-  mobile_check_deposit_admin_completion_partteam: '<ParticipantOrTeamName> dans <EventName>',
-  mobile_check_deposit_admin_completion_partteam_event:
-    'Sélectionnez un autre donateur dans <EventName>',
-  mobile_check_deposit_admin_completion_diffpartteam:
-    'Sélectionnez un autre participant / équipe dans <EventName>',
-  mobile_check_deposit_admin_completion_diffevent: 'Sélectionnez un autre événement',
-  mobile_check_deposit_admin_completion_diffform: 'Sélectionnez un autre formulaire de don',
-  mobile_check_deposit_admin_completion_radio_diffdonor: 'Sélectionnez un autre donateur',
-  mobile_check_deposit_admin_completion_next: 'Suivant',
-  mobile_check_deposit_admin_restart_title: 'Commencer un nouveau dépôt',
   staff_select_event: "Choisir l'événement",
   staff_select_form: 'Choisir le formulaire de don',
   staff_select_participant: 'Choisir le participant',

@@ -1,8 +1,6 @@
 import type { deviceAccess as english } from '../en/device-access'
 
 export const deviceAccess: Record<keyof typeof english, string> = {
-  location_access_prompt_message: 'Nous utilisons votre position pour enregistrer votre activité.',
-  location_access_prompt_title: 'Accès à la position',
   location_access_denied_message:
     "Pour utiliser l'enregistrement d'activité, accédez à Paramètres > Confidentialité > Localisation > <AppTitle> et définissez l'autorisation de localisation sur Toujours.",
   location_access_denied_message_precise:

@@ -21,11 +21,8 @@ export const dialogs: Record<keyof typeof english, string> = {
   unanswered_gift:
     "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
   time_out: 'Le délai de connexion a expiré.',
-  facebook_id_error:
-    'Nous sommes incapables de récupérer votre compte Facebook. Veuillez essayer à nouveau.',
   facebook_post_message: 'Votre message a été posté sur Facebook !',
   twitter_post_message: 'Votre message a été posté sur Twitter !',
-  push_notification_title: 'Notification',
   session_timeout_title: 'Session expirée',
   session_timeout_msg: 'Votre session a expiré. Veuillez vous connecter à nouveau.',
   linkedin_post_message: 'Votre message a été posté sur LinkedIn !',
@@ -50,14 +47,8 @@ export const dialogs: Record<keyof typeof english, string> = {
     'Snapchat doit être installé sur cet appareil pour utiliser ce réseau social.',
   save_text: 'Enregistrer',
   cancel_text: 'Annuler',
-  cancel_acton: 'Annuler',
   success_text: 'Succès',
   confirm_text: 'Confirmer',
   continue_text: 'Continuer',
-  close_button: 'Fermer',
-  cancel_action: "Votre message n'a pas été publié. Veuillez réessayer plus tard.",
-  error_out: 'Un problème est survenu. Veuillez réessayer plus tard.',
   mobile_ar_screenshot_saved: 'Votre image a été enregistrée dans vos photos.',
-  prynulo_plant_flower_blocked_title: 'Erreur',
-  prynulo_plant_flower_blocked_message: 'Le message a été bloqué pour contenu explicite',
 }

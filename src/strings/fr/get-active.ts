@@ -2,14 +2,6 @@ import type { getActive as english } from '../en/get-active'
 
 export const getActive: Record<keyof typeof english, string> = {
   mobile_get_active_title: 'Activité',
-  mobile_get_active_not_authed_header: 'Mon activité',
-  mobile_get_active_not_authed_subheader:
-    'Bougez pour votre santé et pour la marche ! Connectez-vous à votre application de santé préférée ci-dessous :',
-  mobile_get_active_not_authed_apple_button: 'Apple Health',
-  mobile_get_active_not_authed_google_button: 'Google Fit',
-  mobile_get_active_not_authed_strava_button: 'Strava',
-  mobile_get_active_not_authed_garmin_button: 'Garmin',
-  mobile_get_active_not_authed_fitbit_button: 'Fitbit',
   mobile_get_active_what_is_this_button: "Qu'est-ce que c'est ?",
   mobile_get_active_what_is_sync_my_activity_title:
     "Qu'est-ce que la synchronisation de mon activité ?",
@@ -34,12 +26,10 @@ export const getActive: Record<keyof typeof english, string> = {
   mobile_get_active_my_activity_activities_steps: 'pas',
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
-  mobile_get_active_my_activity_activities_show_all: 'Tout afficher',
   mobile_get_active_my_activity_activities_show_all_activity: "Afficher toute l'activité",
   mobile_get_active_my_activity_activities_edit: 'Modifier',
   mobile_get_active_my_activity_activities_delete: 'Supprimer',
   mobile_get_active_my_activity_activities_modal_title: 'Toutes les activités',
-  mobile_get_active_my_activity_activities_modal_close: 'Fermer',
   mobile_get_active_outside_range_banner:
     "Merci d'être actif avec <eventname> ! Le suivi des activités pour cet événement a été fermé, mais vous pouvez toujours afficher toutes les activités suivies.",
 }

@@ -5,7 +5,6 @@ export const homeBadges: Record<keyof typeof english, string> = {
   mobile_achievements_data_selection_challenges: 'Défis',
   badges_subtitle: 'Gagnez des badges à chaque étape de votre collecte de fonds.',
   challenges_subtitle: 'Bougez et gagnez un badge pour chaque défi que vous terminez.',
-  my_badges: 'Mes badges',
   my_challenges: 'Mes défis',
   my_challenges_subtitle:
     "Visitez la section Activité de l'application pour gérer chacun de vos défis et en savoir plus.",

@@ -6,8 +6,4 @@ export const homeEventDay: Record<keyof typeof english, string> = {
   home_page_event_day_checkin_modal_description:
     "Le jour de l'événement, vous pourrez vous enregistrer à l'aide de codes QR sur cet appareil. Vous pourrez aussi voir et gérer l'enregistrement de vos coéquipiers.",
   home_page_event_day_checkin_modal_button_text: 'OK',
-  event_day_checkin_page_title: "Options d'enregistrement",
-  event_day_checkin_page_option_1: 'Numériser un code QR',
-  event_day_checkin_page_option_2: 'Trouver un participant',
-  event_day_checkin_page_option_3: 'Inscrire un participant',
 }

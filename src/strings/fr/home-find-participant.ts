@@ -13,7 +13,6 @@ export const homeFindParticipant: Record<keyof typeof english, string> = {
   admin_checkin_table_status_label: 'Statut',
   admin_checkin_checkin_label: 'Enregistrer',
   admin_checkin_checked_in_label: 'Enregistré',
-  admin_checkin_not_checked_in: 'Non enregistré',
   admin_checkin_search_placeholder: 'Entrez un nom',
   admin_checking_show_more: 'Afficher plus',
   admin_checkin_no_results: 'Aucun résultat trouvé, essayez une autre recherche.',

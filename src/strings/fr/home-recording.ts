@@ -2,14 +2,7 @@ import type { homeRecording as english } from '../en/home-recording'
 
 export const homeRecording: Record<keyof typeof english, string> = {
   home_page_event_day_card_start_tracking: 'Commencer le suivi',
-  home_page_motion_tracking_header: 'Commencer le suivi',
-  home_page_motion_tracking_subheader: 'Prêt à enregistrer votre activité ?',
   home_page_motion_tracking_start_button: 'Commencer le suivi',
-  motion_background_location_auth_title: 'Accès à la position',
-  motion_background_location_auth_message:
-    "Autorisez l'accès à votre position en tout temps pour que l'enregistrement de votre activité continue en arrière-plan.",
-  motion_background_location_auth_confirm_button_text: 'Autoriser',
-  motion_background_location_auth_deny_button_text: 'Pas maintenant',
   motion_tracking_control_header: 'Enregistrer une activité',
   motion_tracking_control_stop: 'Arrêter',
   motion_tracking_control_pause: 'Pause',

@@ -6,8 +6,6 @@ export const homeSchoolProgramme: Record<keyof typeof english, string> = {
   mobile_student_prize_delivered: 'Livré',
   mobile_student_prize_undelivered: 'Non livré',
   home_page_tabs_thank_you_gifts_title: 'Cadeaux de remerciement',
-  home_page_thank_you_gifts_tab_header: 'Vos cadeaux de remerciement',
-  home_page_thank_you_gifts_tab_header_noninstant: 'Vos cadeaux de remerciement',
   home_page_thank_you_gifts_tab_header_default:
     'Vous avez gagné <x> des <y> cadeaux de remerciement !',
   home_page_thank_you_gifts_tab_mystery_gift_subtitle:
@@ -24,10 +22,6 @@ export const homeSchoolProgramme: Record<keyof typeof english, string> = {
   home_page_missions_done: '<b><x></b> sur 10',
   home_page_mission_unlocked: 'Débloquée',
   home_page_mission_locked: 'Verrouillée',
-  home_page_missions_tab_badges_header: 'Missions terminées : <x>. Continuez !',
-  home_page_missions_tab_badges_header_all: 'Missions terminées : <x>. Beau travail !',
-  home_page_missions_tab_badges_header_2: 'Vous avez terminé <x> des 10 ! Continuez !',
-  home_page_missions_tab_badges_header_2_all: 'Vous avez terminé <x> des 10 ! Bon travail !',
   home_page_missions_tab_get_moving_title: 'Bougez !',
   home_page_missions_tab_get_moving_subtitle:
     "Mission/défi : faites 150 minutes d'activité physique en famille cette semaine pour vous sentir en pleine forme et vous amuser !",

@@ -10,20 +10,8 @@ export const homeSelfCheckIn: Record<keyof typeof english, string> = {
   mobile_home_self_checkin_prompt:
     "Prêt à vous enregistrer ? Allez à la page d'accueil et suivez les instructions d'enregistrement.",
   mobile_home_self_checkin_complete_label: 'Enregistré',
-  mobile_home_self_checkin_title_checked_in: 'Vous êtes enregistré',
-  mobile_home_self_checkin_details_text_checked_in: "Tout est prêt. Profitez bien de l'événement !",
-  mobile_home_self_checkin_teams_view_title: "Voir l'enregistrement de l'équipe",
-  mobile_home_self_checkin_teams_close_title: "Masquer l'enregistrement de l'équipe",
-  mobile_home_self_checkin_table_name_label: 'Nom',
-  mobile_home_self_checkin_table_status_label: 'Statut',
-  mobile_home_self_checkin_table_checkin_label: 'Enregistrement',
   mobile_home_self_checkin_table_action_label: 'Enregistrer',
   mobile_home_self_checkin_checked_in: 'Enregistré',
-  mobile_home_self_checkin_not_checked_in: 'Non enregistré',
-  mobile_home_self_checkin_details_text_parent:
-    'Enregistrez-vous, ainsi que votre famille, ci-dessous.',
-  mobile_home_self_checkin_parent_view_title: "Voir l'enregistrement de la famille",
-  mobile_home_self_checkin_parent_close_title: "Masquer l'enregistrement de la famille",
   mobile_home_self_checkin_view_title: "Voir le statut d'enregistrement",
   mobile_home_self_checkin_close_title: "Masquer le statut d'enregistrement",
 }

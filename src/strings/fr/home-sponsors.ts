@@ -9,8 +9,6 @@ export const homeSponsors: Record<keyof typeof english, string> = {
   home_page_sponsor_scan_subtitle:
     "Numérisez le logo d'un commanditaire avec votre caméra pour en savoir plus.",
   home_page_sponsor_scan_button: 'Ouvrir la caméra pour numériser un logo',
-  home_page_sponsors_main_title: 'Nos commanditaires',
-  home_page_sponsors_national_series_title: 'Série nationale',
   home_page_sponsors_presenting_title: 'Commanditaires présentateurs',
   home_page_sponsors_national_title: 'Commanditaires nationaux',
   home_page_sponsors_local_title: 'Commanditaires locaux',

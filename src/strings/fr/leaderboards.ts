@@ -2,9 +2,7 @@ import type { leaderboards as english } from '../en/leaderboards'
 
 export const leaderboards: Record<keyof typeof english, string> = {
   mobile_home_leaderboards_student: 'Classements des élèves',
-  mobile_home_leaderboards_student_school: 'Votre école',
   mobile_home_leaderboards_student_points: 'Points des meilleurs joueurs de votre école',
-  mobile_home_leaderboards_student_nationwide: 'Dans tout le pays',
   mobile_home_leaderboards_student_points_nation: 'Points des meilleurs joueurs du pays',
   mobile_home_leaderboards_rallybound_team_table_header: 'Classement des équipes',
   mobile_home_leaderboards_rallybound_team_table_h2: 'Équipe',

@@ -13,12 +13,7 @@ export const login: Record<keyof typeof english, string> = {
   mobile_login_enter_password: 'Veuillez entrer votre mot de passe.',
   moblie_login_error_title: 'Erreur',
   mobile_login_registered: 'Pas encore inscrit ?',
-  mobile_login_need_help: "Besoin d'aide ?",
   mobile_login_social_login_button: 'CONNEXION PAR RÉSEAU SOCIAL',
-  mobile_login_classy_login_button: 'Connexion',
-  mobile_login_unlock: 'Déverrouiller',
-  mobile_login_unleash: 'Libérez-le',
-  mobile_login_scan: 'Numériser',
   base_login_brightcrew_text_heading: 'Donnez vie à votre événement',
   base_login_brightcrew_text_subheading: 'Essayez la réalité augmentée avec votre caméra',
   base_login_brightcrew_text_1:
@@ -31,7 +26,6 @@ export const login: Record<keyof typeof english, string> = {
   bio_login_touch_id_submit: 'Connexion avec Touch ID',
   bio_login_biometric_checkbox: 'Activer la connexion biométrique',
   bio_login_biometric_submit: 'Connexion biométrique',
-  bio_login_biometric_description: 'Connectez-vous sans taper votre mot de passe',
   bio_login_error_message:
     'Échec de la bio-authentification. Veuillez vous connecter avec votre mot de passe',
   bio_login_permission_title: 'Autorisation requise',

@@ -1,10 +1,6 @@
 import type { manageTeam as english } from '../en/manage-team'
 
 export const manageTeam: Record<keyof typeof english, string> = {
-  team_progress: "Progrès de l'équipe",
-  support_team: 'Soutenir mon équipe',
-  contact_team: "Contacter l'équipe",
-  team_captain_message: "Message de votre capitaine d'équipe",
   team_name_prompt: "Entrez le nouveau nom de l'équipe",
   company_name_prompt: "Modifier le nom de l'entreprise",
   team_page_edit_name_link: "Modifier le nom de l'équipe",

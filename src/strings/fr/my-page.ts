@@ -1,20 +1,7 @@
 import type { myPage as english } from '../en/my-page'
 
 export const myPage: Record<keyof typeof english, string> = {
-  mobile_base_pages_selection_personal: 'Personnelle',
-  mobile_base_pages_selection_team: 'Équipe',
-  mobile_base_pages_selection_company: 'Entreprise',
-  mobile_base_pages_selection_my_pictures: 'Mes photos',
-  mobile_base_pages_personal_title: 'Modifier ma page',
-  mobile_base_pages_filters_title: 'Filtres photo',
-  mobile_personal_page_photo: 'Téléverser une image',
-  mobile_personal_page_video: 'Modifier la vidéo',
-  mobile_personal_page_preview: 'Voir la page',
   mobile_personal_page_copy_link: 'Copier le lien',
-  mobile_personal_page_share: 'Partager la page',
-  mobile_personal_page_edit_personal_page_url:
-    "Cliquez sur le lien ci-dessous pour modifier l'URL de votre page personnelle :",
-  mobile_personal_page_update_my_story: 'Modifier mon histoire',
   mobile_personal_page_update_url_prompt: 'Entrez la nouvelle URL de votre page personnelle',
   mobile_personal_page_copy_url_title: 'Copier le lien',
   mobile_personal_page_copy_url_prompt:
@@ -25,14 +12,9 @@ export const myPage: Record<keyof typeof english, string> = {
   mobile_general_pages_selection_personal: 'Personnelle',
   mobile_general_pages_selection_team: 'Équipe',
   mobile_general_pages_selection_company: 'Entreprise',
-  mobile_general_pages_selection_my_pictures: 'Mes photos',
   mobile_general_pages_personal_title: 'Modifier ma page',
-  mobile_general_pages_filters_title: 'Filtres photo',
   mobile_general_personal_page_edit_personal_page_url:
     'Personnalisez le lien de votre page personnelle :',
-  mobile_general_personal_save: "Enregistrer l'histoire",
-  mobile_personal_raised: 'Amassé',
-  mobile_personal_goal: 'Objectif',
   mobile_personal_share_page: 'Partager la page',
   mobile_personal_upload_image: 'Téléverser une image',
   mobile_personal_view_page: 'Voir la page',

@@ -1,25 +1,14 @@
 import type { participantProgress as english } from '../en/participant-progress'
 
 export const participantProgress: Record<keyof typeof english, string> = {
-  badges_header: 'Mes badges de réussite',
-  homepage_default_percent: '0 %',
-  homepage_default_amount: '0 $',
-  badges_number_text: 'Badges gagnés',
   badges_number_text_first: 'Vous avez gagné <x> badge',
   badges_number_text_second: 's !',
   weeks_text: 'Semaines',
   days_text: 'Jours',
   hours_text: 'Heures',
   minutes_text: 'Minutes',
-  personal_raised_text: 'Amassé',
-  personal_goal_text: 'Objectif',
-  my_page: 'Ma page',
-  personal_progress_text: 'Mes progrès',
   welcome_back_text: 'Heureux de vous revoir.',
   welcome_back_first_text: 'Bienvenue. Publiez un message dès maintenant !',
   welcome_back_days_1_text: 'Heureux de vous revoir. Votre dernière demande de don remonte à ',
   welcome_back_days_2_text: ' jours.',
-  home_page_motion_company_activity_header: "Activité de l'entreprise",
-  home_page_motion_google_button: 'Google Fit',
-  fundraising_progress_kylmar_company_rankings_of: 'sur',
 }

@@ -8,7 +8,6 @@ export const personalInfo: Record<keyof typeof english, string> = {
   mobile_my_personal_info_phone: 'Téléphone cellulaire',
   mobile_my_personal_info_save: 'Enregistrer',
   mobile_my_personal_info_cancel: 'Annuler',
-  mobile_my_personal_info_invalid_data: 'Données invalides',
   mobile_my_personal_info_required: 'Prénom, nom de famille et courriel sont requis.',
   mobile_my_personal_info_charcount_50:
     'Le prénom, le nom de famille et le téléphone ne peuvent contenir que 50 caractères.',
@@ -16,8 +15,6 @@ export const personalInfo: Record<keyof typeof english, string> = {
   mobile_my_personal_info_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_my_personal_info_invalid_email: "Le courriel spécifié n'est pas valide.",
   mobile_my_personal_info_invalid_phone: "Le téléphone portable spécifié n'est pas valide.",
-  mobile_my_personal_info_sucess: 'Succès !',
-  mobile_my_personal_info_save_sucess: 'Vos coordonnées ont été enregistrées.',
   mobile_my_personal_info_error: 'Erreur',
   mobile_my_personal_info_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",

@@ -2,8 +2,6 @@ import type { personalPage as english } from '../en/personal-page'
 
 export const personalPage: Record<keyof typeof english, string> = {
   personal_page_text: 'Page personnelle',
-  edit_my_story: 'Modifier mon histoire',
-  my_story: 'Mon histoire',
   success_desc_text: 'Votre page a été mise à jour.',
   error_desc_text:
     'Nous ne pouvons pas mettre à jour votre page en ce moment. Veuillez réessayer plus tard.',
@@ -13,5 +11,4 @@ export const personalPage: Record<keyof typeof english, string> = {
     'Nous ne pouvons pas téléverser votre photo en ce moment. Veuillez réessayer plus tard.',
   photo_upload_flagged:
     'Votre photo a été signalée pour contenu inapproprié. Essayez une autre photo.',
-  zevund_personal_page_prompt_dismiss_button: 'Pas maintenant',
 }

@@ -1,26 +1,13 @@
 import type { progressCards as english } from '../en/progress-cards'
 
 export const progressCards: Record<keyof typeof english, string> = {
-  mobile_next_steps_title: 'Prochaines étapes',
-  mobile_next_steps_subtitle: 'Découvrez ce que vous pouvez faire ensuite.',
-  mobile_next_steps_button: 'Commencer',
-  mobile_my_progress_title: 'Mes progrès',
-  mobile_my_progress_raised_text: 'Amassé',
-  mobile_my_progress_goal_text: 'Objectif',
   mobile_current_goal: 'Objectif actuel : <X>',
   mobile_my_progress_update_goal_prompt: 'Modifier votre objectif',
   mobile_my_progress_update_goal_general_error:
     "Votre objectif de collecte n'a pas pu être modifié. Veuillez vérifier le montant et réessayer.",
   mobile_my_progress_update_goal_too_high: 'Votre objectif de collecte doit être plus élevé.',
-  mobile_team_progress_title: "Progrès de l'équipe",
-  mobile_team_progress_raised_text: 'Amassé',
-  mobile_team_progress_goal_text: 'Objectif',
   mobile_team_progress_update_goal_prompt: "Modifier l'objectif de votre équipe",
   mobile_update_my_activity_goal_prompt: "Modifier votre objectif d'activité",
   mobile_update_team_activity_goal_prompt: "Modifier l'objectif d'activité de votre équipe",
   mobile_update_company_activity_goal_prompt: "Modifier l'objectif d'activité de votre entreprise",
-  mobile_company_progress_title: "Progrès de l'entreprise",
-  mobile_company_progress_raised_text: 'Amassé',
-  mobile_company_progress_goal_text: 'Objectif',
-  mobile_card_my_badges_title: 'Mes réussites',
 }

@@ -11,7 +11,6 @@ export const sendMessages: Record<keyof typeof english, string> = {
     'Recrutez des membres pour votre équipe avec ces idées de messages',
   mobile_send_messages_title: 'Envoyer des messages',
   mobile_send_messages_subtitle: 'Lancez la conversation avec ces idées de messages.',
-  mobile_send_messages_loading: 'Chargement...',
   mobile_send_messages_none: 'Il n’y a pas encore de messages pour cet événement.',
   mobile_facebook_label: 'Partager avec :',
   mobile_facebook_friends: 'Amis',
@@ -24,12 +23,6 @@ export const sendMessages: Record<keyof typeof english, string> = {
   mobile_scheduled_posts_select_all: 'Tout sélectionner',
   mobile_scheduled_posts_deselect_all: 'Tout désélectionner',
   mobile_scheduled_posts_save: 'ENREGISTRER',
-  mobile_scheduled_posts_alert_title: 'Connexion à Facebook',
-  mobile_scheduled_posts_alert_message:
-    'Connectez-vous à Facebook pour programmer vos publications.',
-  mobile_scheduled_posts_alert_log_in: 'Connexion',
-  mobile_scheduled_posts_ask_facebook_perms:
-    'Pour programmer vos publications, veuillez autoriser cette application à publier sur Facebook.',
   mobile_scheduled_posts_select_social: 'Veuillez sélectionner un réseau social.',
   mobile_scheduled_posts_select_message: 'Veuillez sélectionner un message programmé.',
   mobile_scheduled_posts_opt_out:

@@ -11,23 +11,15 @@ export const shareOptions: Record<keyof typeof english, string> = {
   mobile_share_options_message: 'Comment voulez-vous publier une photo ?',
   mobile_share_options_picture: 'Prendre une photo',
   mobile_share_options_cameraroll: 'Choisir dans mes photos',
-  mobile_share_options_logo: 'Utiliser le logo',
   mobile_share_snapchat_options_take_video: 'Filmer une vidéo',
   mobile_share_snapchat_options_select_video: "Choisir une vidéo sur l'appareil",
   mobile_share_snapchat_options_take_picture: 'Prendre une photo',
   mobile_share_snapchat_options_select_picture: "Choisir une photo sur l'appareil",
   mobile_share_snapchat_title: 'Choisissez votre contenu Snapchat',
   mobile_share_snapchat_message: 'Comment voulez-vous publier sur Snapchat ?',
-  mobile_share_snapchat_success: 'Votre contenu a été envoyé à Snapchat.',
   cannot_post_message_snapchat: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
-  cannot_post_snapchat_size_error:
-    'Les fichiers vidéo doivent avoir une taille inférieure à 15 Mo pour être publiés sur Snapchat. Utilisez une autre vidéo et réessayez.',
   cannot_post_snapchat_length_error:
     'Les vidéos doivent durer moins de 15 secondes pour être publiées sur Snapchat. Utilisez une autre vidéo et réessayez.',
-  mobile_share_snapchat_camera_denied_video:
-    "La caméra est nécessaire pour publier un message vidéo. Veuillez autoriser l'accès à la caméra et réessayer.",
-  mobile_share_snapchat_camera_denied_photo:
-    "La caméra est nécessaire pour publier une photo. Veuillez autoriser l'accès à la caméra et réessayer.",
   social_sharing_bar_header: 'Partagez vos moments',
   social_sharing_bar_description:
     'Publiez vos photos avec notre mot-clic et voyez ce que les autres partagent.',

@@ -14,17 +14,7 @@ export const updatePhoto: Record<keyof typeof english, string> = {
   update_photo_download_community_page: 'Téléverser dans les paramètres de la communauté',
   mobile_filters_subtitle_generic:
     'Téléversez une photo, puis ajoutez-y des filtres amusants pour la rendre vraiment UNIQUE ! Ajoutez un autocollant ou du texte, recadrez, ajustez les couleurs... amusez-vous !',
-  mobile_filters_post_facebook: 'Publier sur Facebook',
   mobile_filters_image_saved: "L'image a été enregistrée avec succès.",
-  mobile_filters_create_picture_firstline: 'Créez votre propre image.',
-  mobile_filters_create_picture_secondline: 'Prenez une photo ou choisissez-en une qui vous plaît.',
-  mobile_filters_create_picture_thirdline: 'Ajoutez des filtres, des autocollants et du texte.',
-  mobile_filters_create_picture_fourthline: "Enregistrez l'image sur votre appareil.",
-  mobile_filters_create_picture_fifthline: 'Partagez-la avec votre famille et vos amis.',
-  mobile_filters_choose_take_picture: 'Prendre une photo',
-  mobile_filters_choose_photo_album: 'Album photo',
-  mobile_filters_choose_title: 'Choisissez une photo',
-  mobile_filters_choose_message: 'Voulez-vous prendre une photo ou en choisir une ?',
   mobile_filters_start_button: 'Ouvrir les filtres photo',
   mobile_filters_instructions:
     'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo de votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez, et enregistrez.',

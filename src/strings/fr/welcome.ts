@@ -1,9 +1,6 @@
 import type { welcome as english } from '../en/welcome'
 
 export const welcome: Record<keyof typeof english, string> = {
-  mobile_welcome_title: 'Bienvenue',
-  mobile_welcome_message: "Tout ce qu'il vous faut pour votre collecte de fonds se trouve ici.",
-  mobile_welcome_button: 'Commencer',
   mobile_home_welcome_hello: 'Bonjour',
   mobile_home_edit_personal_url: "Modifier l'URL",
   mobile_home_edit_personal_url_label: 'URL de ma page de collecte',
