@@ -1,11 +1,8 @@
 import { find, hide, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { canRecord, offerByPeriod } from './period'
+import { offerByPeriod } from './period'
 import { getMotionActivityData } from './summary'
-
-const activityParts = `#motion-activity-data, .home_page_motion_activity,
-  .home_page_motion_activity_total, .home_page_motion_activity_challenges_button`
 
 /** An account with another service is linked; the phone's own health data are asked each time. */
 export const isAccountLinked = (): boolean =>
@@ -21,8 +18,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   PL.motionAuthorized = authorized
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')
-  showIf(authorized, activityParts)
-  showIf(authorized && canRecord(), '.home_page_motion_tracking')
+  showIf(authorized, '#motion-activity-data')
   offerByPeriod()
   // The button that was tapped is gone: what has taken its place gets the focus.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
@@ -50,7 +46,7 @@ export function hideActivity(): void {
   PL.motionAuthorized = false
   displayMotionAuthedOrNotAuthed(false)
   hide(
-    `${activityParts}, .home_page_motion_div, .home_page_motion_tracking,
-     #achievements_data_challenges, #achievements_data_selection_table`,
+    `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,
+     #achievements_data_selection_table`,
   )
 }

@@ -29,7 +29,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   return outcome
 }
 
-export const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
+const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
 /** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
 export function offerByPeriod(): void {

@@ -73,7 +73,7 @@ export const baseFundraise: Page = {
   beforeShow() {
     PL.loadCheckHelpContent()
     markSection('Fundraise')
-    offerCaptainControls()
+    offerTeamGoal()
     openTab()
     PL.reviewApp()
   },
@@ -88,12 +88,11 @@ function openTab(): void {
   else tabTaps.baseFundraiseSelectionMyDonationsClick()
 }
 
-/** What captains may change, here and on the team's page. */
-function offerCaptainControls(): void {
+/** Only captains set the team's goal. */
+function offerTeamGoal(): void {
   showIf(
     appCfg.team_captain && backEnd() !== 'RallyboundClass',
-    `.team_page_team_total #team_page_totals_goal_icon_edit,
-     .team_header_photo_container #team_header_photo_icon, .team_header_left .team_header_link`,
+    '.team_page_team_total #team_page_totals_goal_icon_edit',
   )
 }
 

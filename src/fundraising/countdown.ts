@@ -13,7 +13,7 @@ export function updateCounter(month: string, date: string, year: string): void {
   }
   for (const [unit, amount] of Object.entries(parts)) {
     const shown = String(Math.floor(amount)).padStart(2, '0')
-    draw(`#time-container .${unit}, .donors-header-countdown .${unit}`, shown)
+    draw(`#time-container .${unit}`, shown)
   }
   showIf(remaining > 0, '#time-container')
 }

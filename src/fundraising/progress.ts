@@ -86,7 +86,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
 const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
-  if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
+  if (name) draw('.eventHeader', isSchoolProgramme() ? appCfg.app_title : name)
 
   const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
   PL.showSchedule(isAhead)
@@ -112,12 +112,12 @@ type Side = 'users' | 'team' | 'company'
 /** Where the figures stand: alone, after a word that says which it is, and as a bar. */
 const places = {
   users: {
-    alone: '#mobile_my_progress_bar_*_numeric_span, dd.myProgress_home_*, .donations-*',
+    alone: '#mobile_my_progress_bar_*_numeric_span, .donations-*',
     inLine: 'p.myProgress_home_*',
     bar: '#progress_bar',
   },
   team: {
-    alone: '#mobile_team_progress_bar_*_numeric_span, dd.teamProgress_home_*, .team-*',
+    alone: '#mobile_team_progress_bar_*_numeric_span, .team-*',
     inLine: '.pages_team_progress_*',
     bar: '#team_progress_bar',
   },

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
+import { isDialogOpen } from '../core/dialogs/dialogs'
 import { openChildBrowser, openLink } from '../core/links/links'
 import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
@@ -43,7 +43,6 @@ function dispatch(event: MouseEvent): void {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
     if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
-    if (element.matches('.close-ol-msg')) closeModal()
     if (element.matches('.multiFuncs') && !isSecondTap) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
     if (element.dataset.action) runAction(element, element.dataset.action)
