@@ -400,6 +400,13 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
   await appears('[data-row=ida] .react')
 })
 
+test('the team’s part shows also when the participant’s own did not arrive', async () => {
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
+  await visit()
+  await appears('#mobile_get_active_team_activity_segment [data-member]')
+  expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
+})
+
 test('a level is changed once the platform has taken it', async () => {
   PL.motion_challenge_levels_enabled = true
   await visit()

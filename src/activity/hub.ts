@@ -121,7 +121,7 @@ export async function loadGetActivePageData(): Promise<void> {
   // The record tells who belongs to a company.
   const [outcome] = await Promise.all([getMotionActivityData(), PL.participantKnown()])
   if (outcome === 'dropped') return
-  if (!PL.get_active_activity_data) return drawMissingActivities(loadGetActivePageData)
+  if (!PL.get_active_activity_data) drawMissingActivities(loadGetActivePageData)
   offerTabs()
   drawLevel()
   await Promise.all([getMotionTeam(), getMotionCompany()])

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { failureNotice } from '../core/dialogs/notice'
-import { draw, find, html, showIf } from '../core/drawing'
+import { draw, drawMissing, find, html, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
@@ -78,5 +78,6 @@ export function drawAllActivities(): void {
 }
 
 export function drawMissingActivities(retry: () => unknown): void {
+  drawMissing('#mobile_get_active_my_activity_total_stats')
   draw(list, failureNotice(retry))
 }
