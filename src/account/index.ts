@@ -13,7 +13,12 @@ import {
   registerVolunteer,
   registrationPages,
 } from './registration'
-import { getAllEvents, registerZip, searchEventsByZip } from './registration-events'
+import {
+  getAllEvents,
+  getDeviceLocation,
+  registerZip,
+  searchEventsByZip,
+} from './registration-events'
 
 /** Registering for an event, and looking after the account; `entrance` holds the sign-in. */
 export const account = {
@@ -26,6 +31,8 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
+  // The login page is there before the registration.
+  operations: { getDeviceLocation },
   actions: {
     backToEvents,
     cancelAccountForm,

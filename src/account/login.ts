@@ -13,7 +13,6 @@ import { writeText } from '../core/texts/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
-import { getDeviceLocation } from './registration-events'
 import './login.css'
 import markup from './login.html?raw'
 import { offerLoginEvents } from './login-event'
@@ -122,7 +121,7 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   if (registersInApp()) {
-    if (await PL.loadRooms()) await getDeviceLocation(true)
+    if (await PL.loadRooms()) await PL.getDeviceLocation(true)
     return
   }
 
