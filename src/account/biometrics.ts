@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide, show, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/settings'
+import { backEnd } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
 import { setValue } from '../core/parts/forms'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { draw, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/settings'
+import { backEnd } from '../core/edition/back-end'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'

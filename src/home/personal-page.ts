@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { find, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/settings'
+import { backEnd } from '../core/edition/back-end'
 import { type Card, PL } from '../core/pl'
 import { langCfg } from '../strings'
 import './personal-page.css'

@@ -1,8 +1,7 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
-import { backEndCan } from '../core/edition/back-end'
+import { backEnd, backEndCan } from '../core/edition/back-end'
 import { isSchoolEdition } from '../core/edition/editions'
-import { backEnd } from '../core/edition/settings'
 import { PL } from '../core/pl'
 import { offerFundraiseTabs } from './check-processing'
 

@@ -1,7 +1,6 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
-import { backEndCan } from '../core/edition/back-end'
-import { backEnd } from '../core/edition/settings'
+import { backEnd, backEndCan } from '../core/edition/back-end'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { backEnd } from '../core/edition/settings'
+import { backEnd } from '../core/edition/back-end'
 import { fillLink, openChildBrowser } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { facebookPost, loadFeed } from '../core/parts/share-feeds'

@@ -1,7 +1,6 @@
 import { failureNotice } from '../core/dialogs/notice'
 import { draw } from '../core/drawing'
-import { backEndCan } from '../core/edition/back-end'
-import { backEnd } from '../core/edition/settings'
+import { backEnd, backEndCan } from '../core/edition/back-end'
 import { currentPeriod, PL } from '../core/pl'
 import { type LoadOptions, loadQuietly } from '../core/server/load-record'
 import { showLoader, triggerSuccess } from '../core/server/loader'

@@ -1,7 +1,7 @@
 import type { UrlSet } from '../core/app'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/settings'
+import { backEnd } from '../core/edition/back-end'
 import { donationForm, fillLink } from '../core/links/links'
 import { PL } from '../core/pl'
 import { withSource } from '../core/server/device-identity'

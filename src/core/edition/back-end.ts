@@ -1,4 +1,9 @@
-import { backEnd } from './settings'
+import { PL } from '../pl'
+
+/** The event's fundraising back end, such as "ClassyClass". */
+export function backEnd(): string | undefined {
+  return PL.api_classname?.config
+}
 
 const complete = ['ConvioClass', 'ConvioZevoskClass', 'ClassyClass']
 const changeTeams = [...complete, 'RaisinClass', 'DonorDriveClass']

@@ -5,9 +5,10 @@ import { PL } from '../pl'
 import { checkWifiConnection, isOnline } from '../server/connection'
 import { showLoaderUntil } from '../server/loader'
 import { address, ajaxRequest } from '../server/request'
+import { backEnd } from './back-end'
 import { followDevicesLanguage } from './language'
 import { reloadLogo } from './logo'
-import { backEnd, type EventConfigReply, setMultipleConfigSettings } from './settings'
+import { type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined
 /** The edition whose settings are in place. */

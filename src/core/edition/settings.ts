@@ -1,5 +1,6 @@
 import { hide, show, showIf } from '../drawing'
 import { PL } from '../pl'
+import { backEnd } from './back-end'
 
 /** One setting as the platform sends it. */
 export type ConfigEntry = { hasConfig: number; config: string }
@@ -163,11 +164,6 @@ export const settingsState = {
     const initial = Object.entries(settings).map(([field, { initial }]) => [field, initial])
     return { ...Object.fromEntries(initial), showARMyMonsterDiv: false }
   },
-}
-
-/** The event's fundraising back end, such as "ClassyClass". */
-export function backEnd(): string | undefined {
-  return PL.api_classname?.config
 }
 
 /** Whether participants of the event can link a service that counts their activity. */

@@ -1,5 +1,5 @@
 import { find, hide, show } from '../drawing'
-import { backEnd } from '../edition/settings'
+import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
 import { plain } from '../texts/text'
 
