@@ -65,8 +65,9 @@ test('new donations come first, ended posts are left out, and networks follow th
   expect(isShown(tab)).toBe(false)
 })
 
+const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
+
 test('unchanged amounts and choice need no new list; other amounts do', async () => {
-  const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
   choices([post(1)])
   let achieved: string | number = '100'
   worker.use(
@@ -79,6 +80,19 @@ test('unchanged amounts and choice need no new list; other amounts do', async ()
   achieved = 125
   await getSelectedScheduledChoice()
   expect(loads()).toBe(2)
+})
+
+test('whoever changes the event while the posts are compared has none loaded for the one before', async () => {
+  choices([post(1)])
+  await getSelectedScheduledChoice()
+  worker.use(
+    http.get('*/getScheduledChoiceModified', () => {
+      resetEvent()
+      return HttpResponse.json({ modified_time: '8' })
+    }),
+  )
+  await getSelectedScheduledChoice()
+  expect(loads()).toBe(1)
 })
 
 test('what somebody is ticking survives a late reply, and is gone when they come back', async () => {

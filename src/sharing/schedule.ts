@@ -1,8 +1,14 @@
 import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadQuietly, loadRecord } from '../core/server/load-record'
-import { isRefused, type Outcome, type ServerReply } from '../core/server/request'
+import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import {
+  address,
+  fetchReply,
+  isRefused,
+  type Outcome,
+  type ServerReply,
+} from '../core/server/request'
 import { drawChannels, type ScheduledChannels } from './schedule-channels'
 import { drawPosts, isChanged, list, type ScheduledChoice } from './schedule-list'
 import { showSchedule } from './schedule-tab'
@@ -32,15 +38,21 @@ export async function getSelectedScheduledChoice(options: LoadOptions = {}): Pro
 }
 
 async function loadChoices(options: LoadOptions): Promise<Outcome> {
-  let amounts: GoalAndAchieved = {}
-  const asked = await loadQuietly<GoalAndAchieved>('myGoalAndAchieved', (reply) => {
-    amounts = reply
-  })
-  if (asked !== 'success') return asked
-  const held = await upToDateChoices(amounts)
-  if (held) {
-    getSelectedScheduledChoiceCb(held)
-    return asked
+  const inBackground = { silent: true }
+  const goal = await fetchReply<GoalAndAchieved>(address('myGoalAndAchieved'), inBackground)
+  if (goal.outcome !== 'success') return goal.outcome
+  const amounts = goal.reply ?? {}
+  if (PL.scheduledChoices && areEqual(amounts, PL.scheduledGoalAndAchieved)) {
+    const latest = await fetchReply<ScheduledChoiceSet>(
+      address('getScheduledChoiceModified'),
+      inBackground,
+    )
+    if (latest.outcome !== 'success') return latest.outcome
+    const held = PL.scheduledChoices
+    if (held && held.modified_time === latest.reply?.modified_time) {
+      getSelectedScheduledChoiceCb(held)
+      return latest.outcome
+    }
   }
   PL.scheduledGoalAndAchieved = amounts
   return loadRecord(
@@ -50,15 +62,6 @@ async function loadChoices(options: LoadOptions): Promise<Outcome> {
       if (!isRefused(reply)) getSelectedScheduledChoiceCb(reply)
     },
   )
-}
-
-async function upToDateChoices(amounts: GoalAndAchieved): Promise<ScheduledChoiceSet | undefined> {
-  if (!PL.scheduledChoices || !areEqual(amounts, PL.scheduledGoalAndAchieved)) return
-  let latest: string | undefined
-  await loadQuietly<ScheduledChoiceSet>('getScheduledChoiceModified', ({ modified_time }) => {
-    latest = modified_time
-  })
-  return PL.scheduledChoices?.modified_time === latest ? PL.scheduledChoices : undefined
 }
 
 /** An amount may come as a number or as its text. */
