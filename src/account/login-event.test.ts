@@ -1,4 +1,6 @@
+import { http } from 'msw'
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
 import { appears, click, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
@@ -45,6 +47,18 @@ test('the event chosen before the sign-in opens right after it', async () => {
   PL.logout()
   await loginPageBeforeShow()
   expect(field()).toBe('')
+})
+
+test('events that arrive late leave alone whoever was already told to choose one', async () => {
+  const slow = Promise.withResolvers<void>()
+  // Without a reply of its own the request goes on to the demo platform.
+  worker.use(http.get('*/myevents', () => slow.promise))
+  const isPrepared = loginPageBeforeShow()
+  signIn()
+  await appears('#login-event-list .problem')
+  slow.resolve()
+  await isPrepared
+  expect(find('#login-event-list .problem')).toBeDefined()
 })
 
 test('staff who chose an event still land in their search', async () => {

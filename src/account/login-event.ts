@@ -20,14 +20,18 @@ let offered: EventChoice[] = []
 /** Some editions let people choose their event before they sign in. */
 export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
 
-/** Offers the events on the login page; the one of a session that was not ended is chosen again. */
+/**
+ * Offers the events on the login page; the one of a session that was not ended is chosen again, unless
+ * somebody was quicker.
+ */
 export async function offerLoginEvents(): Promise<void> {
   showIf(choosesEventFirst(), '#login-event-list')
-  chooseEvent()
   if (!choosesEventFirst()) return
   await loadLoginEvents()
+  if (fieldValue('#eventId')) return
   const latest = String(getLocalStorageObj('event_esid'))
-  chooseEvent(offered.find(({ event_esid }) => event_esid === latest))
+  const choice = offered.find(({ event_esid }) => event_esid === latest)
+  if (choice) chooseEvent(choice)
 }
 
 async function loadLoginEvents(): Promise<void> {
@@ -64,7 +68,8 @@ function takeEvent(choice: EventChoice): void {
   PL.updateUrls()
 }
 
-function chooseEvent(choice?: EventChoice): void {
+/** Without a choice the field is as before anybody chose. */
+export function chooseEvent(choice?: EventChoice): void {
   setValue('#eventId', choice?.event_esid)
   setValue('#login-select-event', choice?.entry.name)
   find('#login-select-event')?.dispatchEvent(new Event('input'))

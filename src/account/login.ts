@@ -15,7 +15,7 @@ import { credentials } from './credentials'
 import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
-import { offerLoginEvents } from './login-event'
+import { chooseEvent, offerLoginEvents } from './login-event'
 
 export const login: Page = {
   id: 'login',
@@ -55,6 +55,7 @@ export async function loginPageBeforeShow(): Promise<void> {
 /** Nothing stays of what was typed and ticked before, only what was to be remembered. */
 function fillForm(): void {
   emptyForm('login')
+  chooseEvent()
   showPassword(false)
   credentials.forgetUnasked()
   setValue('#username', credentials.rememberedName())
