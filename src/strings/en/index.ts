@@ -1,158 +1,40 @@
-import { activityEntry } from './activity-entry'
-import { activityStart } from './activity-start'
-import { address } from './address'
-import { arGallery } from './ar-gallery'
-import { avatar } from './avatar'
-import { campaignCards } from './campaign-cards'
-import { cashDonation } from './cash-donation'
-import { challengeDetails } from './challenge-details'
-import { challengeMessages } from './challenge-messages'
-import { challengePrompts } from './challenge-prompts'
-import { checkDepositConfirmation } from './check-deposit-confirmation'
-import { checkDepositError } from './check-deposit-error'
-import { checkDepositList } from './check-deposit-list'
-import { checkDepositReview } from './check-deposit-review'
-import { checkDepositScan } from './check-deposit-scan'
-import { checkDepositStaff } from './check-deposit-staff'
-import { communityAccess } from './community-access'
-import { communityPosts } from './community-posts'
-import { communityPrivateChats } from './community-private-chats'
-import { communityProfile } from './community-profile'
-import { companyPage } from './company-page'
-import { dailyChallenge } from './daily-challenge'
-import { deviceAccess } from './device-access'
-import { donations } from './donations'
-import { eventNews } from './event-news'
-import { facebookFundraiser } from './facebook-fundraiser'
-import { facebookVideo } from './facebook-video'
+import { account } from './account'
+import { activity } from './activity'
+import { ar } from './ar'
+import { badges } from './badges'
+import { campaign } from './campaign'
+import { community } from './community'
+import { deposit } from './deposit'
+import { eventday } from './eventday'
 import { firstTexts } from './first-texts'
-import { flowers } from './flowers'
-import { games } from './games'
-import { getActive } from './get-active'
-import { getActiveChallenges } from './get-active-challenges'
-import { getActiveLeaderboards } from './get-active-leaderboards'
-import { getActiveTeamAndCompany } from './get-active-team-and-company'
-import { homeActivity } from './home-activity'
-import { homeBadges } from './home-badges'
-import { homeDailyChallenge } from './home-daily-challenge'
-import { homeEventDay } from './home-event-day'
-import { homeFindParticipant } from './home-find-participant'
-import { homeHealthApps } from './home-health-apps'
-import { homeProgress } from './home-progress'
-import { homeRecording } from './home-recording'
-import { homeRun } from './home-run'
-import { homeSchoolProgramme } from './home-school-programme'
-import { homeSelfCheckIn } from './home-self-check-in'
-import { homeSponsors } from './home-sponsors'
-import { homeStories } from './home-stories'
-import { homeVolunteer } from './home-volunteer'
-import { homeWalkAndRide } from './home-walk-and-ride'
-import { homeWalkDay } from './home-walk-day'
-import { homeWhatsNext } from './home-whats-next'
-import { leaderboards } from './leaderboards'
-import { manageTeam } from './manage-team'
-import { myAccountActivity } from './my-account-activity'
-import { myPage } from './my-page'
-import { news } from './news'
-import { participantProgress } from './participant-progress'
-import { personalInfo } from './personal-info'
-import { personalPage } from './personal-page'
-import { progressCards } from './progress-cards'
-import { recordingAr } from './recording-ar'
-import { recordingMap } from './recording-map'
-import { recordingSetup } from './recording-setup'
-import { scheduledPosts } from './scheduled-posts'
-import { schoolTeam } from './school-team'
-import { sendMessages } from './send-messages'
-import { shareOptions } from './share-options'
-import { socialChannels } from './social-channels'
-import { socialGallery } from './social-gallery'
-import { teamAndCompany } from './team-and-company'
-import { teamPage } from './team-page'
-import { thankYouGifts } from './thank-you-gifts'
-import { trainingAndDiscounts } from './training-and-discounts'
-import { updatePhoto } from './update-photo'
-import { volunteerCheckIn } from './volunteer-check-in'
-import { welcome } from './welcome'
+import { fundraising } from './fundraising'
+import { habits } from './habits'
+import { home } from './home'
+import { pages } from './pages'
+import { photos } from './photos'
+import { recording } from './recording'
+import { sharing } from './sharing'
+import { teams } from './teams'
 
-/** Every text in English: the table that the other languages follow. */
+/** Every text in English, by the room that shows it: the table that the other languages follow. */
 export const en = {
   ...firstTexts,
-  ...activityEntry,
-  ...activityStart,
-  ...address,
-  ...arGallery,
-  ...avatar,
-  ...campaignCards,
-  ...cashDonation,
-  ...challengeDetails,
-  ...challengeMessages,
-  ...challengePrompts,
-  ...checkDepositConfirmation,
-  ...checkDepositError,
-  ...checkDepositList,
-  ...checkDepositReview,
-  ...checkDepositScan,
-  ...checkDepositStaff,
-  ...communityAccess,
-  ...communityPosts,
-  ...communityPrivateChats,
-  ...communityProfile,
-  ...companyPage,
-  ...dailyChallenge,
-  ...deviceAccess,
-  ...donations,
-  ...eventNews,
-  ...facebookFundraiser,
-  ...facebookVideo,
-  ...flowers,
-  ...games,
-  ...getActive,
-  ...getActiveChallenges,
-  ...getActiveLeaderboards,
-  ...getActiveTeamAndCompany,
-  ...homeActivity,
-  ...homeBadges,
-  ...homeDailyChallenge,
-  ...homeEventDay,
-  ...homeFindParticipant,
-  ...homeHealthApps,
-  ...homeProgress,
-  ...homeRecording,
-  ...homeRun,
-  ...homeSchoolProgramme,
-  ...homeSelfCheckIn,
-  ...homeSponsors,
-  ...homeStories,
-  ...homeVolunteer,
-  ...homeWalkAndRide,
-  ...homeWalkDay,
-  ...homeWhatsNext,
-  ...leaderboards,
-  ...manageTeam,
-  ...myAccountActivity,
-  ...myPage,
-  ...news,
-  ...participantProgress,
-  ...personalInfo,
-  ...personalPage,
-  ...progressCards,
-  ...recordingAr,
-  ...recordingMap,
-  ...recordingSetup,
-  ...scheduledPosts,
-  ...schoolTeam,
-  ...sendMessages,
-  ...shareOptions,
-  ...socialChannels,
-  ...socialGallery,
-  ...teamAndCompany,
-  ...teamPage,
-  ...thankYouGifts,
-  ...trainingAndDiscounts,
-  ...updatePhoto,
-  ...volunteerCheckIn,
-  ...welcome,
+  ...account,
+  ...activity,
+  ...ar,
+  ...badges,
+  ...campaign,
+  ...community,
+  ...deposit,
+  ...eventday,
+  ...fundraising,
+  ...habits,
+  ...home,
+  ...pages,
+  ...photos,
+  ...recording,
+  ...sharing,
+  ...teams,
 
   // These two hold a text only when the platform gives one: the first then takes the place of the
   // personal page's preview, the second that of the document community-policy.html.

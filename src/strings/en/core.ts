@@ -1,0 +1,68 @@
+/** What several rooms say. */
+export const core = {
+  loading_text: 'Loading...',
+  amount_hint: '$0.00',
+  mobile_prompt_wifi_title: 'Wifi Connection',
+  mobile_prompt_wifi_message:
+    'To optimize your experience we recommend getting on a wifi connection.',
+  mobile_modal_close: 'Close',
+  ar_kylop_back: 'Back',
+  /** The language of help pages and links, by country. */
+  location: { US: 'en_US', CA: 'en_CA' },
+  mobile_base_fundraise_selection_team_donations: 'Team Donations',
+  mobile_base_fundraise_selection_enter_donations: 'Enter Donations',
+  mobile_facebook_fundraiser_title_manage: 'Manage Facebook Fundraiser',
+  mobile_get_active_outside_range_banner:
+    'Thank you for getting active with <eventname>! Activity tracking for this event has been closed, but you can still view all tracked activity.',
+  home_visit_my_activity: 'Visit My Activity',
+  admin_checkin_no_results: 'No results found, try a different search.',
+  motion_google_location_permission_prompt:
+    'The [appname] supports a virtual event that collects location data to enable activity tracking. Activity tracking is an Activity feature that allows users to record their activity and see their progress against goal, achieve challenges such as distance goals even when the app is closed or not in use.',
+  home_event_website: 'Visit Event Website',
+  mobile_home_user_goal: 'Goal',
+  mobile_home_invalid_amount_prompt: 'Please enter a valid amount.',
+  mobile_my_progress_edit_goal_text: 'Edit Goal',
+  mobile_story_card_next: 'Next',
+  mobile_story_card_back: 'Back',
+  no_internet_connection_title: 'No Internet Connection',
+  no_internet_connection_message: 'Please connect to the internet to proceed.',
+  mobile_login_login_button: 'Log In',
+  moblie_login_error_title: 'Error',
+  mobile_team_raised: 'Raised',
+  mobile_team_goal: 'Goal',
+  mobile_my_account_title: 'My Account',
+  back_to_settings: 'Go back to the settings page',
+  mobile_general_pages_selection_team: 'Team',
+  mobile_general_pages_selection_company: 'Company',
+  mobile_personal_upload_image: 'Upload Image',
+  participant_tracking_card_code: 'Enter code',
+  error_desc_text: 'We cannot update your page right now. Please try again later.',
+  mobile_recent_activity_back: 'Back to home page',
+  mobile_recent_activity_title_none: 'No Recent Activity',
+  registration_relation_option_select: 'Select',
+  mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
+
+  // Boxes
+  feed_error: 'Feed Error',
+  feed_missing: 'This feed has not been setup!',
+  notice: 'Notice',
+  close_text: 'Close',
+  error_text: 'Error!',
+  retry_text: 'Retry',
+  ok_text: 'OK',
+  save_changes: 'Save Changes',
+  connection_error: 'Connection Unavailable',
+  volunteer_options_only_message:
+    'Only volunteer options are available when your device isn’t connected to data.',
+  unanswered_gift:
+    'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
+  time_out:
+    'We are unable to retrieve your information right now. Please make sure you can connect to the internet and try again.',
+  session_timeout_title: 'Session Timeout',
+  session_timeout_msg: 'Your session has been expired. Please relogin.',
+  save_text: 'Save',
+  cancel_text: 'Cancel',
+  success_text: 'Success',
+  confirm_text: 'Confirm',
+  continue_text: 'Continue',
+}

@@ -1,0 +1,22 @@
+export const shell = {
+  mobile_home_header_my_events: 'My Events',
+  home_text: 'Home',
+  mobile_recent_activity_bell: 'Recent Activity',
+  mobile_recent_activity_bell_unread: ' unread notifications',
+
+  // The bars
+  base_messages_text: 'Messages',
+  base_fundraise_text: 'Donations',
+  base_games_text: 'Games',
+  base_pages_text: 'Pages',
+  base_pages_text_donordrive: 'My Page',
+  base_team_text: 'Team',
+  base_community_text: 'Community',
+  base_active_text: 'Activity',
+
+  // Boxes
+  exit_confirm_text: 'Are you sure you want to exit?',
+  session_time_out_notice: 'Sorry your session has timed out due to inactivity.',
+  mobile_whatsapp_install: 'WhatsApp must be installed on this device to use this social channel.',
+  mobile_snapchat_install: 'Snapchat must be installed on this device to use this social channel.',
+}

@@ -1,3 +1,0 @@
-export const trainingAndDiscounts = {
-  mobile_training_resources: 'Training Resources',
-}

@@ -1,0 +1,69 @@
+import type { core as english } from '../en/core'
+import type { Translation } from '.'
+
+export const core: Translation<typeof english> = {
+  loading_text: 'Chargement...',
+  amount_hint: '0,00\u00a0$',
+  mobile_prompt_wifi_title: 'Connexion Wi-Fi',
+  mobile_prompt_wifi_message:
+    "Pour une meilleure expérience, nous vous recommandons d'utiliser une connexion Wi-Fi.",
+  mobile_modal_close: 'Fermer',
+  ar_kylop_back: 'Retour',
+  location: { US: 'fr_US', CA: 'fr_CA' },
+  mobile_base_fundraise_selection_team_donations: "Dons de l'équipe",
+  mobile_base_fundraise_selection_enter_donations: 'Entrer des dons',
+  mobile_facebook_fundraiser_title_manage: 'Gérer la collecte de fonds Facebook',
+  mobile_get_active_outside_range_banner:
+    "Merci d'être actif avec <eventname> ! Le suivi des activités pour cet événement a été fermé, mais vous pouvez toujours afficher toutes les activités suivies.",
+  home_visit_my_activity: 'Voir mon activité',
+  admin_checkin_no_results: 'Aucun résultat trouvé, essayez une autre recherche.',
+  motion_google_location_permission_prompt:
+    "[appname] prend en charge un événement virtuel qui recueille des données de localisation pour permettre le suivi d'activité. Le suivi d'activité est une fonction de la section Activité qui permet d'enregistrer son activité, de voir ses progrès par rapport à son objectif et de relever des défis, comme des objectifs de distance, même lorsque l'application est fermée ou n'est pas utilisée.",
+  home_event_website: "Visiter le site Web de l'événement",
+  mobile_home_user_goal: 'Objectif',
+  mobile_home_invalid_amount_prompt: 'Veuillez entrer un montant valide.',
+  mobile_my_progress_edit_goal_text: "Modifier l'objectif",
+  mobile_story_card_next: 'Suivant',
+  mobile_story_card_back: 'Retour',
+  no_internet_connection_title: 'Aucune connexion Internet',
+  no_internet_connection_message: 'Veuillez vous connecter à Internet pour continuer.',
+  mobile_login_login_button: 'Connexion',
+  moblie_login_error_title: 'Erreur',
+  mobile_team_raised: 'Amassé',
+  mobile_team_goal: 'Objectif',
+  mobile_my_account_title: 'Mon compte',
+  back_to_settings: 'Retour à la page des paramètres',
+  mobile_general_pages_selection_team: 'Équipe',
+  mobile_general_pages_selection_company: 'Entreprise',
+  mobile_personal_upload_image: 'Téléverser une image',
+  participant_tracking_card_code: 'Entrer le code',
+  error_desc_text:
+    'Nous ne pouvons pas mettre à jour votre page en ce moment. Veuillez réessayer plus tard.',
+  mobile_recent_activity_back: "Retour à la page d'accueil",
+  mobile_recent_activity_title_none: 'Aucune activité récente',
+  registration_relation_option_select: 'Sélectionner',
+  mobile_social_channels_error_popup_message: 'Au moins un réseau social doit être sélectionné.',
+
+  // Boxes
+  feed_error: 'Message indisponible',
+  feed_missing: 'Ce message n’a pas encore été préparé.',
+  notice: 'Avis',
+  close_text: 'Fermer',
+  error_text: 'Erreur !',
+  retry_text: 'Réessayer',
+  ok_text: 'OK',
+  save_changes: 'Sauvegarder les modifications',
+  connection_error: 'Erreur de connexion',
+  volunteer_options_only_message:
+    "Seules les options de bénévolat sont disponibles lorsque votre appareil n'est pas connecté aux données.",
+  unanswered_gift:
+    "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
+  time_out: 'Le délai de connexion a expiré.',
+  session_timeout_title: 'Session expirée',
+  session_timeout_msg: 'Votre session a expiré. Veuillez vous connecter à nouveau.',
+  save_text: 'Enregistrer',
+  cancel_text: 'Annuler',
+  success_text: 'Succès',
+  confirm_text: 'Confirmer',
+  continue_text: 'Continuer',
+}

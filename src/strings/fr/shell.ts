@@ -1,0 +1,27 @@
+import type { shell as english } from '../en/shell'
+import type { Translation } from '.'
+
+export const shell: Translation<typeof english> = {
+  mobile_home_header_my_events: 'Mes événements',
+  home_text: 'Accueil',
+  mobile_recent_activity_bell: 'Activité récente',
+  mobile_recent_activity_bell_unread: ' notifications non lues',
+
+  // The bars
+  base_messages_text: 'Messages',
+  base_fundraise_text: 'Dons',
+  base_games_text: 'Jeux',
+  base_pages_text: 'Pages',
+  base_pages_text_donordrive: 'Ma page',
+  base_team_text: 'Équipe',
+  base_community_text: 'Communauté',
+  base_active_text: 'Activité',
+
+  // Boxes
+  exit_confirm_text: 'Êtes-vous sûr de vouloir quitter ?',
+  session_time_out_notice: "Désolé, votre session a expiré en raison de l'inactivité.",
+  mobile_whatsapp_install:
+    'WhatsApp doit être installé sur cet appareil pour utiliser ce réseau social.',
+  mobile_snapchat_install:
+    'Snapchat doit être installé sur cet appareil pour utiliser ce réseau social.',
+}
