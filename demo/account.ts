@@ -41,7 +41,6 @@ function signIn(username: string, password: string) {
     admin_check_general_donations: account.admin,
     hash: crypto.randomUUID(),
     user_esid: account.user_esid,
-    has_sc: false,
   })
 }
 
@@ -104,7 +103,6 @@ const replies = [
     demo.user = people.find((id) => id === params.user) ?? people[0]
     return HttpResponse.json({
       status: 'success',
-      data: { rss_facebook_url: '', rss_twitter_screenname: 'harbourwalk' },
       event: { linked_db: edition === params.edition ? null : edition },
       hash: crypto.randomUUID(),
     })

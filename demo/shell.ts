@@ -17,7 +17,7 @@ export const shell: DemoRoom = {
   settings: {
     all: { api_classname: 'ConvioClass', disable_ar: 'true', tablet_enabled: 'true' },
     haldenfr: { disable_ar: 'false' },
-    halden: { lang_db: '[{"locale":"fr","app_name":"haldenfr","show_help":"true"}]' },
+    halden: { lang_db: '[{"locale":"fr","app_name":"haldenfr"}]' },
   },
   links: {
     all: {

@@ -136,7 +136,7 @@ test('who returns by a control of the page does not come back to it by the devic
 test('a refused event leaves the former one in place', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  PL.teamEmailList = 'leo@example.org'
+  PL.teamMemberEmailList = { 7: 'leo@example.org' }
   worker.use(
     http.get('*/setCurrentEvent/*', () =>
       HttpResponse.json({ status: 'failed', message: 'Closed' }),
@@ -147,7 +147,7 @@ test('a refused event leaves the former one in place', async () => {
   await appears('.modal')
   expect(shownText('.modal__message')).toBe('Closed')
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
-  expect(PL.teamEmailList).toBe('leo@example.org')
+  expect(PL.teamMemberEmailList).toEqual({ 7: 'leo@example.org' })
 })
 
 test.each([

@@ -21,10 +21,7 @@ import { push } from '../device/push'
 import type { EventChoice } from './event-choice'
 import { leadToTeam } from './team-link'
 
-type SetCurrentEventReply = ServerReply<{
-  rss_facebook_url?: string
-  rss_twitter_screenname?: string
-}> & {
+type SetCurrentEventReply = ServerReply & {
   /** The edition that serves the event, when it is another one. */
   event?: { linked_db?: string | null }
 }
@@ -78,8 +75,6 @@ async function enterEvent(
   // It is still a page of the event before.
   hide('.page:not(#login)')
   takeChoice(choice)
-  appCfg.rss.facebook = reply.data?.rss_facebook_url
-  appCfg.rss.twitter = reply.data?.rss_twitter_screenname
   if (reply.hash) appCfg.hash = reply.hash
   const period = currentPeriod()
   await followEdition(reply.event?.linked_db)
@@ -97,7 +92,6 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
   appCfg.user_esid = user_esid
   appCfg.event_dfid = entry.dfid
   appCfg.event_name = entry.name
-  appCfg.event_display_name = entry.display_name ?? undefined
   appCfg.event_app = entry.app_name
   PL.current_event = entry.name
   setLocalStorageObj('event_esid', event_esid)

@@ -37,7 +37,6 @@ export type LoginReply = ServerReply & {
   admin?: boolean
   admin_check_general_donations?: boolean
   user_esid?: string
-  has_sc?: boolean
 }
 
 const timeLimit = 15_000
@@ -85,7 +84,6 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
   const account = accountOf(reply)
   if (account) appCfg.user_esid = account
-  if (reply.has_sc) appCfg.has_sc = true
   PL.forceParticipantMode = false
   // Without a password nothing is renewed, least of all the session of somebody before.
   PL.refresh_post_data = request

@@ -15,7 +15,6 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
   const hasFocus = panel && (focused === document.body || panel.contains(focused))
-  PL.motionAuthorized = authorized
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')
   showIf(authorized, '#motion-activity-data')
@@ -43,7 +42,6 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
 
 /** The event counts no activity, or the app runs on a tablet. */
 export function hideActivity(): void {
-  PL.motionAuthorized = false
   displayMotionAuthedOrNotAuthed(false)
   hide(
     `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,

@@ -132,7 +132,7 @@ async function link(service: Service, code: string): Promise<void> {
     [service.id]: id,
   })
   if (outcome !== 'success') return
-  keep(service, { access_token, refresh_token })
+  keep(service, access_token)
   showLinked()
 }
 
@@ -148,10 +148,9 @@ async function tellPlatform(service: Service, data: FormValues): Promise<Outcome
   return 'refused'
 }
 
-function keep({ name }: Service, { access_token = '', refresh_token = '' }: Tokens = {}): void {
+function keep({ name }: Service, access_token = ''): void {
   PL[`motion_${name}_connected`] = access_token !== ''
   PL[`motion_${name}_access_token`] = access_token
-  PL[`motion_${name}_refresh_token`] = refresh_token
 }
 
 /** Asks the platform once in each event, and again where no answer came. */
@@ -161,7 +160,7 @@ export async function loadLink(service: Service): Promise<void> {
   await loadQuietly<ServerReply & Tokens & Record<string, unknown>>(calls.read, (reply) => {
     if (isRefused(reply)) return
     PL.knownLinks.push(name)
-    keep(service, reply[`${name}_connected`] === true ? reply : undefined)
+    keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
   })
 }
 

@@ -10,8 +10,6 @@ export const activityState = {
     motion_inside_range: false,
     /** The platform says that it isn't. */
     isActivityPeriodClosed: false,
-    /** A source of activity is linked, so that the figures show. */
-    motionAuthorized: false,
     /** The last good summary. */
     get_active_activity_data: undefined as ActivityData | undefined,
     get_active_my_leaderboard: undefined as ActivityLeaderboard | undefined,
@@ -21,10 +19,8 @@ export const activityState = {
     // Linked accounts of the person who takes part: an account may have registered several.
     motion_strava_connected: false,
     motion_strava_access_token: '',
-    motion_strava_refresh_token: '',
     motion_fitbit_connected: false,
     motion_fitbit_access_token: '',
-    motion_fitbit_refresh_token: '',
     motion_garmin_connected: false,
     /** Of which services the platform has told whether they are linked. */
     knownLinks: [] as string[],

@@ -28,7 +28,6 @@ export const appValues = () => ({
   // The platform server: `env` is the first label of its host.
   env: 'pldev',
   platform_host: 'platform.invalid',
-  prodUrls: ['plapps1', 'plapps2', 'load', 'loadzev2', 'loadprod', 'loadzev'],
   /** Other hosts whose pages may sign a participant in. */
   sign_on_hosts: [] as string[],
   /** Where pictures and videos go that others can open by their address. */
@@ -38,8 +37,6 @@ export const appValues = () => ({
   /** Facebook */
   app_id: '',
   facebook_client_token: '',
-  facebook_read_permissions: 'email',
-  facebook_write_permissions: '',
   /** Apple's store */
   store_id: '',
   ga_account: undefined as string | undefined,

@@ -9,9 +9,6 @@ export const appCfg = {
   ...appValues(),
 
   // This run
-  is_prod: false,
-  secure_mode: true,
-  debug_mode: true,
   /** Seconds that the direct calls wait for an answer. */
   timeout: 20,
   server_url: '',
@@ -24,12 +21,6 @@ export const appCfg = {
   db_language: 'en',
   /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
   gaLanguage: '',
-  show_help: true,
-  rss: {
-    css_height: 55,
-    twitter: undefined as string | undefined,
-    facebook: undefined as string | undefined,
-  },
   FBjsloaded: false,
   UAirshipEnabled: true,
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
@@ -51,23 +42,10 @@ export const appCfg = {
   resetEvent(): void {
     Object.assign(appCfg, event())
     appCfg.urls.mpc = appCfg.urls.personal_page = undefined
-    appCfg.rss.twitter = appCfg.rss.facebook = undefined
   },
 }
 
 export function platformUrl(path: string): string {
-  const scheme = appCfg.secure_mode ? 'https' : 'http'
+  const scheme = appCfg.env === 'pldev' ? 'http' : 'https'
   return `${scheme}://${appCfg.env}.${appCfg.platform_host}${path}`
-}
-
-/** Production or test: decided by the name of the server environment. */
-export function setEnvironment(): void {
-  if (appCfg.prodUrls.includes(appCfg.env)) {
-    appCfg.is_prod = true
-    appCfg.debug_mode = false
-    appCfg.secure_mode = true
-  } else if (appCfg.env === 'pldev' || appCfg.env === 'pltest') {
-    appCfg.debug_mode = true
-    appCfg.secure_mode = appCfg.env === 'pltest'
-  }
 }

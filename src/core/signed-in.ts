@@ -4,13 +4,8 @@ export const participant = () => ({
   /** Staff check-deposit mode. */
   checkAdmin: false,
   admin_check_general_donations: false,
-  /** Scheduled posts are available. */
-  has_sc: false,
   user_esid: undefined as string | undefined,
   registration_id: undefined as string | undefined,
-  access_token: undefined as string | undefined,
-  FBconnected: false,
-  FBwrite: false,
   LinkedInConnected: false,
   TwitterConnected: false,
 })
@@ -23,6 +18,5 @@ export const event = () => ({
   event_esid: undefined as string | undefined,
   event_app: undefined as string | undefined,
   event_name: undefined as string | undefined,
-  event_display_name: undefined as string | undefined,
   event_dfid: undefined as string | undefined,
 })

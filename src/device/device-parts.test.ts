@@ -139,11 +139,10 @@ test('Google signs in silently only after the participant did once', async () =>
 test('a sign-in with Facebook can be given up', async () => {
   simulate.failure('facebookSignIn', 'cancelled')
   expect(await facebook.signIn(['public_profile'])).toBeUndefined()
-  expect(await facebook.isConnected()).toBe(false)
+  expect(await facebook.accessToken()).toBeUndefined()
   simulate.failure('facebookSignIn')
   const token = await facebook.signIn(['public_profile'])
   expect(await facebook.accessToken()).toBe(token)
-  expect(await facebook.isConnected()).toBe(true)
 })
 
 test.each([

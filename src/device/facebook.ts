@@ -13,13 +13,12 @@ const socialLogin = () => import('@capgo/capacitor-social-login')
 const browserSide = () => import('./browser-side')
 
 export const facebook = {
-  /** Names the app that Facebook knows; before that nobody is connected. */
+  /** Names the app that Facebook knows; before that nobody can sign in. */
   useApp: (appId: string, clientToken: string): Promise<boolean> =>
     handOver('facebookApp', { appId }, async () => {
       const { SocialLogin } = await socialLogin()
       await SocialLogin.initialize({ facebook: { appId, clientToken } })
     }),
-  isConnected: async (): Promise<boolean> => (await facebook.accessToken()) !== undefined,
   /** The token of the session with Facebook, if there is one. */
   async accessToken(): Promise<string | undefined> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.facebookToken
@@ -62,9 +61,6 @@ export const facebook = {
     handOver('facebook', post, () =>
       offerToFacebook({ link: post.href || undefined, text: post.quote }),
     ),
-  /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
-  postPhoto: (photo: Photo): Promise<boolean> =>
-    handOver('facebookPhoto', photo, () => uploadPhoto(photo)),
   /** The same with a new or chosen video; fails with a text that says why. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     handOverOrFail('facebookVideo', { source }, () => shareVideo(source)),
@@ -101,18 +97,4 @@ async function signOut(appId: string, clientToken: string): Promise<void> {
   // Before that it doesn't know the session.
   await SocialLogin.initialize({ facebook: { appId, clientToken } })
   await SocialLogin.logout({ provider: 'facebook' })
-}
-
-type Photo = { picture: string; caption: string; privacy: string }
-
-async function uploadPhoto({ picture, caption, privacy }: Photo): Promise<void> {
-  const file = await (await fetch(Capacitor.convertFileSrc(picture))).blob()
-  const form = new FormData()
-  form.append('file', file, `name_of_photo_${Date.now()}`)
-  form.append('access_token', (await facebook.accessToken()) ?? '')
-  form.append('caption', caption)
-  form.append('no_story', 'false')
-  form.append('privacy', JSON.stringify({ value: privacy }))
-  const reply = await fetch(`${graph}/v2.12/me/photos`, { method: 'POST', body: form })
-  if (!reply.ok) throw new Error('refused')
 }

@@ -124,9 +124,6 @@ const field = (goal: Goal) =>
 
 const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
 
-export const updatePersonalGoal = (): Promise<void> => saveGoal(personalGoal)
-export const updateTeamGoal = (): Promise<void> => saveGoal(teamGoal)
-
 async function saveGoal(goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
   if (amount) return once(`${goal.endpoint} ${amount}`, () => sendGoal(goal, amount))

@@ -3,7 +3,6 @@ import type { StudentLeaderboardRow } from './student-leaderboards'
 
 export const fundraisingState = {
   event: () => ({
-    mapsLocation: undefined as string | undefined,
     oldPersonalGoal: -1,
     defaultTeamProgress: true,
     showTeamProgress: false,

@@ -20,9 +20,7 @@ export async function getEventInfo(options: LoadOptions = {}): Promise<Outcome> 
 function getEventInfoCb(reply: EventInfo): void {
   const { date, name, display_name } = reply.data ?? {}
   if (!date) return
-  PL.responses.getEventInfo = reply
   appCfg.event_name = name ?? ''
-  appCfg.event_display_name = display_name ?? undefined
   draw('#topnavbar_event_name_text', display_name || appCfg.event_name)
   const [year, month, day] = date.split('-')
   PL.updateCounter(month, day, year)

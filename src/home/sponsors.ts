@@ -1,7 +1,7 @@
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { pictureAddress } from '../core/parts/picture'
-import { type Card, PL } from '../core/pl'
+import type { Card } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -42,7 +42,6 @@ export const sponsors: Card = { markup, prepare: loadSponsors }
 function loadSponsors(): Promise<unknown> {
   return loadQuietly<ServerReply<Sponsor[]>>('getSponsors', ({ status, data }) => {
     if (status !== 'success' || !data) return
-    PL.sponsors = data
     drawSponsors(data.filter(({ active, deleted_at }) => Number(active) === 1 && !deleted_at))
   })
 }

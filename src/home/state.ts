@@ -1,5 +1,4 @@
 import type { Outcome } from '../core/server/request'
-import type { Sponsor } from './sponsors'
 import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'
 
@@ -21,7 +20,6 @@ export const homeState = {
     eventQuestionsSubject: '',
     welcomeScreens: [] as WelcomeScreen[],
     pageDataAfterWelcomeScreen: '#home',
-    sponsors: [] as Sponsor[],
     /** Those that can be read today. */
     stories: [] as Story[],
     /** Where people register again, once that is possible. */

@@ -7,7 +7,6 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { simulate } from '../device/simulate'
-import { filtersPostFacebookPickPicture } from './facebook-photo'
 import { FBGetVideo } from './facebook-video'
 import { openLinkedInLink } from './linkedin'
 import { validateLinkedInPermsSchedule } from './schedule-channels'
@@ -155,18 +154,6 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.failure('snapchat', 'no room')
   await snap('video', button('snapchat-share'))
   await box('failed to post')
-})
-
-test('a picture from the library is posted on Facebook for those who may see it', async () => {
-  simulate.file(await photo())
-  await filtersPostFacebookPickPicture()
-  const audience = (await appears('#facebook-privacy')) as HTMLSelectElement
-  audience.selectedIndex = 2
-  click('.modal .btn')
-  await box('posted on Facebook')
-  expect(handedOver('facebookPhoto')).toMatchObject([
-    { picture: redrawn, caption: expect.stringContaining('ana-torres'), privacy: 'SELF' },
-  ])
 })
 
 test('Instagram gets the picture, the clipboard the text', async () => {

@@ -63,9 +63,8 @@ function handleOpenURL(address: string): void {
   acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
 }
 
-/** Very large text is capped; the screens still see the size that was asked for. */
+/** Very large text is capped. */
 function getTextZoomCallback(percent: number): void {
-  PL.zoomVariable = percent
   const cap = appCfg.app_mode === 'tablet' ? 150 : 125
   setTextZoom(percent > 125 ? cap : percent)
 }

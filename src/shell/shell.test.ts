@@ -181,9 +181,8 @@ test('a day without a touch signs out, a touch in between does not', () => {
   logout.mockRestore()
 })
 
-test('very large text is capped, but the screens know what was asked for', () => {
+test('very large text is capped', () => {
   simulate.textZoom(130)
-  expect(PL.zoomVariable).toBe(130)
   expect(document.documentElement.style.fontSize).toBe('125%')
   document.documentElement.style.fontSize = ''
 })

@@ -1,7 +1,7 @@
 import { entrance } from '../account/entrance'
 import { core } from '../core'
 import type { App } from '../core/app'
-import { appCfg, setEnvironment } from '../core/config'
+import { appCfg } from '../core/config'
 import { hasAccounts, useEdition } from '../core/edition/editions'
 import { showLogo } from '../core/edition/logo'
 import { firstPaint } from '../core/first-paint'
@@ -13,7 +13,6 @@ import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
 import { reports } from '../device/analytics'
 import { device, loadDevice } from '../device/device'
-import { facebook } from '../device/facebook'
 import { listenToKeyboard } from '../device/keyboard'
 import { hideStartPicture, listenToDevice } from '../device/lifecycle'
 import { watchNetwork } from '../device/network'
@@ -32,7 +31,6 @@ import { updateLanguage } from './texts'
 /** Shows the page that the address names; settles when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
   Object.assign(appCfg, app, { app_mode: mode })
-  setEnvironment()
   useEdition(appCfg.app_name)
   restoreSession()
   drawShell()
@@ -99,5 +97,4 @@ async function startDevice(): Promise<void> {
 
 async function takeUpEarlierWork(): Promise<void> {
   if (await loadRooms()) PL.readFile()
-  if (await facebook.isConnected()) appCfg.FBconnected = true
 }

@@ -3,7 +3,6 @@ export const shellState = {
     element: undefined as HTMLElement | undefined,
     previousActiveElement: undefined as HTMLElement | undefined,
     screenReader: false,
-    zoomVariable: undefined as number | undefined,
   }),
   participant: () => ({
     multipleEvents: undefined as string | undefined,

@@ -54,7 +54,6 @@ export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<v
 
 function getTeamPageCb(reply: Roster): void {
   if (!reply.data) return
-  PL.responses.team = reply
   const { members = [] } = reply.data
   const listed = members.filter(
     ({ first_name, last_name }) => first_name != null && last_name != null,
@@ -135,7 +134,6 @@ export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<vo
 }
 
 type TeamContacts = {
-  emailList?: string
   esid_emails?: Record<string, string>
   esid_phone?: Record<string, string>
 }
@@ -148,8 +146,7 @@ function loadContacts(members: TeamMemberEntry[]): void {
     type: 'GET',
     dataType: 'json',
     silent: true,
-    success({ emailList = '', esid_emails = {}, esid_phone = {} }) {
-      PL.teamEmailList = emailList
+    success({ esid_emails = {}, esid_phone = {} }) {
       PL.teamMemberEmailList = esid_emails
       PL.teamMemberPhoneList = esid_phone
       for (const button of all('#teamWrapper .teamPageSms')) {

@@ -6,7 +6,6 @@ export const teamsState = {
     lastSortDirection: undefined as 'ascending' | 'descending' | undefined,
   }),
   event: () => ({
-    teamEmailList: '',
     teamMemberEmailList: undefined as Record<string, string> | undefined,
     teamMemberPhoneList: undefined as Record<string, string> | undefined,
 

@@ -7,7 +7,7 @@ import { showLogo } from './logo'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 
 /** The edition of the same charity in another language. */
-type LanguageTwinEntry = { locale: string; app_name: string; show_help?: string }
+type LanguageTwinEntry = { locale: string; app_name: string }
 
 /** The first two letters of the device's language: "fr" for French of Canada. */
 export const deviceLanguage = () => navigator.language.slice(0, 2)
@@ -51,7 +51,6 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  appCfg.show_help = String(twin.show_help).trim() !== 'false'
   // The twin of a linked edition has no accounts of ours.
   const hasOwnAccounts = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)

@@ -66,7 +66,6 @@ const settings = {
   api_classname: wholeEntry(),
   login_unavailable_prompt_info: wholeEntry('login_unavailable_prompt'),
   mobile_login_email_address: keptFlag(),
-  mobile_social_login_info: wholeEntry('mobile_social_login'),
   frictionless_registration: wholeEntry('selfcheckin_frictionlessregistration'),
   sunrove_reward_center_link_info: wholeEntry('sunrove_reward_center_link'),
   use_safari_view_controller_info: wholeEntry('use_safari_view_controller'),

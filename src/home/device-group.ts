@@ -1,17 +1,5 @@
-import { appCfg, platformUrl } from '../config'
-import { address, ajaxRequest } from './request'
-
-/** Hands the participant's Facebook token to the platform. */
-export function updateToken(token: string): void {
-  appCfg.access_token = token
-  ajaxRequest({
-    url: address('setFacebookToken'),
-    type: 'POST',
-    data: { token, dataAjax: 1 },
-    dataType: 'html',
-    silent: true,
-  })
-}
+import { appCfg, platformUrl } from '../core/config'
+import { ajaxRequest } from '../core/server/request'
 
 /** Files this device in the group to which the platform sends its messages. */
 export function addToGroup(): void {
