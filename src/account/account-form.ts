@@ -1,9 +1,22 @@
 import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, hide, nothing, show } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { emptyForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
+import { failureBox } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { showLoaderUntil } from '../core/server/loader'
+import {
+  address,
+  ajaxRequest,
+  fetchReply,
+  isRecord,
+  type ServerReply,
+} from '../core/server/request'
+import { text } from '../core/texts/text'
+import type { TextKey } from '../strings'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 type AccountRecord = {
@@ -57,6 +70,31 @@ function rest(page: string, isResting: boolean): void {
   if (!form) return
   form.inert = isResting
   form.ariaBusy = isResting ? 'true' : null
+}
+
+/** What would be typed before the answer comes would be lost with it. */
+export async function save(
+  endpoint: string,
+  data: Record<string, string>,
+  problem: { title: TextKey; message: TextKey },
+  onSaved: () => void,
+): Promise<void> {
+  const [page, visit] = [currentPage(), latestVisit]
+  const request = {
+    url: address(endpoint),
+    type: 'POST',
+    data,
+    dataType: 'json',
+    success(reply: ServerReply & { updateStatus?: string }) {
+      if (reply.updateStatus === 'success') return onSaved()
+      if (hasSessionEnded(reply)) return
+      displayMsg(text(problem.message), text(problem.title), text('ok_text'))
+    },
+    error: () => failureBox(),
+  } as const
+  rest(page, true)
+  await showLoaderUntil(ajaxRequest(request))
+  if (visit === latestVisit) rest(page, false)
 }
 
 export function cancelAccountForm(label: string): void {

@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
-import { isShown } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../device/simulate'
@@ -53,6 +53,8 @@ test('saved contact info leads to its confirmation', async () => {
   await openFilled('my-personal-info', info('first_name'))
   type(info('first_name'), 'Ana-Maria')
   click('#mobile_my_personal_info_save_button')
+  // What would be typed now could not be saved any more.
+  expect(find('#my-personal-info form')?.inert).toBe(true)
   await opens('my-save-success')
   expect(requests.to('updateUserInfo')[0].form.first_name).toBe('Ana-Maria')
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')

@@ -1,8 +1,8 @@
 import { fieldValue } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check, isEmail, type Rule, rule, save, setValue } from '../core/parts/forms'
+import { check, isEmail, type Rule, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { isName, loadAccountRecord } from './account-form'
+import { isName, loadAccountRecord, save } from './account-form'
 import markup from './my-personal-info.html?raw'
 import { mySaveSuccess } from './my-save-success'
 

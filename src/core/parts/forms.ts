@@ -1,11 +1,5 @@
 import type { TextKey } from '../../strings'
-import { displayMsg } from '../dialogs/dialogs'
 import { all, type Content, draw, find, html } from '../drawing'
-import { failureBox } from '../server/connection'
-import { hasSessionEnded } from '../server/expired-session'
-import { showLoaderUntil } from '../server/loader'
-import { once } from '../server/one-step'
-import { address, ajaxRequest, type ServerReply } from '../server/request'
 import { text } from '../texts/text'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
@@ -83,25 +77,3 @@ function clearProblem(input: HTMLElement): void {
 }
 
 const placeOf = (input: HTMLElement) => input.closest('.field') ?? input.closest('label')
-
-/** Saves the same values once; those that were corrected meanwhile go out too. */
-export function save(
-  endpoint: string,
-  data: Record<string, string>,
-  problem: { title: TextKey; message: TextKey },
-  onSaved: () => void,
-): Promise<void> {
-  const request = {
-    url: address(endpoint),
-    type: 'POST',
-    data,
-    dataType: 'json',
-    success(reply: ServerReply & { updateStatus?: string }) {
-      if (reply.updateStatus === 'success') return onSaved()
-      if (hasSessionEnded(reply)) return
-      displayMsg(text(problem.message), text(problem.title), text('ok_text'))
-    },
-    error: () => failureBox(),
-  } as const
-  return once(JSON.stringify([endpoint, data]), () => showLoaderUntil(ajaxRequest(request)))
-}
