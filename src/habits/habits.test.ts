@@ -112,14 +112,16 @@ test('a heart challenge counts as updated only when the platform took it', async
   await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
 })
 
-test('a heart challenge chosen while the one before is still being saved is saved too', async () => {
+test('of two heart challenges chosen quickly both are sent, and the last one is told', async () => {
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
   const sent: (string | null)[] = []
   worker.use(
     http.get('*/updateZEVDailyChallenge', async ({ request }) => {
-      sent.push(new URL(request.url).searchParams.get('challenge_number'))
-      await delay('infinite')
+      const number = new URL(request.url).searchParams.get('challenge_number')
+      sent.push(number)
+      await delay(number === '2' ? 200 : 600)
+      return HttpResponse.json({ success: number === '2' })
     }),
   )
   for (const number of ['2', '3']) {
@@ -127,6 +129,8 @@ test('a heart challenge chosen while the one before is still being saved is save
     click('[data-action=updateZEVUNDChallenge]')
     await vi.waitUntil(() => sent.at(-1) === number)
   }
+  await appears('.modaltwo')
+  expect(all('.modal')).toHaveLength(1)
 })
 
 test.each([

@@ -2,7 +2,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, fieldValue, html, show, showIf } from '../core/drawing'
 import type { Card } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
-import { requestOrTell } from '../core/server/one-step'
+import { requestOrTell, saveChoice } from '../core/server/one-step'
 import { address, isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { DailyChallengeReply } from './daily-reply'
@@ -66,12 +66,15 @@ function validateZEVUNDChallenge(): void {
 
 /** Nobody waits for its end: who chooses anew meanwhile sends that too. */
 export function updateZEVUNDChallenge(): void {
-  send('updateZEVDailyChallenge', () =>
-    displayMsg(
-      text('daily_heart_challenge_message'),
-      text('daily_heart_challenge_message_title'),
-      text('close_text'),
-    ),
+  saveChoice('heart challenge', chosen(), (isLatest) =>
+    send('updateZEVDailyChallenge', () => {
+      if (!isLatest()) return
+      displayMsg(
+        text('daily_heart_challenge_message'),
+        text('daily_heart_challenge_message_title'),
+        text('close_text'),
+      )
+    }),
   )
 }
 

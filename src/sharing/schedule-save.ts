@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
+import { saveChoice } from '../core/server/one-step'
 import {
   address,
   type FormValues,
@@ -44,19 +44,20 @@ export async function setScheduledChoices(): Promise<void> {
     'scChannels[twitter_enabled]': Number(networks.twitter),
     'scChannels[linkedin_enabled]': Number(networks.linkedin),
   }
-  const choice = `schedule ${JSON.stringify([posts, channels])}`
-  await once(choice, () => showLoaderUntil(save(posts, channels)))
+  await saveChoice('schedule', JSON.stringify([posts, channels]), (isLatest) =>
+    showLoaderUntil(save(posts, channels, isLatest)),
+  )
 }
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))
 
-async function save(posts: string[], networks: FormValues): Promise<void> {
+async function save(posts: string[], networks: FormValues, isLatest: () => boolean): Promise<void> {
   const taken = await send('saveStreamScheduleUser', { scOptions: posts })
   if (!taken) return
   // Posts that were refused are not saved, whatever becomes of the networks.
   if (isRefused(taken)) return tellUnsaved(taken)
   const reply = await send('saveSocialChannels', networks)
-  if (reply) setScheduledChoicesCb(reply)
+  if (reply) setScheduledChoicesCb(reply, isLatest())
 }
 
 async function send(endpoint: string, data: FormValues): Promise<ServerReply | undefined> {
@@ -69,10 +70,11 @@ function tellUnsaved(reply: ServerReply): void {
   if (!hasSessionEnded(reply)) tellProblem('ss_save_failed')
 }
 
-function setScheduledChoicesCb(reply: ServerReply): void {
+function setScheduledChoicesCb(reply: ServerReply, isLatest: boolean): void {
   if (reply.success !== true) return tellUnsaved(reply)
   // A load that was under way may have brought the choice from before.
   PL.scheduledChoices = undefined
+  if (!isLatest) return
   const hasOptedOut = PL.noMessagesAreSelected && PL.noSocialChannelsAreSelected
   tellSuccess(hasOptedOut ? 'mobile_scheduled_posts_opt_out' : 'fbSchedule_save_success')
 }

@@ -59,3 +59,21 @@ export async function once(name: string, step: () => Promise<unknown>): Promise<
 /** For a change from a box that stays open meanwhile: only the same one waits for its answer. */
 export const sendOnce = (...change: Parameters<typeof sendChange>): Promise<void> =>
   once(JSON.stringify([change[0], change[1], change[4]]), () => sendChange(...change))
+
+const chosen = new Map<string, string>()
+
+/**
+ * Saves a choice that replaces the one before; the same one only waits for its answer. Of several
+ * quick ones the last is confirmed: the step can tell whether it still is that.
+ */
+export async function saveChoice(
+  name: string,
+  choice: string,
+  step: (isLatest: () => boolean) => Promise<unknown>,
+): Promise<void> {
+  const isLatest = () => chosen.get(name) === choice
+  if (isLatest()) return
+  chosen.set(name, choice)
+  await step(isLatest)
+  if (isLatest()) chosen.delete(name)
+}
