@@ -70,7 +70,7 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
   try {
     // Right after the start some are still on their way.
     if (!Object.hasOwn(actions, name) && !(await PL.loadRooms())) return
-    if (!Object.hasOwn(actions, name)) throw new Error(`No room has an action called ${name}`)
+    if (!Object.hasOwn(actions, name)) return console.error(`No room has an action called ${name}`)
     await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
   } finally {
     if (underWay.get(element) === isOpen) {
