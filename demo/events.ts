@@ -12,6 +12,7 @@ import snowflake from 'lucide-static/icons/snowflake.svg?raw'
 import star from 'lucide-static/icons/star.svg?raw'
 import waves from 'lucide-static/icons/waves.svg?raw'
 import harbourLogo from '../apps/halden/logo.svg?raw'
+import type { EditionCode } from '../src/core/edition/editions'
 import { saturday, today } from './dates'
 import type { Words } from './language'
 
@@ -29,9 +30,12 @@ export type Registration = Progress & {
   }
 }
 
+/** The platform may have editions that the app doesn't know. */
+type Edition = EditionCode | 'riverwalk' | 'threehills' | 'lakeswim'
+
 export type DemoEvent = {
   id: string
-  edition: string
+  edition: Edition
   name: Words
   /** Shown in place of the name, where the charity wants another one. */
   display_name?: string
@@ -106,7 +110,7 @@ export const anasEvents: DemoEvent[] = [
 /** An event in which Kim takes part with a team. */
 const ofKim = (
   id: string,
-  edition: string,
+  edition: Edition,
   name: string,
   [icon, colour]: [string, string],
   achieved: number,

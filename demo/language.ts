@@ -1,11 +1,14 @@
+import { editions } from '../src/core/edition/editions'
+
 /** Something in English, and in French where the French edition has it. */
 export type Words<Content = string> = { en: Content; fr?: Content }
 
-const frenchTwins: Record<string, string> = { halden: 'haldenfr', nuveta: 'nuvetafr', nuv: 'nuvfr' }
+const frenchTwin = (edition: string): string | undefined =>
+  (editions as Record<string, { french?: string }>)[edition]?.french
 
 /** The edition of which the given one is the French twin, or itself. */
 export function originalOf(edition: string): string {
-  return Object.keys(frenchTwins).find((original) => frenchTwins[original] === edition) ?? edition
+  return Object.keys(editions).find((original) => frenchTwin(original) === edition) ?? edition
 }
 
 const isFrench = (edition: string) => originalOf(edition) !== edition
@@ -17,5 +20,5 @@ export function inLanguageOf<Content>(edition: unknown, { en, fr }: Words<Conten
 
 /** The edition that serves an event for somebody who signed in to another one. */
 export function twinFor(edition: string, signedInTo: unknown): string {
-  return (isFrench(String(signedInTo)) && frenchTwins[edition]) || edition
+  return (isFrench(String(signedInTo)) && frenchTwin(edition)) || edition
 }

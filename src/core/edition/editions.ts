@@ -15,7 +15,7 @@ type About = {
  * An edition is the app as one charity wants it for its events. The platform knows it by its code. The
  * app starts as one, and goes on as another when somebody's event belongs to that.
  */
-const editions = {
+export const editions = {
   // Schools: a team is a school, which a coordinator leads.
   zevelm: { family: 'schools', serves: 'students with missions, gifts and a daily challenge' },
   zevund: { family: 'schools', serves: 'students with missions and a heart challenge' },
