@@ -2,7 +2,6 @@ import { appCfg } from '../core/config'
 import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { type EditionCode, isEdition } from '../core/edition/editions'
-import { howDoesArcadeWork } from '../core/links/link-openers'
 import { openUrl } from '../core/links/links'
 import { hasPage, type Page } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
@@ -107,7 +106,7 @@ const rows: Row[] = [
     icon: 'circle-help',
     isOffered: inEdition('zevosk', 'zevelm'),
     link: 'ar_scan_help',
-    tap: howDoesArcadeWork,
+    tap: () => PL.howDoesArcadeWork(),
     category: 'mobile games',
   },
   {

@@ -1,6 +1,6 @@
 import { showIf } from '../core/drawing'
-import { openRewardCentre, rewardCentreOnDemand } from '../core/links/link-openers'
 import { openUrl } from '../core/links/links'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, hasFailed } from '../core/server/request'

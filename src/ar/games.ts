@@ -1,5 +1,7 @@
+import { appCfg } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
+import { openChildBrowser } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -66,6 +68,9 @@ export function showColorAR(): void {
   PL.gaTrackEvent('mobile games', 'games', 'color AR')
   showColors(true)
 }
+
+/** My Account leads there too. */
+export const howDoesArcadeWork = (): void => openChildBrowser(appCfg.urls.ar_scan_help ?? '', true)
 
 export function backtoBaseGames(): void {
   PL.gaTrackEvent('mobile games', 'games', 'color AR back to games')

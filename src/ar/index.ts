@@ -21,6 +21,7 @@ import {
   backtoBaseGames,
   gamesPage,
   gamesTaps,
+  howDoesArcadeWork,
   offerGames,
   showColorAR,
   startPhotoFilter,
@@ -33,12 +34,14 @@ export const ar = {
   state: arState,
   pages: [gamesPage, gallery, garden, flowerList, flowerForm],
   operations: {
+    howDoesArcadeWork,
     arCameraPictureAuthorization,
     offerGames,
     requestCameraOpenAr,
     uMessageReceivedFromUnity,
   },
   actions: {
+    howDoesArcadeWork,
     ...gamesTaps,
     arCameraPictureAuthorization,
     backtoBaseGames,

@@ -1,6 +1,6 @@
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
-import { openRewardCentre, rewardCentreOnDemand } from '../core/links/link-openers'
 import { openChildBrowser } from '../core/links/links'
+import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'

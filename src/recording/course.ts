@@ -152,3 +152,7 @@ export function motionTrackingControlMapShare(): void {
 export function motionTrackingDetailsHelp(): void {
   openUrl(appCfg.urls.map_help ?? '', false, true)
 }
+
+export function motionTrackingDetailsArHelp(): void {
+  openUrl(appCfg.urls.ar_map_help ?? '', false, true)
+}

@@ -1,7 +1,11 @@
 import type { Room } from '../core/pl'
 import { motionArOpenExperience } from './ar-milestones'
 import { motionTrackingControlSkip, playCheckpoint, viewStartingLine } from './checkpoints'
-import { motionTrackingControlMapShare, motionTrackingDetailsHelp } from './course'
+import {
+  motionTrackingControlMapShare,
+  motionTrackingDetailsArHelp,
+  motionTrackingDetailsHelp,
+} from './course'
 import {
   confirmNonLightboxMotionBackground,
   coursePages,
@@ -51,6 +55,7 @@ export const recording = {
     motionTrackingControlChangeBackground,
     motionTrackingControlMapShare,
     motionTrackingControlSkip,
+    motionTrackingDetailsArHelp,
     motionTrackingDetailsHelp,
     motionTrackingMapSwitchIcon,
     motionTrackingMapSwitchTheme,

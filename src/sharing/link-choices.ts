@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
-import { openLinkedInCustomURL } from '../core/links/link-openers'
-import { fillLink } from '../core/links/links'
+import { fillLink, openLink } from '../core/links/links'
 import { fetchFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -35,14 +34,14 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     if (!(await clipboard.write(description))) return tellUnsent()
-    PL.linkedInCustomURL = linkedInShare + encodeURIComponent(fillLink(url))
+    const post = linkedInShare + encodeURIComponent(fillLink(url))
     if (!hasContext(button, 'linkedin')) return
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {
         text: 'ok_text',
         onclick() {
           reportChoice(button, 'linkedin', 'linkedin lightbox')
-          openLinkedInCustomURL()
+          openLink(post)
         },
       },
     ])

@@ -8,6 +8,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
+import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
 import { getDonationFeeds } from './message-list'
 import { showEcard } from './tracking'
@@ -222,9 +223,12 @@ test('LinkedIn gets the whole link, and the clipboard the text', async () => {
   await share('linkedin-share')
   await box('copied to your clipboard')
   expect(simulate.handedOver).toEqual([{ kind: 'clipboard', text: 'Walk with Harbour Walk' }])
-  expect(new URL(PL.linkedInCustomURL).searchParams.get('url')).toBe(
+  const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+  click('.modal__buttons button')
+  expect(new URL(opened.mock.calls[0][0]).searchParams.get('url')).toBe(
     'https://give.example/a%20b/?c=1+2&d=Harbour%20Walk#top',
   )
+  opened.mockRestore()
 })
 
 test('a tweet stays in its field until it is posted, once', async () => {

@@ -12,7 +12,6 @@ export const sharingState = {
     savingSocialChannels: Promise.resolve(),
     /** The texts of each message, by the Base64 form of its name. */
     feeds: {} as Record<string, ShareTexts>,
-    linkedInCustomURL: '',
     facebookFundraiserURL: '',
     instagram_feed_comment: '',
     instagram_feed_picture: '',
