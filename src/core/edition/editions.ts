@@ -8,7 +8,6 @@ type About = {
   sister?: string
   /** The platform may have more of this kind: their codes contain this one. */
   hasVariants?: boolean
-  serves: string
 }
 
 /**
@@ -17,44 +16,33 @@ type About = {
  */
 export const editions = {
   // Schools: a team is a school, which a coordinator leads.
-  zevelm: { family: 'schools', serves: 'students with missions, gifts and a daily challenge' },
-  zevund: { family: 'schools', serves: 'students with missions and a heart challenge' },
-  zevosk: { family: 'schools', serves: 'students whose coordinator keeps the roster' },
+  zevelm: { family: 'schools' }, // students with missions, gifts and a daily challenge
+  zevund: { family: 'schools' }, // students with missions and a heart challenge
+  zevosk: { family: 'schools' }, // students whose coordinator keeps the roster
 
-  // Kylmar's runs and rides: progress beside one leaderboard, checks are deposited one by one.
-  kylop: {
-    family: 'kylmar',
-    sister: 'kylopsa',
-    hasVariants: true,
-    serves: 'city runs, also of patients and their families, with AR pictures to colour',
-  },
-  kylbra: {
-    family: 'kylmar',
-    hasVariants: true,
-    serves: 'heroes’ runs with a map of their course',
-  },
-  kylzo: { family: 'kylmar', hasVariants: true, serves: 'runs with a tour of the campus' },
+  // Kylmar's runs: one leaderboard beside the progress, and checks are deposited one by one.
+  kylop: { family: 'kylmar', sister: 'kylopsa', hasVariants: true }, // city runs, also of patients
+  kylbra: { family: 'kylmar', hasVariants: true }, // heroes' runs, with a map of their course
+  kylzo: { family: 'kylmar', hasVariants: true }, // runs with a tour of the campus
+  kylmu: { family: 'campaign' }, // for everybody who looks around: no events, no sign-in
 
-  // No events and no sign-in: everybody can look around.
-  kylmu: { family: 'campaign', serves: 'friends of Kylmar who want to see what it does' },
-
-  // Walks, runs and rides
-  halden: { family: 'walks', french: 'haldenfr', serves: 'walkers of the Harbour Walk' },
-  zevora: { family: 'walks', serves: 'riders who keep their address and contact data in the app' },
-  quobe: { family: 'walks', serves: 'people who prepare with training resources' },
-  wembry: { family: 'walks', serves: 'riders with training rides and a discount card' },
-  zevabe: { family: 'walks', serves: 'people whose teams stay out of the app' },
-  sopril: { family: 'walks', serves: 'people who take on weekly challenges' },
-  nuv: { family: 'walks', french: 'nuvfr', serves: 'walkers who light a luminary' },
-  nuveta: { family: 'walks', french: 'nuvetafr', serves: 'people with an avatar of their own' },
-  vog: { family: 'walks', french: 'vogfr', serves: 'people whose badges are recognitions' },
-  prynulo: { family: 'walks', serves: 'walkers who plant flowers in an AR garden' },
-  prynebi: { family: 'walks', hasVariants: true, serves: 'walkers with a large board of badges' },
-  gestal: { family: 'walks', hasVariants: true, serves: 'walkers with a checklist' },
-  marvok: { family: 'walks', hasVariants: true, serves: 'the same, in words of their own' },
-  dravel: { family: 'walks', hasVariants: true, serves: 'riders with headings of their own' },
-  pavilu: { family: 'walks', serves: 'walkers whose local sponsors are thanked' },
-  pavinor: { family: 'walks', serves: 'the same, at other places' },
+  // Walks, runs and rides of others
+  halden: { family: 'walks', french: 'haldenfr' }, // the Harbour Walk
+  zevora: { family: 'walks' }, // riders who keep their address and contact data in the app
+  quobe: { family: 'walks' }, // people who prepare with training resources
+  wembry: { family: 'walks' }, // riders with training rides and a discount card
+  zevabe: { family: 'walks' }, // people whose teams stay out of the app
+  sopril: { family: 'walks' }, // people who take on weekly challenges
+  nuv: { family: 'walks', french: 'nuvfr' }, // walkers who light a luminary
+  nuveta: { family: 'walks', french: 'nuvetafr' }, // people with an avatar of their own
+  vog: { family: 'walks', french: 'vogfr' }, // people whose badges are recognitions
+  prynulo: { family: 'walks' }, // walkers who plant flowers in an AR garden
+  prynebi: { family: 'walks', hasVariants: true }, // walkers with a large board of badges
+  gestal: { family: 'walks', hasVariants: true }, // walkers with a checklist
+  marvok: { family: 'walks', hasVariants: true }, // the same, in words of its own
+  dravel: { family: 'walks', hasVariants: true }, // riders, with headings of its own
+  pavilu: { family: 'walks' }, // walkers whose local sponsors are thanked
+  pavinor: { family: 'walks' }, // the same, elsewhere
 } as const satisfies Record<string, About>
 
 type Editions = typeof editions
