@@ -463,5 +463,5 @@ test('the page says when it can’t tell what somebody has linked', async () => 
   simulate.network('wifi')
   click(`${page} .empty .btn`)
   await vi.waitUntil(() => shownText(list).includes('1,234.5 mi'))
-  expect(isShown('#mobile_get_active_unknown')).toBe(false)
+  await vi.waitUntil(() => !isShown('#mobile_get_active_unknown'))
 })

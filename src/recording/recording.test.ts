@@ -22,7 +22,14 @@ async function start(summary: Partial<Summary> = {}): Promise<void> {
   await open('get-active')
   resetEvent()
   signedIn()
-  const known = { total_activity_metric: 'miles', activity_type: 'cycle', ...summary }
+  const known = {
+    total_activity: 0,
+    total_activity_metric: 'miles',
+    activity_type: 'cycle',
+    ...summary,
+  }
+  // Each visit of the activity page asks for it again.
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(known)))
   PL.get_active_activity_data = known as Summary
   triggerTimer()
 }
@@ -74,6 +81,8 @@ beforeEach(async () => {
 
 afterEach(() => {
   closeModal()
+  // What a test that failed has not saved would keep the next one from starting anew.
+  localStorage.removeItem('keptActivities')
   simulate.network('wifi')
   simulate.position()
 })

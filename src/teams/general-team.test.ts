@@ -88,12 +88,13 @@ test('who cheers one after the other need not wait, a double tap counts once, an
 })
 
 test('a refused cheer says so and leaves the row', async () => {
-  roster(own, member('7'))
+  // The cheers for the others may still be on their way.
+  roster(own, member('10'))
   await openTeam()
   worker.use(http.post('*/addUserCheer', () => HttpResponse.json({ success: false })))
-  click(`${row('7')} .react`)
+  click(`${row('10')} .react`)
   await appears('.modal')
-  expect(shownText(`${row('7')} .react`)).toBe('2 Cheers')
+  expect(shownText(`${row('10')} .react`)).toBe('2 Cheers')
 })
 
 test('a captain renames the team, where the event lets them, and finds the new name at once', async () => {
