@@ -403,7 +403,7 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
 test('the team’s part shows also when the participant’s own did not arrive', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await visit()
-  await appears('#mobile_get_active_team_activity_segment [data-member]')
+  await appears('#mobile_get_active_team_activity_segment [data-row]')
   expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
 })
 
