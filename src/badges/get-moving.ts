@@ -2,9 +2,8 @@ import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { ajaxRequest, isRefused, withValues } from '../core/server/request'
+import { requestOrTell } from '../core/server/one-step'
+import { withValues } from '../core/server/request'
 import { text } from '../core/texts/text'
 
 const choices = [1, 2, 0] as const
@@ -35,10 +34,6 @@ function updateGetMovingBadge(): void {
   closeModal()
   if (status === undefined) return
   const { server_url, user_esid, event_esid } = appCfg
-  ajaxRequest({
-    url: withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status }),
-    type: 'GET',
-    success: (reply) => (isRefused(reply) ? tellRefusal(reply) : PL.getBadges()),
-    error: () => failureBox(),
-  })
+  const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
+  requestOrTell({ url, type: 'GET' }, () => PL.getBadges())
 }

@@ -4,14 +4,13 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
+import { loadQuietly } from '../core/server/load-record'
+import { requestOrTell } from '../core/server/one-step'
 import {
   address,
-  ajaxRequest,
+  type FormValues,
   fresh,
   isRefused,
-  type RequestOptions,
   type ServerReply,
 } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -23,22 +22,21 @@ export const avatar: Card = {
   editions: ['nuveta'],
   markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
   needsParticipant: true,
-  prepare: () => loadAvatar({ silent: true }),
+  prepare: () =>
+    loadQuietly<Avatar>(
+      'getAvatarImageUrl',
+      (reply) => {
+        if (!isRefused(reply)) showAvatar(reply)
+      },
+      participant(),
+    ),
 }
 
-async function loadAvatar(options: Partial<RequestOptions<Avatar>>): Promise<void> {
-  const { event_esid, user_esid } = appCfg
-  await ajaxRequest<Avatar>({
-    url: address('getAvatarImageUrl', { event_id: event_esid, user_id: user_esid }),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      if (isRefused(reply)) return options.silent ? undefined : tellRefusal(reply)
-      draw('#home_page_avatar_slide', drawAvatar(reply))
-      show('#home_page_avatar_slide')
-    },
-    ...options,
-  })
+const participant = () => ({ event_id: appCfg.event_esid, user_id: appCfg.user_esid })
+
+function showAvatar(reply: Avatar): void {
+  draw('#home_page_avatar_slide', drawAvatar(reply))
+  show('#home_page_avatar_slide')
 }
 
 function drawAvatar({ url, customized }: Avatar): Content {
@@ -59,22 +57,18 @@ function drawAvatar({ url, customized }: Avatar): Content {
 }
 
 /** Opens the page on which the participant dresses their avatar. */
-export async function getAvatarLink(): Promise<void> {
+export function getAvatarLink(): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')
-  await ajaxRequest<Avatar>({
-    url: address('getAvatarLink'),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      if (isRefused(reply)) tellRefusal(reply)
-      else if (isOpen()) openLink(reply.url)
-    },
-    error: () => failureBox(),
+  return ask('getAvatarLink', {}, ({ url }) => {
+    if (isOpen()) openLink(url)
   })
 }
 
 export function refreshAvatar(): Promise<void> {
   PL.gaTrackEvent('home', 'avatar tile', 'refresh avatar')
-  return loadAvatar({ error: () => failureBox() })
+  return ask('getAvatarImageUrl', participant(), showAvatar)
 }
+
+const ask = (endpoint: string, values: FormValues, goOn: (reply: Avatar) => void): Promise<void> =>
+  requestOrTell({ url: address(endpoint, values), type: 'GET', dataType: 'json' }, goOn)
