@@ -415,7 +415,23 @@ test('a Classy event signs in on its own page; a refusal brings the login page b
   await appears('.modal')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
   await vi.waitUntil(() => isShown('#login'))
-  PL.api_classname = undefined
+  worker.resetHandlers()
+  await loginPageBeforeShow()
+  expect(isShown('#login .credentials')).toBe(true)
+})
+
+test('after an event with another sign-in people type and sign in at once, though no settings come', async () => {
+  const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
+  worker.use(http.get('*/mobiles/zevora/getMultipleConfig/*', () => HttpResponse.json({ configs })))
+  signIn()
+  await chooseEvent('Valley')
+  expect(isShown('#login .credentials')).toBe(false)
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  PL.logout()
+  await opens('login')
+  expect(isShown('#login .credentials')).toBe(true)
+  signIn()
+  await appears('.modal .choices')
 })
 
 test('an idle hour and each return renew the session; after sign-out nothing does', async () => {

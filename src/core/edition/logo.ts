@@ -1,6 +1,7 @@
 import { appCfg, platformUrl } from '../config'
 import { all, find } from '../drawing'
 import { useEdition } from '../edition/editions'
+import { returnToSignInBackEnd } from './settings'
 
 /** The logo of the edition in use stands in the top bar and on the login page. */
 export function showLogo(address: string): void {
@@ -34,5 +35,7 @@ export function switchEdition(app_name: string): void {
 
 /** An event of a linked edition may have been active: that one keeps no accounts of ours. */
 export function returnToSignInEdition(): void {
-  if (appCfg.app_name !== appCfg.original_app) switchEdition(appCfg.original_app)
+  if (appCfg.app_name === appCfg.original_app) return
+  switchEdition(appCfg.original_app)
+  returnToSignInBackEnd()
 }

@@ -1,3 +1,4 @@
+import { appCfg } from '../config'
 import { hide, show, showIf } from '../drawing'
 import { PL } from '../pl'
 import { backEnd } from './back-end'
@@ -182,9 +183,23 @@ export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
+  if (appCfg.app_name === appCfg.original_app) signInBackEnd = PL.api_classname
+  offerCredentials()
+  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
+}
+
+/** The back end of the edition that keeps the accounts. */
+let signInBackEnd: ConfigEntry | undefined
+
+/** An event's edition can have another one: people who return need not wait for the settings to sign in. */
+export function returnToSignInBackEnd(): void {
+  PL.api_classname = signInBackEnd
+  offerCredentials()
+}
+
+function offerCredentials(): void {
   if (backEnd() === 'ClassyClass') hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
-  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
 }
 
 function offerTeaser(disabled: string | undefined): void {
