@@ -52,20 +52,20 @@ const badges = html`
     <h2>Badges</h2>
     <div class="badges thirds">
       <div><span><i class="icon-trophy"></i></span>badges thirds</div>
-      <div><span><i class="icon-medal"></i></span>$500 club</div>
+      <div><span><i class="icon-trophy"></i></span>$500 club</div>
       <div class="off"><span><i class="icon-users"></i></span>off</div>
     </div>
     <div class="row">
-      <b class="tile"><i class="icon-sunrise"></i></b>
+      <b class="tile"><i class="icon-footprints"></i></b>
       <small>tile</small>
       <div class="stamps">
-        <span><i class="icon-trophy"></i></span><span><i class="icon-medal"></i></span>
+        <span><i class="icon-trophy"></i></span><span><i class="icon-trophy"></i></span>
       </div>
       <small>stamps</small>
     </div>
   </section>
   <header class="emblem">
-    <span><i class="icon-sunrise"></i></span>
+    <span><i class="icon-footprints"></i></span>
     <h1>emblem</h1>
     <p class="sub"><i class="icon-circle-check"></i> <b>YOU'RE IN!</b> 5 days left</p>
   </header>
