@@ -21,9 +21,12 @@ export function saturday(weeks: number): string {
   return isoDay(daysAhead(weeks * 7 + 6 - new Date().getDay()))
 }
 
+// One for all: there are hundreds of dates, and each format of its own delays the start.
+const longDate = new Intl.DateTimeFormat('en-US', { dateStyle: 'long' })
+
 /** "May 15, 2027" */
 export function daysAgo(days: number): string {
-  return daysAhead(-days).toLocaleDateString('en-US', { dateStyle: 'long' })
+  return longDate.format(daysAhead(-days))
 }
 
 /** "Saturday, May 15, 2027" */

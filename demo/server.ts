@@ -1,4 +1,4 @@
-import { delay, HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http, passthrough } from 'msw'
 
 const conditions = {
   ok: () => undefined,
@@ -25,8 +25,10 @@ function answer(url: string) {
     : conditions[condition]()
 }
 
-/** Comes first: without an answer of its own the request goes on to the rooms' replies. */
-export const serverCondition = http.all(
-  ({ request }) => condition !== 'ok' && new URL(request.url).origin !== location.origin,
-  ({ request }) => answer(request.url),
+/**
+ * Comes first: the app's own files go past all replies, for to compare each with hundreds of them delays
+ * the start. Without an answer of its own any other request goes on to the rooms' replies.
+ */
+export const serverCondition = http.all('*', ({ request }) =>
+  new URL(request.url).origin === location.origin ? passthrough() : answer(request.url),
 )
