@@ -31,7 +31,7 @@ export type Registration = Progress & {
 }
 
 /** The platform may have editions that the app doesn't know. */
-type Edition = EditionCode | 'riverwalk' | 'threehills' | 'lakeswim'
+export type Edition = EditionCode | 'riverwalk' | 'threehills' | 'lakeswim'
 
 export type DemoEvent = {
   id: string

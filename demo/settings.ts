@@ -1,10 +1,10 @@
 import { HttpResponse, http, type RequestHandler, type WebSocketHandler } from 'msw'
-import { events } from './events'
+import { type Edition, events } from './events'
 import { originalOf } from './language'
 import { demo } from './state'
 
 /** Values for `all`, for one edition, or for one event by its id; the more exact one counts. */
-type Values = Record<string, Record<string, string>>
+type Values = Partial<Record<'all' | Edition | `${number}`, Record<string, string>>>
 
 /** What a room brings to the demo platform. */
 export type DemoRoom = {
@@ -13,8 +13,10 @@ export type DemoRoom = {
   links?: Values
 }
 
+type ByPlace = Record<string, Record<string, string> | undefined>
+
 /** A French edition has all that its original has, and its own on top. */
-function valuesOf(edition: string, sets: (Values | undefined)[]): Record<string, string> {
+function valuesOf(edition: string, sets: (ByPlace | undefined)[]): Record<string, string> {
   const original = originalOf(edition)
   const event = demo.event.edition === original ? demo.event.id : ''
   const places = new Set(['all', original, edition, event])

@@ -3,9 +3,9 @@ import { type Page, whileOpen } from '../core/pages'
 import { check, type Rule, rule, setChoice, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord, save } from './account-form'
+import { addressCountries, states } from './countries'
 import markup from './my-address.html?raw'
 import { mySaveSuccess } from './my-save-success'
-import { addressCountries, states } from './places'
 
 export const myAddress: Page = {
   id: 'my-address',

@@ -3,7 +3,7 @@ import { isEdition } from '../core/edition/editions'
 import { check, offerChoices } from '../core/parts/forms'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { countries, states } from './places'
+import { countries, states } from './countries'
 
 const credentials =
   field(

@@ -12,10 +12,10 @@ import { headings, ownersHeading } from './headings'
 import { home as page } from './home'
 import {
   askForDonations,
-  depositChecks,
   editCompanyPage,
   editMyPage,
   editTeamPage,
+  openDonations,
   openEventWebsite,
   tryShowRecruitMessages,
 } from './links'
@@ -99,7 +99,7 @@ export const home = {
     addMyPhoto,
     askForDonations,
     connectFacebookFundraiser,
-    depositChecks,
+    openDonations,
     editCompanyPage,
     editMyPage,
     editTeamPage,

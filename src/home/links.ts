@@ -22,7 +22,7 @@ export function askForDonations(): void {
   PL.gaTrackEvent('home', 'company progress', 'ask for donations')
 }
 
-export function depositChecks(): void {
+export function openDonations(): void {
   PL.gaTrackEvent('mobile home', 'fundraising progress', plain('home_deposit_checks'))
   PL.routeEnterDonations = true
 }

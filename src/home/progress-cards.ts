@@ -68,7 +68,7 @@ const askForDonations = button('home_ask_for_donations', 'base-messages', 'askFo
 const depositChecks = button(
   'home_deposit_checks',
   'base-fundraise',
-  'depositChecks',
+  'openDonations',
   'custom_deposit_checks_button hidden',
 )
 /** The run editions ask and deposit from the team's card too. */

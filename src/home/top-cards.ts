@@ -1,8 +1,8 @@
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
+import { giveRoomBack, placeOf } from './card-heights'
 import { topCards } from './places'
-import { giveRoomBack, placeOf } from './room'
 
 /** What is due is found out anew; until then, and without a network, the card stays. */
 export function clearAllHomePageTopCard(): void {

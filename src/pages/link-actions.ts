@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs/dialogs'
+import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { backEnd } from '../core/edition/back-end'
 import { fillLink, openChildBrowser } from '../core/links/links'
 import { whileOpen } from '../core/pages'
@@ -59,7 +59,8 @@ export async function copyPageLink(owner: Owner): Promise<void> {
     ? await chosenLink(owner)
     : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
   if (!isOpen()) return
-  if (!link || !(await clipboard.write(link))) return failureBox()
+  if (!link) return failureBox()
+  if (!(await clipboard.write(link))) return tellProblem('link_not_copied')
   displayMsg(text(copied[owner].message), text(copied[owner].title), text('close_text'))
 }
 

@@ -1,5 +1,15 @@
 import { hasJustTurned } from '../core/pages'
 
+/** Milliseconds within which a second tap is taken for one in haste: */
+const limits = {
+  /** on a button that is still there and looks the same, */
+  sameButton: 250,
+  /** on whatever the first one has changed, */
+  changed: 400,
+  /** on what takes the first one back. */
+  undo: 800,
+}
+
 type Tap = {
   at: number
   x: number
@@ -66,9 +76,9 @@ function isSecond({ at, x, y, isDouble, control, look }: Tap): boolean {
   if (!former) return false
   const since = at - former.at
   const distance = Math.hypot(x - former.x, y - former.y)
-  const isHasty = isDouble && since < 250 && isButton(control)
-  if (since < 400 && distance < 30) return isHasty || look !== former.look
-  return since < 800 && distance < 80 && takesBack(control, former.control)
+  const isHasty = isDouble && since < limits.sameButton && isButton(control)
+  if (since < limits.changed && distance < 30) return isHasty || look !== former.look
+  return since < limits.undo && distance < 80 && takesBack(control, former.control)
 }
 
 /** As undo does where there was a button. */

@@ -13,6 +13,13 @@ import {
 
 export { closeModal, closeModalTwo, type DialogButton, isDialogOpen } from './dialog-box'
 
+// Which box when:
+// - a word that people just close: `displayMsg`, over another box `displayMsgTwo`;
+// - what went well or wrong: `tellSuccess`, `tellProblem`; a missing answer: `failureBox` of `server/connection`;
+// - a question with an answer to wait for: `ask`;
+// - a small form: `createOLMsg`; all else: `createOLMbox`.
+// The others differ in their looks, and in where the focus goes.
+
 /** A button that closes the box, then acts. */
 export const closing = (label: Content, act: () => unknown): DialogButton => ({
   text: label,

@@ -4,8 +4,8 @@ type About = {
   family: 'schools' | 'kylmar' | 'campaign' | 'walks'
   /** Its twin for people whose device speaks French. */
   french?: string
-  /** Another one that differs in nothing but its code. */
-  sister?: string
+  /** What belongs to that edition belongs to this one too. */
+  like?: string
   /** The platform may have more of this kind: their codes contain this one. */
   hasVariants?: boolean
 }
@@ -21,7 +21,8 @@ export const editions = {
   zevosk: { family: 'schools' }, // students whose coordinator keeps the roster
 
   // Kylmar's runs: one leaderboard beside the progress, and checks are deposited one by one.
-  kylop: { family: 'kylmar', sister: 'kylopsa', hasVariants: true }, // city runs, also of patients
+  kylop: { family: 'kylmar', hasVariants: true }, // city runs, also of patients
+  kylopsa: { family: 'kylmar', like: 'kylop' }, // the same, elsewhere
   kylbra: { family: 'kylmar', hasVariants: true }, // heroes' runs, with a map of their course
   kylzo: { family: 'kylmar', hasVariants: true }, // runs with a tour of the campus
   kylmu: { family: 'campaign' }, // for everybody who looks around: no events, no sign-in
@@ -45,14 +46,13 @@ export const editions = {
   pavinor: { family: 'walks' }, // the same, elsewhere
 } as const satisfies Record<string, About>
 
-type Editions = typeof editions
-type Own = keyof Editions
-type OfSame<Kind extends 'french' | 'sister'> = {
-  [Code in Own]: Editions[Code] extends Record<Kind, infer Other> ? Other : never
+type Own = keyof typeof editions
+type French = {
+  [Code in Own]: (typeof editions)[Code] extends { french: infer Twin } ? Twin : never
 }[Own]
 
 /** All codes: a misspelt one fails the check. */
-export type EditionCode = Own | OfSame<'french'> | OfSame<'sister'>
+export type EditionCode = Own | French
 
 /** Talks to the platform as the given edition from now on: events may belong to one that is new to us. */
 export function useEdition(app_name: string): void {
@@ -60,30 +60,34 @@ export function useEdition(app_name: string): void {
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
 }
 
-/** The edition in the list that the one in use is, or is made like. */
-function kind(): Own | undefined {
-  const { app_name } = appCfg
-  const list = Object.entries(editions) as [Own, About][]
-  const [own] =
-    list.find(([code, { french, sister }]) => [code, french, sister].includes(app_name)) ??
-    list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code)) ??
-    []
-  return own
+const list = Object.entries(editions) as [Own, About][]
+
+/** The edition in use as the list has it: by its own code, as a French twin, or as one more of a kind. */
+const entry = (app_name: string) =>
+  list.find(([code, { french }]) => code === app_name || french === app_name) ??
+  list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code))
+
+/** The codes of the edition in use, and of what it is made like. */
+function kinds(): string[] {
+  const [code, about] = entry(appCfg.app_name) ?? []
+  return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined)
 }
 
 /** Whether the edition in use is one of these. "nuv" includes its French twin, "nuvfr" is only that one. */
 export const isEdition = (...codes: EditionCode[]): boolean =>
-  codes.some((code) => code === appCfg.app_name || code === kind())
+  codes.some((code) => kinds().includes(code))
 
 /** What a table has for the edition in use. */
-export const ofEdition = <Value>(table: Partial<Record<EditionCode, Value>>): Value | undefined =>
-  table[appCfg.app_name] ?? table[kind() ?? appCfg.app_name]
+export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Value | undefined {
+  const kind = kinds().find((code) => code in table)
+  return table[kind as EditionCode]
+}
 
 /** Whether a card or page belongs to the edition in use: without a list it belongs to all. */
 export const isOffered = ({ editions }: { editions?: EditionCode[] }): boolean =>
   !editions || isEdition(...editions)
 
-const isOfFamily = (family: About['family']) => editions[kind() ?? 'halden'].family === family
+const isOfFamily = (family: About['family']) => entry(appCfg.app_name)?.[1].family === family
 
 export const hasAccounts = () => !isOfFamily('campaign')
 export const isSchoolEdition = () => isOfFamily('schools')
