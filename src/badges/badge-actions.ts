@@ -1,4 +1,5 @@
-import { donationForm, openChildBrowser } from '../core/links/links'
+import { openChildBrowser } from '../core/links/links'
+import { donationForm } from '../core/links/source'
 import { hasPage } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { PL } from '../core/pl'

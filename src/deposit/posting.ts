@@ -1,7 +1,7 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
+import { subSource } from '../core/links/source'
 import { PL } from '../core/pl'
-import { subSource } from '../core/server/device-identity'
 import type { FormValues } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { reviewedDonor } from './donor'

@@ -1,4 +1,5 @@
-import { donationForm, openChildBrowser } from '../core/links/links'
+import { openChildBrowser } from '../core/links/links'
+import { donationForm } from '../core/links/source'
 
 /** Lets participants give to their own page. */
 export function openPersonalDonationFormUrl(): void {

@@ -51,11 +51,3 @@ function openIn(link: string, external: boolean): void {
   if (external) browsers.openSystem(link)
   else browsers.openInApp(link)
 }
-
-/** The participant's donation form, marked with the kind of device and what it is opened for. */
-export function donationForm(purpose: 'Clct' | 'Self'): string {
-  const platform = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]
-  return (appCfg.urls.personal_donation_form ?? '')
-    .replaceAll(':source', appCfg.donation_source)
-    .replaceAll(':sub_source', `pl${platform}Pf${purpose}`)
-}
