@@ -1,15 +1,7 @@
 import type { TextKey } from '../../strings'
 import { all, type Content, html } from '../drawing'
-import { PL } from '../pl'
 import { text } from '../texts/text'
-import {
-  closeModal,
-  closeModalTwo,
-  type DialogButton,
-  type DialogOptions,
-  open,
-  remove,
-} from './dialog-box'
+import { closeModal, type DialogButton, type DialogOptions, open, remove } from './dialog-box'
 
 export { closeModal, closeModalTwo, type DialogButton, isDialogOpen } from './dialog-box'
 
@@ -32,10 +24,6 @@ export const closing = (label: Content, act: () => unknown): DialogButton => ({
 /** The standard message box. */
 export function createOLMbox(options: DialogOptions): void {
   open(options, { role: 'dialog', notice: true })
-  if (PL.closeMotionModal) {
-    PL.closeMotionModal = false
-    closeModalTwo()
-  }
 }
 
 /** A box over a box: it closes alone. */
