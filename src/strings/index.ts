@@ -1,7 +1,7 @@
 import type { en } from './en'
 import { firstTexts } from './en/first-texts'
 
-export type Texts = typeof en
+type Texts = typeof en
 /** A text of the app; the type comes from the English table, so a misspelt key is an error. */
 export type TextKey = {
   [Key in keyof Texts]: Texts[Key] extends string ? Key : never

@@ -25,7 +25,7 @@ export const account = {
   mobile_my_save_success_personal: 'Your personal info has been updated.',
   mobile_my_save_success_return: 'Return to My Settings',
 
-  // Volunteers
+  // Accounts of volunteers
   register_user_success_title: 'Register User Success',
   register_user_success_message: 'Your user has been registered successfully.',
   register_user_error_title: 'Register User Error',

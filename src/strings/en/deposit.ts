@@ -38,6 +38,8 @@ export const deposit = {
   mobile_check_deposit_confirmation_recognition_name: 'Rec Name:',
   mobile_check_deposit_confirmation_company: 'Company:',
   mobile_check_deposit_confirmation_anonymous: 'Anonymous:',
+  mobile_offline_participant_yes: 'Yes',
+  mobile_offline_participant_no: 'No',
   mobile_check_deposit_confirmation_email: 'Email:',
   mobile_check_deposit_confirmation_street: 'Street:',
   mobile_check_deposit_confirmation_street2: 'Street 2:',

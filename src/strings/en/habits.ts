@@ -1,5 +1,5 @@
 export const habits = {
-  // Daily challenge
+  // Heart challenge
   daily_heart_dropdown_title: 'Daily Heart-Healthy Challenge',
   daily_heart_dropdown_label: 'Update My Challenge',
   daily_heart_completion_button: 'Yes, I met this challenge today!',
@@ -8,10 +8,12 @@ export const habits = {
   daily_heart_dropdown_submit_button_text: 'Update Challenge',
   daily_heart_challenge_message_title: 'Notice',
   daily_heart_challenge_message: 'Challenge was successfully updated',
+
+  // Weekly challenges
   weekly_challenges_heading: 'Week <x> Challenges',
   weekly_challenges_resources: 'Additional Resources',
 
-  // Home daily challenge
+  // Daily challenge
   mobile_home_daily_challenge_header: 'Track Your Daily Challenge',
   mobile_home_daily_challenge_day_streak_line_1: 'DAY STREAK',
   mobile_home_daily_challenge_day_streak_line_2_1: 'for being kind',

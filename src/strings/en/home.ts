@@ -10,7 +10,7 @@ export const home = {
   personal_page_text: 'Personal Page',
   mobile_recent_activity_title: 'My Fundraising Notifications',
 
-  // Other
+  // The review in the store
   mobile_review_app_title: 'Enjoying <appname>?',
   mobile_review_app_content: 'Click below to rate it on the app store.',
   mobile_review_app_button_1: 'Go To Store',
@@ -85,7 +85,7 @@ export const home = {
     'New content unlocks at each milestone along the way.',
   home_prynulo_page_event_day_card_trigger_ar: 'View The Starting Line',
 
-  // What has been reached
+  // The countdown and the greeting
   weeks_text: 'Weeks',
   days_text: 'Days',
   hours_text: 'Hours',

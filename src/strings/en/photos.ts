@@ -8,7 +8,7 @@ export const photos = {
   photo_upload_flagged:
     'Your photo has been flagged for inappropriate content. Try a different photo.',
 
-  // Access
+  // Where a picture comes from
   mobile_share_options_title: 'Pick a Picture',
   mobile_share_options_message: 'Which method would you like to use to post a picture?',
   mobile_share_options_picture: 'Take Picture',

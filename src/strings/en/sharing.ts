@@ -25,7 +25,7 @@ export const sharing = {
   mobile_permissions_cameraroll_message:
     'Access to the camera roll is disabled. Please enable it in your device settings.',
 
-  // Other
+  // Posts
   facebook_post_message: 'Your message has been posted on Facebook!',
   twitter_post_message: 'Your message has been posted on Twitter!',
   linkedin_post_message: 'Your message has been posted on LinkedIn!',

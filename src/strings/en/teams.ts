@@ -15,8 +15,6 @@ export const teams = {
   team_company_teams_list_row_captain: 'Team Captain: ',
 
   // A school
-  mobile_offline_participant_yes: 'Yes',
-  mobile_offline_participant_no: 'No',
   offlineParticipant_save_success: 'You have successfully added an offline participant.',
   offlineDonations_save_success: 'You have successfully added an offline donation.',
   offlineParticipant_save_error:

@@ -29,7 +29,7 @@ export const account: Translation<typeof english> = {
   mobile_my_save_success_personal: 'Vos informations personnelles ont été modifiées.',
   mobile_my_save_success_return: 'Retourner à mes paramètres',
 
-  // Volunteers
+  // Accounts of volunteers
   register_user_success_title: 'Inscription réussie',
   register_user_success_message: 'La personne a été inscrite avec succès.',
   register_user_error_title: "Erreur d'inscription",

@@ -42,6 +42,8 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_confirmation_recognition_name: 'Nom à afficher :',
   mobile_check_deposit_confirmation_company: 'Entreprise :',
   mobile_check_deposit_confirmation_anonymous: 'Anonyme :',
+  mobile_offline_participant_yes: 'Oui',
+  mobile_offline_participant_no: 'Non',
   mobile_check_deposit_confirmation_email: 'Courriel :',
   mobile_check_deposit_confirmation_street: 'Rue :',
   mobile_check_deposit_confirmation_street2: 'Rue 2 :',

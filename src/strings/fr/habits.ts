@@ -2,7 +2,7 @@ import type { habits as english } from '../en/habits'
 import type { Translation } from '.'
 
 export const habits: Translation<typeof english> = {
-  // Daily challenge
+  // Heart challenge
   daily_heart_dropdown_title: 'Défi quotidien pour la santé du cœur',
   daily_heart_dropdown_label: 'Mettre à jour mon défi',
   daily_heart_completion_button: "Oui, j'ai relevé ce défi aujourd'hui !",
@@ -11,10 +11,12 @@ export const habits: Translation<typeof english> = {
   daily_heart_dropdown_submit_button_text: 'Mettre à jour le défi',
   daily_heart_challenge_message_title: 'Avis',
   daily_heart_challenge_message: 'Le défi a été mis à jour avec succès',
+
+  // Weekly challenges
   weekly_challenges_heading: 'Défis de la semaine <x>',
   weekly_challenges_resources: 'Autres ressources',
 
-  // Home daily challenge
+  // Daily challenge
   mobile_home_daily_challenge_header: 'Suivez votre défi quotidien',
   mobile_home_daily_challenge_day_streak_line_1: 'JOURS DE SUITE',
   mobile_home_daily_challenge_day_streak_line_2_1: 'de gentillesse',

@@ -13,7 +13,7 @@ export const home: Translation<typeof english> = {
   personal_page_text: 'Page personnelle',
   mobile_recent_activity_title: 'Mes notifications de collecte de fonds',
 
-  // Other
+  // The review in the store
   mobile_review_app_title: 'Appréciez-vous <appname> ?',
   mobile_review_app_content: "Cliquez ci-dessous pour le noter sur l'App Store.",
   mobile_review_app_button_1: "Aller à l'App Store",
@@ -89,7 +89,7 @@ export const home: Translation<typeof english> = {
     'Du nouveau contenu se déverrouille à chaque étape du parcours.',
   home_prynulo_page_event_day_card_trigger_ar: 'Voir la ligne de départ',
 
-  // What has been reached
+  // The countdown and the greeting
   weeks_text: 'Semaines',
   days_text: 'Jours',
   hours_text: 'Heures',

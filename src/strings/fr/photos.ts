@@ -13,7 +13,7 @@ export const photos: Translation<typeof english> = {
   photo_upload_flagged:
     'Votre photo a été signalée pour contenu inapproprié. Essayez une autre photo.',
 
-  // Access
+  // Where a picture comes from
   mobile_share_options_title: 'Choisissez une photo',
   mobile_share_options_message: 'Comment voulez-vous publier une photo ?',
   mobile_share_options_picture: 'Prendre une photo',

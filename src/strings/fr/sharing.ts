@@ -29,7 +29,7 @@ export const sharing: Translation<typeof english> = {
   mobile_permissions_cameraroll_message:
     "L'accès aux photos est désactivé. Veuillez l'activer dans les paramètres de votre appareil.",
 
-  // Other
+  // Posts
   facebook_post_message: 'Votre message a été posté sur Facebook !',
   twitter_post_message: 'Votre message a été posté sur Twitter !',
   linkedin_post_message: 'Votre message a été posté sur LinkedIn !',

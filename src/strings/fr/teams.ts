@@ -18,8 +18,6 @@ export const teams: Translation<typeof english> = {
   team_company_teams_list_row_captain: "Capitaine d'équipe : ",
 
   // A school
-  mobile_offline_participant_yes: 'Oui',
-  mobile_offline_participant_no: 'Non',
   offlineParticipant_save_success: 'Vous avez réussi à ajouter un participant hors ligne.',
   offlineDonations_save_success: 'Vous avez ajouté avec succès un don hors ligne.',
   offlineParticipant_save_error:
