@@ -4,6 +4,7 @@ import type { ThankYouGift } from './gifts'
 export const badgesState = {
   participant: () => ({
     loginFirstTime: true,
+    showChallengesPrompt: true,
   }),
   event: () => ({
     areBadgesAvailable: false,

@@ -3,6 +3,10 @@ import type { StudentLeaderboardRow } from './student-leaderboards'
 
 export const fundraisingState = {
   event: () => ({
+    current_event: '',
+    current_event_id: '',
+    current_event_date: '',
+    isOnTeam: false,
     oldPersonalGoal: -1,
     defaultTeamProgress: true,
     showTeamProgress: false,

@@ -5,12 +5,8 @@ import type { WelcomeScreen } from './welcome-page'
 export const homeState = {
   participant: () => ({
     displayedWelcomeScreens: false,
-    showChallengesPrompt: true,
   }),
   event: () => ({
-    current_event: '',
-    current_event_id: '',
-    current_event_date: '',
     /** Of the person who takes part: an account may have registered several. */
     getUserInfoFirstName: '',
     /** The latest request for the participant's record, unless that did not arrive. */
@@ -33,7 +29,6 @@ export const homeState = {
     show_self_checkin: false,
     show_volunteer_before_event_day: false,
     show_volunteer_on_event_day: false,
-    isOnTeam: false,
     /** The team's progress was chosen in place of the participant's own. */
     isTeamInView: false,
   }),

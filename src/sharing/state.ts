@@ -12,6 +12,8 @@ export const sharingState = {
     savingSocialChannels: Promise.resolve(),
     /** The texts of each message, by the Base64 form of its name. */
     feeds: {} as Record<string, ShareTexts>,
+    /** Whether there are news to offer. */
+    showNewsFeed: undefined as string | undefined,
     facebookFundraiserURL: '',
     instagram_feed_comment: '',
     instagram_feed_picture: '',

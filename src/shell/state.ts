@@ -4,12 +4,7 @@ export const shellState = {
     previousActiveElement: undefined as HTMLElement | undefined,
     screenReader: false,
   }),
-  participant: () => ({
-    multipleEvents: undefined as string | undefined,
-  }),
   event: () => ({
     headerEventLink: '',
-    /** Whether there are news to offer. */
-    showNewsFeed: undefined as string | undefined,
   }),
 }
