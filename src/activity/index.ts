@@ -7,7 +7,7 @@ import { connectSource, explainConnecting } from './connect-panel'
 import { countAlike } from './entries'
 import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
-import { disconnectGarmin, motionResyncActivityData } from './garmin'
+import { disconnectGarmin } from './garmin'
 import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
 import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, showActivityGroups } from './hub'
@@ -29,11 +29,7 @@ export const activity = {
   },
   homeSteps: [{ prepare: getMotionLeaderBoards }],
   operations: {
-    ...tabTaps,
     ...hubTabTaps,
-    ...boardTabs.tabTaps,
-    ...runBoardTaps,
-    ...allRankingsTaps,
     countAlike,
     disconnectFitbit,
     disconnectGarmin,
@@ -65,7 +61,6 @@ export const activity = {
     connectSource,
     editActivityGoal,
     explainConnecting,
-    motionResyncActivityData,
     viewActivity,
   },
 } satisfies Room

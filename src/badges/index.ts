@@ -63,8 +63,6 @@ export const badges = {
   cards: { whatsNext, featuredSponsor, achievements, schoolProgramme },
   homeSteps: [greetingOnTop],
   operations: {
-    ...achievementTabs.tabTaps,
-    ...challengeTabs.tabTaps,
     ...openings,
     getBadges,
     openNotifiedChallenge,

@@ -92,7 +92,7 @@ test('the first thank-you e-mail stays for both lists, until the event changes',
   expect(subjects()).toEqual(['Mine'])
   resetEvent()
   expect([subjects(), rows(), rows(`${list}_team`)]).toEqual([[], [], []])
-  PL.baseFundraiseSelectionTeamDonationsClick()
+  click(teamTab)
   await appears(`${list}_team summary`)
   expect(subjects()).toEqual(['Ours'])
 })

@@ -25,9 +25,8 @@ export const fundraising = {
     schoolLeaderboards: studentLeaderboards,
   },
   operations: {
+    baseFundraiseSelectionMyDonationsClick: tabTaps.baseFundraiseSelectionMyDonationsClick,
     editTeamGoal,
-    ...tabTaps,
-    ...schoolTabTaps,
     getFundraisingProgress,
     offerLeaderboards,
     openPersonalDonationFormUrl,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { open, shownText, signedIn } from '../../tests/open'
+import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
@@ -119,7 +119,7 @@ test('amounts that are texts or missing still read as amounts', () => {
 
 test('somebody who leaves the team they look at finds their own progress', () => {
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
-  PL.fundraisingBasicDataSelectionTeamProgressClick()
+  click('#mobile_fundraising_basic_data_selection_team_progress')
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
   drawProgress({})

@@ -71,7 +71,8 @@ export const home = {
   operations: {
     // Its steps lead to what reloads it.
     getCustomCheckList,
-    ...progressTaps,
+    fundraisingBasicDataSelectionMyProgressClick:
+      progressTaps.fundraisingBasicDataSelectionMyProgressClick,
     customHomeBadgeClick,
     determineHomePageTopCard,
     displayEventDayHomePage,

@@ -22,15 +22,11 @@ import { pagesState } from './state'
 import { getPersonalPage, loadCompanyPage, loadTeamPage } from './story'
 import { cancelStory, editStory, saveStory } from './story-editing'
 
-const linkChanges = { updateCompanyPageURL, updatePersonalPageURL, updateTeamPageURL }
-
 /** The fundraising pages of participants, teams and companies. */
 export const pages = {
   state: pagesState,
   pages: [generalPages],
   operations: {
-    ...tabTaps,
-    ...linkChanges,
     getPersonalPage,
     loadCompanyPage,
     loadCompanyPagePhoto,
@@ -45,7 +41,6 @@ export const pages = {
   },
   actions: {
     ...tabTaps,
-    ...linkChanges,
     cancelStory,
     changePagePhoto,
     copyPageLink,
@@ -56,6 +51,9 @@ export const pages = {
     saveStory,
     sharePage,
     updateCompanyName,
+    updateCompanyPageURL,
+    updatePersonalPageURL,
     updateTeamName,
+    updateTeamPageURL,
   },
 } satisfies Room

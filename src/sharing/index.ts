@@ -32,7 +32,8 @@ export const sharing = {
   cards: { socialGallery },
   homeSteps,
   operations: {
-    ...messageTabs,
+    // The list of messages leads there from a tab that has become empty.
+    baseMessagesSelectionFundraiseClick: messageTabs.baseMessagesSelectionFundraiseClick,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
     loadSocialChannels,

@@ -36,11 +36,7 @@ import { emailStudent, sortStudents } from './student-list'
 export const teams = {
   state: teamsState,
   pages: [generalTeam, schoolPage, filterPage, offlineParticipantPage, offlineDonationPage],
-  operations: {
-    ...tabTaps,
-    getSchoolChallenges,
-    showOrHideInstant,
-  },
+  operations: { getSchoolChallenges, showOrHideInstant },
   actions: {
     ...tabTaps,
     addOfflineParticipant,
