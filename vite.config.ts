@@ -1,9 +1,9 @@
 import { resolve } from 'node:path'
 import { defineConfig } from 'vite'
 
-/** Which edition is served or built. */
-const edition = process.env.EDITION ?? 'halden'
-const root = resolve(import.meta.dirname, 'apps', edition)
+/** The app that is served or built: its folder has the code of the edition as which it starts. */
+const app = process.env.EDITION ?? 'halden'
+const root = resolve(import.meta.dirname, 'apps', app)
 
 export default defineConfig(({ mode }) => ({
   root,
@@ -14,7 +14,7 @@ export default defineConfig(({ mode }) => ({
   preview: { host: '127.0.0.1', port: 4173 },
   build: {
     target: 'es2022',
-    outDir: resolve(import.meta.dirname, 'dist', edition),
+    outDir: resolve(import.meta.dirname, 'dist', app),
     emptyOutDir: true,
     // What makes up for it in older web views takes longer than it saves.
     modulePreload: { polyfill: false },

@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { isKylmarEdition } from '../src/core/edition/editions'
 import { badgeUrl, pictureReplies } from './badge-pictures'
 import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
@@ -121,8 +122,8 @@ function summary(edition: unknown) {
     last_earned_close_button: true,
     whats_next_title: next && say(next.name),
     whats_next_unearned_image_url: next && badgeUrl(next.icon, 'png'),
-    // The run editions lead who has raised enough through the hospital.
-    show_kylmar_video: String(edition).startsWith('kyl') && achieved >= 50,
+    // Kylmar's editions lead who has raised enough through the hospital.
+    show_kylmar_video: isKylmarEdition() && achieved >= 50,
     kylmar_video_badge: badgeUrl('heart', 'png'),
     kylmar_video_url: 'https://storage.example/hospital.mp4',
     sponsor_displayed: false,

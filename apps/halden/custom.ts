@@ -1,2 +1,2 @@
-/** Runs after the app has started: the place for what only this edition does. */
+/** Runs after the app has started: the place for what only this app does. */
 export function custom(): void {}

@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { open, opens, shownText, signedIn } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
-import { useEdition } from '../core/edition/editions'
+import { isKylmarEdition, useEdition } from '../core/edition/editions'
 import { resetEvent } from '../core/pl'
 
 afterEach(() => {
@@ -39,7 +39,7 @@ test('home has the cards of the edition in use, also after another one', async (
     const offered = ofSome.filter((card) => isShown(`[data-card=${card}]`))
     expect.soft(offered, edition).toEqual(own[edition])
     const asksForTeam = isShown(find('#request_donations_button')?.parentElement)
-    expect.soft(asksForTeam, edition).toBe(edition.startsWith('kyl'))
+    expect.soft(asksForTeam, edition).toBe(isKylmarEdition())
   }
 }, 60_000)
 

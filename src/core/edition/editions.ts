@@ -83,7 +83,7 @@ export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Va
   return table[kind as EditionCode]
 }
 
-/** Whether a card or page belongs to the edition in use: without a list it belongs to all. */
+/** Whether a card, step or page belongs to the edition in use: without a list it belongs to all. */
 export const isOffered = ({ editions }: { editions?: EditionCode[] }): boolean =>
   !editions || isEdition(...editions)
 
