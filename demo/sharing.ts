@@ -5,15 +5,7 @@ import { shortcut } from './pages'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-export const channelNames = [
-  'facebook',
-  'twitter',
-  'email',
-  'sms',
-  'linkedin',
-  'whatsapp',
-  'snapchat',
-]
+const channelNames = ['facebook', 'twitter', 'email', 'sms', 'linkedin', 'whatsapp', 'snapchat']
 
 export const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
   Object.fromEntries(channelNames.map((channel) => [`${channel}${ending}`, value(channel)]))

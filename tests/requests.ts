@@ -1,4 +1,4 @@
-export type Sent = { name: string; form: Record<string, string> }
+type Sent = { name: string; form: Record<string, string> }
 
 /**
  * Every request that the app sends from now on, with its path at the platform and its form. It is

@@ -75,7 +75,7 @@ async function change(toggle: HTMLInputElement): Promise<void> {
   toggle.disabled = false
 }
 
-export async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
+async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
   version++
   const { reply, outcome } = await fetchReply(address('savePushNotification'), {
     type: 'POST',

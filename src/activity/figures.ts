@@ -16,7 +16,7 @@ type Unit = {
 }
 
 /** What the activity of an event is counted in; a duration comes in minutes. */
-export const units = {
+const units = {
   steps: {
     word: 'home_page_motion_total_activity_steps_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_steps_label`,

@@ -1,7 +1,7 @@
 import { handOver } from './hand-over'
 import { openApp } from './messages'
 
-export type Email = {
+type Email = {
   to?: string[]
   cc?: string[]
   bcc?: string[]

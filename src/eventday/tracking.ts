@@ -19,7 +19,7 @@ export function stopTracking(): void {
   clearInterval(PL.track_participant_interval)
 }
 
-export function trackParticipantSendData(): void {
+function trackParticipantSendData(): void {
   const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
   ajaxRequest({
     url: address('trackParticipantSendData'),

@@ -19,7 +19,7 @@ type DonorListReply = ServerReply<{ donors?: Donor[] } & ThankYouTexts>
 type Receive = (reply: DonorListReply) => void
 
 /** The gifts to the participant's own page. */
-export const getDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
+const getDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
   load('myDonors', onSuccess, onFailure)
 
 /** The gifts to the participant's team. */

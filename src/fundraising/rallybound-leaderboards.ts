@@ -41,7 +41,7 @@ export const rallyboundLeaderboards: Card = {
   },
 }
 
-export async function getLeaderboardsRallybound(): Promise<void> {
+async function getLeaderboardsRallybound(): Promise<void> {
   const outcome = await loadQuietly<Reply>('getLeaderboardsRallybound', ({ status, data }) => {
     if (status !== 'success') return hide(section)
     const { topFundraisers, topTeams } = data ?? {}

@@ -63,12 +63,12 @@ export async function openAfterWelcome(page: string): Promise<void> {
 }
 
 /** The list for the first activation of an edition on this device. */
-export function getWelcomeScreens(): Promise<void> {
+function getWelcomeScreens(): Promise<void> {
   return welcomeWith('getWelcomeScreens', getWelcomeScreensNotInitial)
 }
 
 /** The list for every later sign-in. */
-export function getWelcomeScreensNotInitial(): Promise<void> {
+function getWelcomeScreensNotInitial(): Promise<void> {
   return welcomeWith('getWelcomeScreensNotInitial', openAwaitedPage)
 }
 

@@ -10,7 +10,7 @@ import { FBVideoPrompt } from './facebook-video'
 import { offerSteps, rememberPost } from './outcome'
 
 /** A post: its quote and description make the text. */
-export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
+type FacebookShareRequest = { href?: string; quote?: string; description?: string }
 
 /** Asks whether to post the message or a video. */
 export function openFacebookLink(button = PL.element): void {

@@ -9,7 +9,7 @@ export const tellUnsent = (): void => tellProblem('cannot_post_message')
 /** Home tells how long ago it was. */
 export const rememberPost = (): boolean => setLocalStorageObj('last_post', secondsNow())
 
-export type Choice = { text: TextKey; onclick(): unknown }
+type Choice = { text: TextKey; onclick(): unknown }
 
 /** Asks how to go on; each choice closes the box before it acts. */
 export function offerSteps(title: TextKey, message: TextKey, choices: Choice[]): void {

@@ -107,7 +107,7 @@ export function switchSocialChannel(channel: ShareChannel): void {
   setSocialChannelsAccessibility()
 }
 
-export function setUserSocialChannels(): Promise<void> {
+function setUserSocialChannels(): Promise<void> {
   return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true')
 }
 

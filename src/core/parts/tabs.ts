@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { all, showIf } from '../drawing'
 import { PL } from '../pl'
 
-export type Tab = {
+type Tab = {
   bar: string
   id: string
   label: TextKey
@@ -13,7 +13,7 @@ export type Tab = {
   report?: [string, string, string]
 }
 
-/** The tabs of a room, each under the name of the operation that chooses it. */
+/** The tabs of a room, each under the name of the action that chooses it. */
 export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   const names = Object.keys(tabs) as Name[]
   const namesOf = (bar: string) => names.filter((name) => tabs[name].bar === bar)
