@@ -8,7 +8,7 @@ import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
-/** With some platforms the pages have another name. */
+/** With some back ends the pages have another name. */
 export function setNavBarText(): void {
   const key = backEnd() === 'DonorDriveClass' ? 'base_pages_text_donordrive' : 'base_pages_text'
   for (const label of all('.basePagesText')) label.setAttribute('langId', key)

@@ -48,8 +48,6 @@ export const campaign = {
   mission_videos_back_btn_text: 'Back',
 
   // Runs
-  fundraising_progress_kylmar_my_rankings_of: 'of',
-  fundraising_progress_kylmar_team_rankings_of: 'of',
   home_page_virtual_world_title: 'Explore Our Virtual World',
   home_page_virtual_world_description:
     "Visit our patients' art gallery and bring coloring pages to life in augmented reality.",

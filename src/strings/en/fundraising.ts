@@ -2,6 +2,8 @@ export const fundraising = {
   mobile_check_deposit_review_anonymous_donor: 'Anonymous Donor',
   fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Current Rank',
   fundraising_progress_kylmar_team_rankings_current_ranking_level: 'Current Team Rank',
+  fundraising_progress_kylmar_my_rankings_of: 'of',
+  fundraising_progress_kylmar_team_rankings_of: 'of',
   mobile_zevelm_leaderboard_selection_my_school: 'My School',
   mobile_zevelm_leaderboard_selection_my_region: 'My Region',
 

@@ -53,8 +53,6 @@ export const campaign: Translation<typeof english> = {
   mission_videos_back_btn_text: 'Retour',
 
   // Runs
-  fundraising_progress_kylmar_my_rankings_of: 'sur',
-  fundraising_progress_kylmar_team_rankings_of: 'sur',
   home_page_virtual_world_title: 'Explorez notre monde virtuel',
   home_page_virtual_world_description:
     "Visitez la galerie d'art de nos patients et donnez vie à des pages à colorier en réalité augmentée.",

@@ -5,6 +5,8 @@ export const fundraising: Translation<typeof english> = {
   mobile_check_deposit_review_anonymous_donor: 'Donateur anonyme',
   fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Rang actuel',
   fundraising_progress_kylmar_team_rankings_current_ranking_level: "Rang actuel de l'équipe",
+  fundraising_progress_kylmar_my_rankings_of: 'sur',
+  fundraising_progress_kylmar_team_rankings_of: 'sur',
   mobile_zevelm_leaderboard_selection_my_school: 'Mon école',
   mobile_zevelm_leaderboard_selection_my_region: 'Ma région',
 
