@@ -115,7 +115,7 @@ export const boardTabs = tabSet({
   },
 })
 
-/** Where the boards stand; the run editions have them on home a second time, in a card of their own. */
+/** Where the boards stand; Kylmar's editions have them on home a second time, in a card of their own. */
 export type Place = 'hub' | 'home' | 'run'
 
 const showAll = (whose: Side, place: Place) => `

@@ -1,3 +1,4 @@
+import { ofKylmar } from '../core/edition/editions'
 import { tabSet } from '../core/parts/tabs'
 import type { Card } from '../core/pl'
 import { boardWithRank } from './leaderboards'
@@ -23,9 +24,9 @@ const { tabBar, showTab, tabTaps } = tabSet({
 
 export { tabTaps as runBoardTaps }
 
-/** The run editions have the boards of activity in a card of their own too. */
+/** Kylmar's editions have the boards of activity in a card of their own too. */
 export const runLeaderboards: Card = {
-  editions: ['kylop', 'kylbra', 'kylzo'],
+  editions: ofKylmar,
   markup: `
     <section class="card">
       <details class="fold">

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
-import { isEdition } from '../core/edition/editions'
+import { isEdition, ofSchools } from '../core/edition/editions'
 import { openChildBrowser } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -28,7 +28,7 @@ const { showTab, tabBar, tabTaps } = tabSet({
 /** Games in augmented reality, photo filters and films of the school programme. */
 export const gamesPage: Page = {
   id: 'base-games',
-  editions: ['zevelm', 'zevund', 'zevosk'],
+  editions: ofSchools,
   markup: markup.replace('{tabs}', tabBar('base_games_selection')),
   get back() {
     return isShown('#games_colors') ? backtoBaseGames : undefined

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html, show } from '../core/drawing'
-import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
+import { type EditionCode, isEdition, ofEdition, withMissions } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
@@ -14,7 +14,7 @@ import { schoolTabs } from './school-tabs'
 /** The ten missions of the school programme; one edition has gifts beside them. */
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
-  editions: ['zevelm', 'zevund'],
+  editions: withMissions,
   prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
 }
 

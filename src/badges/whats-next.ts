@@ -32,7 +32,7 @@ export function expandWhatsNext(): void {
 
 export function collapseWhatsNext(): void {
   foldTile(tile, false)
-  // In the run editions badges look like the stamps of a passport.
+  // On the city runs badges look like the stamps of a passport.
   if (isEdition('kylop')) {
     draw(`${section}_title`, text('mobile_home_whats_next_last_earned_badge_section_header'))
   }

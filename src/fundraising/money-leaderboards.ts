@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, showModalTwo } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
-import { hasMissions, isKylmarEdition, isRunEdition } from '../core/edition/editions'
+import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition/editions'
 import { board, drawBoard, place, readAmount } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
@@ -42,7 +42,7 @@ const boards: Record<Part, Board> = {
     whose: 'my',
     count: 'total_participants',
     rank: 'participant_rank',
-    isOffered: () => hasBoards() && !(isRunEdition() && PL.isTeamInView),
+    isOffered: () => hasBoards() && !(hasOneLeaderboard() && PL.isTeamInView),
   },
   team_: {
     endpoint: 'getFundraisingTeamLeaderboard',
@@ -51,7 +51,7 @@ const boards: Record<Part, Board> = {
     whose: 'team',
     count: 'total_teams',
     rank: 'team_rank',
-    isOffered: () => hasBoards() && (!isRunEdition() || PL.isTeamInView),
+    isOffered: () => hasBoards() && (!hasOneLeaderboard() || PL.isTeamInView),
   },
   company_: {
     endpoint: 'getFundraisingCompanyLeaderboard',
@@ -157,8 +157,8 @@ function offer(part: Part): void {
 
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
-/** The run editions also offer the whole list where it is no longer than what shows. */
-const longest = () => (isRunEdition() ? 9 : 10)
+/** With one leaderboard the whole list is offered also where it is no longer than what shows. */
+const longest = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
   PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]
@@ -168,7 +168,7 @@ function drawSchool(rows: Reply[string]): void {
   tabTaps.zevelmLeaderboardSelectionMySchoolClick()
 }
 
-/** The run editions say beside the progress which place it has reached. */
+/** Kylmar's editions say beside the progress which place it has reached. */
 function drawRank(part: Part, reply: Reply): void {
   const { whose, rank, count } = boards[part]
   if (whose === 'company') return
@@ -203,7 +203,7 @@ export function showAllRankings(part: Part): void {
   const name = part.replace('_', ' ')
   const report = (step: string) =>
     PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)
-  if (isRunEdition()) report('show all rankings')
+  if (hasOneLeaderboard()) report('show all rankings')
   else PL.gaTrackEvent('home', `${whose} progress`, 'show all rankings')
 
   const rows = (PL[kept] ?? []).map(cells)

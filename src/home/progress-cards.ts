@@ -71,7 +71,7 @@ const depositChecks = button(
   'openDonations',
   'custom_deposit_checks_button hidden',
 )
-/** The run editions ask and deposit from the team's card too. */
+/** Kylmar's editions ask and deposit from the team's card too. */
 const forRuns = `
   <div class="of-runs hidden">
     <a id="request_donations_button" class="btn small changePage" href="#base-messages"

@@ -1,5 +1,5 @@
 import { draw } from '../core/drawing'
-import { isEdition, isKylmarEdition, isRunEdition } from '../core/edition/editions'
+import { hasOneLeaderboard, isEdition, isKylmarEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { showTab, tabTaps } from './tabs'
@@ -41,10 +41,10 @@ export const progressTaps = {
   fundraisingBasicDataSelectionMyProgressClick(): void {
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (isRunEdition()) viewPersonalProgress()
+    if (hasOneLeaderboard()) viewPersonalProgress()
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (isRunEdition()) viewTeamProgress()
+    if (hasOneLeaderboard()) viewTeamProgress()
   },
 }

@@ -87,14 +87,19 @@ export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Va
 export const isOffered = ({ editions }: { editions?: EditionCode[] }): boolean =>
   !editions || isEdition(...editions)
 
-const isOfFamily = (family: About['family']) => entry(appCfg.app_name)?.[1].family === family
+const ofFamily = (family: About['family']): EditionCode[] =>
+  list.filter(([, about]) => about.family === family).map(([code]) => code)
 
-export const hasAccounts = () => !isOfFamily('campaign')
-export const isSchoolEdition = () => isOfFamily('schools')
-export const isKylmarEdition = () => isOfFamily('kylmar')
-
+// For the cards and pages that all of them have
+export const ofSchools = ofFamily('schools')
+export const ofKylmar = ofFamily('kylmar')
 /** Schools with missions in place of badges. */
-export const hasMissions = () => isEdition('zevelm', 'zevund')
+export const withMissions: EditionCode[] = ['zevelm', 'zevund']
+
+export const hasAccounts = () => !isEdition(...ofFamily('campaign'))
+export const isSchoolEdition = () => isEdition(...ofSchools)
+export const isKylmarEdition = () => isEdition(...ofKylmar)
+export const hasMissions = () => isEdition(...withMissions)
 
 /** Of Kylmar's, the ones with one leaderboard at a time: that of the progress beside it. */
-export const isRunEdition = () => isKylmarEdition() && !isEdition('kylbra')
+export const hasOneLeaderboard = () => isKylmarEdition() && !isEdition('kylbra')
