@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'

@@ -1,4 +1,4 @@
-import { numberFormat } from '../core/texts/number-format'
+import { numberFormat } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 

@@ -1,5 +1,5 @@
-import { failureNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
+import { failureNotice } from '../core/parts/notice'
 import { type ActivityMetric, activityFigure, totalLabel } from './figures'
 
 /** What a team or company has done together, and how many they are. */

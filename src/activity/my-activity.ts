@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { failureNotice } from '../core/dialogs/notice'
 import { draw, drawMissing, find, html, showIf } from '../core/drawing'
+import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'

@@ -1,5 +1,5 @@
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, find } from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { loadQuietly } from '../core/server/load-record'
 import { isRefused, type ServerReply } from '../core/server/request'
 

@@ -1,7 +1,7 @@
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, draw, html } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, ajaxRequest, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'

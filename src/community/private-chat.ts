@@ -1,7 +1,7 @@
 import type { Channel } from 'stream-chat'
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, html } from '../core/drawing'
 import { emptyForm } from '../core/parts/forms'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { attachments, author } from './message'
 import { type CommunityPost, isDeleted } from './posts'

@@ -1,7 +1,7 @@
 import type { Channel } from 'stream-chat'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, html } from '../core/drawing'
 import { emptyForm } from '../core/parts/forms'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { currentPeriod, PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 import { hasPicture, portrait } from './message'

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'

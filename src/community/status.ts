@@ -1,6 +1,6 @@
-import { failureNotice } from '../core/dialogs/notice'
 import { draw } from '../core/drawing'
 import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
+import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'

@@ -1,5 +1,5 @@
-import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, hide, html, showIf } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { clearReply } from './composer-form'
 import { age, attachments, author, likes } from './message'

@@ -1,7 +1,7 @@
 import { appCfg, platformUrl } from '../core/config'
-import { failureNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
+import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'

@@ -1,5 +1,5 @@
-import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, type FormValues, fetchReply, type ServerReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'

@@ -1,6 +1,6 @@
-import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
+import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'

@@ -1,5 +1,5 @@
-import { failureNotice } from '../core/dialogs/notice'
 import { type Content, draw, html } from '../core/drawing'
+import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'

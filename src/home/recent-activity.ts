@@ -1,6 +1,6 @@
-import { emptyNotice, failureNotice } from '../core/dialogs/notice'
 import { type Content, draw, find, hide, html, show } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
+import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'

@@ -1,6 +1,6 @@
-import { failureNotice } from '../core/dialogs/notice'
 import { draw } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
+import { failureNotice } from '../core/parts/notice'
 import { currentPeriod, PL } from '../core/pl'
 import { type LoadOptions, loadQuietly } from '../core/server/load-record'
 import { showLoader, triggerSuccess } from '../core/server/loader'

@@ -1,7 +1,7 @@
-import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { emptyNotice, failureNotice } from '../core/dialogs/notice'
 import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'

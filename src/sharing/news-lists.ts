@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing } from '../core/drawing'
+import { emptyNotice } from '../core/parts/notice'
 import { picture } from '../core/parts/picture'
 import { dateFromISO } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'

@@ -1,5 +1,5 @@
-import { emptyNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, html } from '../core/drawing'
+import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'

@@ -1,5 +1,5 @@
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find } from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import {

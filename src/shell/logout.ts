@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { returnToSignInEdition } from '../core/edition/logo'
+import { returnToSignInEdition } from '../core/edition/switch'
 import { PL, resetSession } from '../core/pl'
 import { hideLoader } from '../core/server/loader'
 import { address, exchange } from '../core/server/request'

@@ -1,5 +1,5 @@
-import { failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { draw, find, html } from '../core/drawing'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { loadQuietly } from '../core/server/load-record'
 import { type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'

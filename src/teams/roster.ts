@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/dialogs/notice'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
 import { sendCheer } from '../core/parts/cheer'
+import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { once } from '../core/server/one-step'
 import { ajaxRequest, type ServerReply } from '../core/server/request'

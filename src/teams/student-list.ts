@@ -1,5 +1,5 @@
-import { emptyNotice } from '../core/dialogs/notice'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'

@@ -1,8 +1,8 @@
 import { loadFrench } from '../../strings'
 import { appCfg } from '../config'
-import { useEdition } from '../edition/editions'
 import { PL } from '../pl'
 import { drawTexts } from '../texts/text'
+import { useEdition } from './editions'
 import { showLogo } from './logo'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../config'
-import { numberFormat } from './number-format'
+import { numberFormat } from './numbers'
 
 export const dollars = numberFormat('en-US', { style: 'currency', currency: 'USD' })
 const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD' })

@@ -1,5 +1,17 @@
 import { appCfg } from '../config'
 
+/** A way to write numbers, made when first used: to load that of a language takes as long as a page. */
+export function numberFormat(
+  language: string | undefined,
+  options: Intl.NumberFormatOptions,
+): (value: number) => string {
+  let format: Intl.NumberFormat | undefined
+  return (value) => {
+    format ??= new Intl.NumberFormat(language, options)
+    return format.format(value)
+  }
+}
+
 /**
  * What somebody typed for steps or a distance, as the platform reads it; nothing for what is no figure. A
  * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands.
