@@ -1,4 +1,4 @@
-import { editions } from '../src/core/edition/editions'
+import { editions } from '../src/core/edition/list'
 
 /** Something in English, and in French where the French edition has it. */
 export type Words<Content = string> = { en: Content; fr?: Content }

@@ -2,6 +2,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
+import { editions } from '../src/core/edition/list.ts'
 
 export const code = process.env.EDITION ?? 'halden'
 export const appId = `app.${code}`
@@ -21,7 +22,7 @@ registerHooks({
 })
 export const { app } = await import(`../apps/${code}/app.ts`)
 
-/** The campaign edition is for everybody: nobody signs in. */
-export const hasAccounts = code !== 'kylmu'
+/** A campaign is for everybody: nobody signs in. */
+export const hasAccounts = editions[app.app_name]?.family !== 'campaign'
 
 export const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
