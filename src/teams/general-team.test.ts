@@ -51,6 +51,7 @@ test('a captain finds each member with what they raise, and how to reach them', 
   expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
   expect(find(`${row('4410201')} details`)).toBeUndefined()
   await vi.waitUntil(() => PL.teamMemberPhoneList)
+  expect(isShown(`${row('7')} .teamPageSms`)).toBe(true)
   click(`${row('7')} .teamPageSms`)
   await vi.waitUntil(() => simulate.handedOver.at(-1)?.kind === 'sms')
   expect(simulate.handedOver.at(-1)).toMatchObject({ to: ['555'] })

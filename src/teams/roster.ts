@@ -150,8 +150,8 @@ function loadContacts(members: TeamMemberEntry[]): void {
       PL.teamMemberEmailList = esid_emails
       PL.teamMemberPhoneList = esid_phone
       for (const button of all('#teamWrapper .teamPageSms')) {
-        const { member = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
-        showIf(Boolean(esid_phone[member]), button)
+        const { row = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
+        showIf(Boolean(esid_phone[row]), button)
       }
     },
   })
