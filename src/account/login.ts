@@ -19,6 +19,7 @@ import { chooseEvent, offerLoginEvents } from './login-event'
 
 export const login: Page = {
   id: 'login',
+  withoutBars: true,
   markup,
   isPublic: true,
   isStart: true,

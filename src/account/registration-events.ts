@@ -23,6 +23,7 @@ export type RegistrationEvent = {
 
 export const registerZip: Page = {
   id: 'register-zip',
+  withoutBars: true,
   markup,
   isPublic: true,
   hide: () => emptyForm('register-zip'),

@@ -20,9 +20,10 @@ import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
 /** What was typed ends with the visit, also when the device's own back control leaves the page. */
 export const registrationPages: Page[] = [
-  { id: 'register-info', markup: registerInfoMarkup, isPublic: true },
+  { id: 'register-info', withoutBars: true, markup: registerInfoMarkup, isPublic: true },
   {
     id: 'register',
+    withoutBars: true,
     markup: registrationForm({ isNew: true }),
     isPublic: true,
     beforeShow: () => prepareForm('register'),
@@ -30,12 +31,14 @@ export const registrationPages: Page[] = [
   },
   {
     id: 'register-login',
+    withoutBars: true,
     markup: registerLoginMarkup,
     isPublic: true,
     hide: () => emptyForm('register-login'),
   },
   {
     id: 'register-after-login',
+    withoutBars: true,
     markup: registrationForm({ isNew: false }),
     isPublic: true,
     beforeShow: () => prepareForm('register-after-login'),

@@ -8,6 +8,7 @@ import { isEarned, type ThankYouGift } from './gifts'
 /** All gifts, with what students have to do for them. */
 export const giftsPage: Page = {
   id: 'thank-you-gifts',
+  withoutBars: true,
   editions: ['zevelm'],
   markup: `
     <header class="page-header">

@@ -79,6 +79,7 @@ const cards = [
 /** The home of an edition without events or accounts. */
 export const standalone: Page = {
   id: 'standalone-kylzo',
+  withoutBars: true,
   editions: ['kylmu'],
   isStart: true,
   isPublic: true,

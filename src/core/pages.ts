@@ -8,6 +8,8 @@ export type Page = {
   id: string
   markup: string
   phoneOnly?: boolean
+  /** It stands alone, without the bar at the top and the sections at the bottom. */
+  withoutBars?: boolean
   /** The editions that have it: without any, all. */
   editions?: EditionCode[]
   /** Also for people who have not signed in. */
@@ -86,6 +88,9 @@ export function startPages(onShown: (id: string) => void): void {
 export function currentPage(): string {
   return current?.id ?? ''
 }
+
+/** Whether the open page stands between the bars. */
+export const hasBars = (): boolean => current !== undefined && !current.withoutBars
 
 export function hasPage(id: string): boolean {
   return pages.has(id)

@@ -21,6 +21,7 @@ const processed = (title: string, subtitle: string, advice: string) => `
 /** Tells staff what has been posted. */
 export const completePage: Page = {
   id: 'check-deposit-complete',
+  withoutBars: true,
   markup: `
     ${processed(
       'mobile_check_deposit_complete_title',
@@ -48,6 +49,7 @@ export function finishStaffDeposit(): void {
 /** Tells the participant what has been posted. */
 export const confirmationPage: Page = {
   id: 'check-deposit-confirmation',
+  withoutBars: true,
   markup: confirmation('check_deposit_confirmation_details'),
   beforeShow: () => draw('#check_deposit_confirmation_details', details()),
   back: finishDeposit,

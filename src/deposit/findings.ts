@@ -53,6 +53,7 @@ async function goToReview(): Promise<void> {
 /** What is to be confirmed or corrected before the vendor takes the check. */
 export const errorPage: Page = {
   id: 'check-deposit-error',
+  withoutBars: true,
   markup: `
     ${titleWithHelp('mobile_check_deposit_error_title', 'mobile_check_deposit_error_subtitle')}
     <div class="columns">

@@ -19,6 +19,7 @@ export const titleWithHelp = (title: string, subtitle: string): string => `
 /** How to deposit a check, in the charity's own words. */
 export const helpPage: Page = {
   id: 'check-deposit-help',
+  withoutBars: true,
   markup: `
     <header class="page-header">
       <button class="back" data-action="closeCheckHelp" langLabel="mobile_modal_close"></button>

@@ -25,6 +25,7 @@ const lastName = '#check_deposit_kyl_last_name'
 
 export const kylmarReview: Page = {
   id: 'check-deposit-review-kyl',
+  withoutBars: true,
   markup: `
     ${titleWithHelp('mobile_check_deposit_review_title', 'mobile_check_deposit_review_subtitle')}
     <div class="columns">
@@ -150,6 +151,7 @@ export function cancelKylmarReview(): void {
 
 export const kylmarConfirmation: Page = {
   id: 'check-deposit-confirmation-kyl',
+  withoutBars: true,
   markup: confirmation('check_deposit_kyl_details'),
   beforeShow() {
     const { donorFirstName, donorLastName, anonymous, giftAmount } = PL.kyLCheck ?? {}

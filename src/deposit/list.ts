@@ -17,6 +17,7 @@ const action = 'review deposit'
 /** The checks that staff have entered, before they are posted together. */
 export const listPage: Page = {
   id: 'check-deposit-review-deposits',
+  withoutBars: true,
   markup: `
     <h1 langId="mobile_check_deposit_rd_title"></h1>
     <p id="check_deposit_list_subtitle" class="sub"></p>

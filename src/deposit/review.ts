@@ -15,6 +15,7 @@ import { isEps, showStep } from './steps'
 /** Corrects what was read off the check, before it joins the deposit. */
 export const reviewPage: Page = {
   id: 'check-deposit-review',
+  withoutBars: true,
   markup: `
     ${titleWithHelp('mobile_check_deposit_review_title', 'mobile_check_deposit_review_subtitle_cr')}
     <div class="columns">

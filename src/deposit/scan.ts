@@ -19,6 +19,7 @@ const action = 'enter donations check'
 /** Every check of a deposit begins here. */
 export const scanPage: Page = {
   id: 'check-deposit-scan',
+  withoutBars: true,
   markup,
   beforeShow() {
     draw('#check_deposit_scan_amount', amount())

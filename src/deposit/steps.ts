@@ -12,6 +12,7 @@ import type { DepositItemReply } from './state'
 /** Shows while the platform works on a step: there is nothing to tap, and no way back. */
 export const waitingPage: Page = {
   id: 'check-deposit-waiting',
+  withoutBars: true,
   markup: '<h1 id="check_deposit_waiting_message" role="status"></h1>',
   show: () => next?.(),
   back() {},

@@ -87,6 +87,7 @@ let refresh: ReturnType<typeof setInterval> | undefined
 /** Where the participant is, for their family and friends. */
 export const trackingMap: Page = {
   id: 'participant-tracking-map',
+  withoutBars: true,
   markup,
   isPublic: true,
   beforeShow() {

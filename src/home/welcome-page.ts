@@ -27,6 +27,7 @@ export type WelcomeScreen = {
 
 export const welcomePage: Page = {
   id: 'welcome-page',
+  withoutBars: true,
   markup,
   // Makes good a first request that failed.
   beforeShow: () => void PL.getStrings(),

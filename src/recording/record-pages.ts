@@ -41,6 +41,7 @@ const gauge = (amount: string, part = '') => `
 const recordPage = (id: string, content: string, prepare?: () => void): Page => ({
   id,
   phoneOnly: true,
+  withoutBars: true,
   markup: `<div class="record">${content}</div>${controls}`,
   beforeShow() {
     // Back may lead here after the recording has ended.

@@ -3,7 +3,7 @@ import { all, find, hide, isShown, show, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { isEdition } from '../core/edition/editions'
 import { hasFitnessSource } from '../core/edition/settings'
-import { currentPage } from '../core/pages'
+import { currentPage, hasBars } from '../core/pages'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -86,44 +86,6 @@ export function resetStaticMenuColors(): void {
   }
 }
 
-const pagesWithoutBars = new Set([
-  '',
-  'welcome-page',
-  'event-day-checkin-page',
-  'standalone-kylzo',
-  'login',
-  'register',
-  'register-info',
-  'register-login',
-  'register-after-login',
-  'register-zip',
-  'addOfflineParticipant-page',
-  'manageInstantGifts-page',
-  'badgeDelivery-page',
-  'addOfflineDonation-page',
-  'teamSearch-page',
-  'manageInstantGiftsSearch-page',
-  'teamMember-page',
-  'notablet',
-  'check-deposit-confirmation',
-  'check-deposit-confirmation-kyl',
-  'check-deposit-error',
-  'check-deposit-help',
-  'check-deposit-review',
-  'check-deposit-review-kyl',
-  'check-deposit-scan',
-  'check-deposit-waiting',
-  'check-deposit-admin-completion',
-  'check-deposit-review-deposits',
-  'check-deposit-complete',
-  'thank-you-gifts',
-  'ar-kylbra',
-  'participant-tracking-map',
-  'motion-tracking-control',
-  'motion-tracking-control-map',
-  'motion-tracking-control-ar',
-])
-
 const staffSearchPages = [
   'check-deposit-admin-find-event',
   'check-deposit-admin-find-donor',
@@ -145,7 +107,7 @@ export function showOrHideNavBar(): void {
   const keepsBars = ['kylmar-mission-videos', 'ar-kylop-gallery'].includes(page)
   if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 
-  const hasTop = !pagesWithoutBars.has(page) && !keepsBars
+  const hasTop = hasBars() && !keepsBars
   const isForStaff = staffSearchPages.includes(page) || (page === 'my-account' && appCfg.checkAdmin)
   const hasBottom = hasTop && !isForStaff
   if (hasBottom) arrangeSections()

@@ -10,6 +10,7 @@ import { readNotice, readSetting } from './start-route'
 /** For tablets on which the edition is not offered: the platform's own message. */
 export const notTablet: Page = {
   id: 'notablet',
+  withoutBars: true,
   markup: '<div id="notablet-container" class="card"></div>',
   phoneOnly: true,
   isPublic: true,

@@ -32,6 +32,7 @@ const input = (kind: (typeof kinds)[number]) => `
 /** Enters what a student has brought to school on paper. */
 export const offlineDonationPage: Page = {
   id: 'addOfflineDonation-page',
+  withoutBars: true,
   markup: `
     <h1 langId="school_donation_title"></h1>
     <form class="card" novalidate>

@@ -23,6 +23,7 @@ const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline p
 /** Adds a student who has no account, with the money that they brought to school. */
 export const offlineParticipantPage: Page = {
   id: 'addOfflineParticipant-page',
+  withoutBars: true,
   markup,
   beforeShow() {
     emptyForm(offlineParticipantPage.id)

@@ -20,6 +20,7 @@ const report = (label: string) =>
 /** Finds students by several things at once. */
 export const filterPage: Page = {
   id: 'teamSearch-page',
+  withoutBars: true,
   markup,
   beforeShow() {
     emptyForm(filterPage.id)
