@@ -159,7 +159,7 @@ function sortEntries(): void {
 let added = 0
 
 export const activityHub: DemoRoom = {
-  settings: { '2701': { motion_challenge_levels_enabled: 'true' } },
+  settings: { halden: { motion_challenge_levels_enabled: 'true' } },
   replies: [
     change('createMotionActivity', (sent) => {
       activityRecord().list.unshift({ id: `new${++added}`, type: 'Walk', ...entered(sent) })

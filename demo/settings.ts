@@ -3,7 +3,10 @@ import { type Edition, events } from './events'
 import { originalOf } from './language'
 import { demo } from './state'
 
-/** Values for `all`, for one edition, or for one event by its id; the more exact one counts. */
+/**
+ * Values for `all`, for one edition, or for one event by its id; the more exact one counts. Settings load
+ * once for each edition: those of an event count where it is the only one of its edition.
+ */
 type Values = Partial<Record<'all' | Edition | `${number}`, Record<string, string>>>
 
 /** What a room brings to the demo platform. */

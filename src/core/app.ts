@@ -17,6 +17,7 @@ export const appValues = () => ({
   phone_enabled: 'true',
   logo: '',
   logo_fr: '',
+  /** The app's colours, in all its editions; an empty one leaves that of the styles. */
   theme: {
     enable_login_pre_event_list: false,
     thermo_bar_color: '#A05FA6',

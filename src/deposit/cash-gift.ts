@@ -11,7 +11,6 @@ import { once } from '../core/server/one-step'
 import { address, ajaxRequest, succeeded } from '../core/server/request'
 import { exactMoneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
-import type { TextKey } from '../strings'
 import markup from './cash-gift.html?raw'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
@@ -36,11 +35,13 @@ const typedGift = () =>
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
 
+type Problem = 'required' | 'invalid_name' | 'charcount_250' | 'invalid_email' | 'invalid_amount'
+
 function rules(gift: CashGift): Rule[] {
-  const rule = (part: keyof CashGift, isBroken: boolean, problem: string): Rule => ({
+  const rule = (part: keyof CashGift, isBroken: boolean, problem: Problem): Rule => ({
     field: field(part),
     isBroken,
-    message: `mobile_general_cash_donation_${problem}` as TextKey,
+    message: `mobile_general_cash_donation_${problem}`,
   })
   return [
     ...(['first_name', 'last_name'] as const).flatMap((part) => [

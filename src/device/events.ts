@@ -19,6 +19,7 @@ type DeviceEvents = {
 type Listener = (value: never) => void
 const listeners = new Map<string, Set<Listener>>()
 
+/** A listener that is added again still counts once. */
 export function on<Name extends keyof DeviceEvents>(
   name: Name,
   listener: (value: DeviceEvents[Name]) => void,

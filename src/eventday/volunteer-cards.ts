@@ -20,7 +20,8 @@ type VolunteerCard = { side: Side; name: string; picture: string; action: Action
 
 function card({ side, name, picture, action }: VolunteerCard): Card {
   const id = `mobile_home_volunteer_${side}_event_day`
-  const words = (part: string) => `volunteer_${side}_event_day_section_${part}` as TextKey
+  const words = (part: 'title' | 'description' | 'button'): TextKey =>
+    `volunteer_${side}_event_day_section_${part}`
   return {
     markup: `
       <section class="card">
