@@ -16,3 +16,13 @@ test('who goes by keyboard stays at the same control, in a list at that of the s
   draw('#list', rows('Ana', 'Leo'))
   expect(document.activeElement).toBe(find('#other button'))
 })
+
+test('who checks a row off stays at the control that comes instead, and no keyboard opens by itself', () => {
+  document.body.innerHTML = '<ul id="list"></ul>'
+  draw('#list', html`<li data-row="Ana"><button>Check in</button></li>`)
+  find('#list button')?.focus()
+  draw('#list', html`<li data-row="Ana"><i></i>Checked in <button>Undo</button></li>`)
+  expect(document.activeElement?.textContent).toBe('Undo')
+  draw('#list', html`<li data-row="Ana"><i></i><input /></li>`)
+  expect(document.activeElement).toBe(document.body)
+})

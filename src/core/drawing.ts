@@ -36,25 +36,31 @@ export function draw(target: Target, content: Content): void {
 }
 
 /**
- * Who goes by keyboard stays where they were: at the same place, in a list that of the same `data-row`.
- * Gives what puts the focus back.
+ * Who goes by keyboard stays where they were: at the same place, in a list that of the same `data-row`,
+ * or at the control that stands there instead. Gives what puts the focus back.
  */
 function focusWithin(element: HTMLElement): (() => void) | undefined {
-  let part = document.activeElement
-  if (!part || part === element || !element.contains(part)) return
-  const row = part.closest<HTMLElement>('[data-row]')
+  const control = document.activeElement
+  if (!control || control === element || !element.contains(control)) return
+  const row = control.closest<HTMLElement>('[data-row]')
   const isInRow = row && row !== element && element.contains(row)
   const top = isInRow ? row : element
   const way: number[] = []
-  for (; part && part !== top; part = part.parentElement) {
-    way.unshift([...(part.parentElement?.children ?? [])].indexOf(part))
+  for (let part = control; part !== top && part.parentElement; part = part.parentElement) {
+    way.unshift([...part.parentElement.children].indexOf(part))
   }
+  const last = way.pop() ?? 0
+  // Only a field gives way to a field: no keyboard opens by itself.
+  const isField = control.matches('input, select, textarea')
+  const alike = isField ? control.localName : 'a, button, summary, [tabindex]'
   return () => {
     const start = isInRow
       ? element.querySelector(`[data-row="${CSS.escape(row.dataset.row ?? '')}"]`)
       : element
-    const there = way.reduce<Element | null | undefined>((place, at) => place?.children[at], start)
-    if (there instanceof HTMLElement) there.focus({ preventScroll: true })
+    const around = way.reduce<Element | null | undefined>((place, at) => place?.children[at], start)
+    const there = around?.children[last]
+    const next = there?.matches(alike) ? there : around?.querySelector(alike)
+    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
   }
 }
 
