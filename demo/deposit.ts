@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { saturday } from './dates'
 import { give } from './donors'
+import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form } from './state'
 
@@ -135,6 +136,19 @@ const donors = [
 
 const platform = '*/mobiles/:edition'
 
+const help = {
+  en: `
+    <h2>Before you start</h2>
+    <p>Write "For Deposit Only" on the back of the check, and lay it on a dark, even surface.</p>
+    <h2>After the deposit</h2>
+    <p>Write VOID across the check, keep it for 14 days, then dispose of it.</p>`,
+  fr: `
+    <h2>Avant de commencer</h2>
+    <p>Écrivez « Pour dépôt seulement » au dos du chèque et posez-le sur une surface sombre et plane.</p>
+    <h2>Après le dépôt</h2>
+    <p>Écrivez NUL sur le chèque, conservez-le pendant 14 jours, puis jetez-le.</p>`,
+}
+
 export const deposit: DemoRoom = {
   settings: {
     all: {
@@ -194,12 +208,8 @@ export const deposit: DemoRoom = {
       byName(donors, 'last_name', (hit) => hit.ConsName.LastName),
     ),
 
-    http.get('*/applications/:edition/mobile/checkprocessing/checkprocessing.html', () =>
-      HttpResponse.html(`
-        <h2>Before you start</h2>
-        <p>Write "For Deposit Only" on the back of the check, and lay it on a dark, even surface.</p>
-        <h2>After the deposit</h2>
-        <p>Write VOID across the check, keep it for 14 days, then dispose of it.</p>`),
+    http.get('*/applications/:edition/mobile/checkprocessing/checkprocessing.html', ({ params }) =>
+      HttpResponse.html(inLanguageOf(params.edition, help)),
     ),
   ],
 }
