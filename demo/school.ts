@@ -134,6 +134,9 @@ export const school: DemoRoom = {
       credit(brought)
       return success()
     }),
+    http.get(`${platform}/getZEVSchoolOverview`, () =>
+      HttpResponse.json({ students_registered: 214, total_emails: 1630, challenges: 97 }),
+    ),
     http.get(`${platform}/getSchoolChallenges`, () =>
       HttpResponse.json({
         all_completed: false,
