@@ -49,7 +49,7 @@ const preparation = [
   offerDate,
   greet,
   offerCards,
-  offerOtherEvents,
+  () => PL.getEventsHomePage(),
 ]
 
 function homePageBeforeShow(): void {
@@ -90,10 +90,6 @@ async function prepareCard(name: string, { prepare }: Card): Promise<void> {
   } finally {
     giveRoomBack(place)
   }
-}
-
-function offerOtherEvents(): void {
-  PL.getEventsHomePage()
 }
 
 function homePageShow(): void {

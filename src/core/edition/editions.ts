@@ -17,19 +17,19 @@ const entry = (app_name: string) =>
   list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code))
 
 /** The codes of the edition in use, and of what it is made like. */
-function kinds(): string[] {
+function kinds(): EditionCode[] {
   const [code, about] = entry(appCfg.app_name) ?? []
-  return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined)
+  return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined) as EditionCode[]
 }
 
 /** Whether the edition in use is one of these. "nuv" includes its French twin, "nuvfr" is only that one. */
 export const isEdition = (...codes: EditionCode[]): boolean =>
-  codes.some((code) => kinds().includes(code))
+  kinds().some((code) => codes.includes(code))
 
 /** What a table has for the edition in use. */
 export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Value | undefined {
   const kind = kinds().find((code) => code in table)
-  return table[kind as EditionCode]
+  return kind && table[kind]
 }
 
 /** Whether a card, step or page belongs to the edition in use: without a list it belongs to all. */

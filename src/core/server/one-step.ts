@@ -74,6 +74,5 @@ export async function saveChoice(
   const isLatest = () => chosen.get(name) === choice
   if (isLatest()) return
   chosen.set(name, choice)
-  await step(isLatest)
-  if (isLatest()) chosen.delete(name)
+  await step(isLatest).finally(() => isLatest() && chosen.delete(name))
 }
