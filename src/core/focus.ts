@@ -22,7 +22,9 @@ export function focusWithin(element: HTMLElement): (() => void) | undefined {
       : element
     const around = way.reduce<Element | null | undefined>((place, at) => place?.children[at], start)
     const there = around?.children[last]
-    const next = there?.matches(alike) ? there : around?.querySelector(alike)
+    const inside = there?.matches(alike) ? there : around?.querySelector(alike)
+    // What stood around the control may itself have become one.
+    const next = inside ?? (around?.matches(alike) ? around : undefined)
     if (next instanceof HTMLElement) next.focus({ preventScroll: true })
   }
 }

@@ -175,7 +175,7 @@ export function remove(box: Element): void {
 
 const focusable = 'a[href], button, input, select, textarea, [tabindex]'
 
-/** The box beneath has the focus again; after the last one, the control that opened the dialog. */
+/** The box beneath has the focus again; after the last one, the control that opened the dialog, else the page. */
 function close(elements: Element[]): void {
   for (const element of elements) {
     element.remove()
@@ -188,6 +188,10 @@ function close(elements: Element[]): void {
   // A tap lands on the icon or text inside a control.
   opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
   opener?.focus({ preventScroll: true })
+  // The page may have turned since, or no tap had opened the box.
+  if (document.activeElement === document.body) {
+    find('.page:not(.hidden)')?.focus({ preventScroll: true })
+  }
 }
 
 /** Keyboards and screen readers reach the topmost box alone, as the eye does. */

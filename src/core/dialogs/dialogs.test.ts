@@ -32,6 +32,16 @@ test('a box hides the page from screen readers and gives the focus back', () => 
   expect(document.activeElement).toBe(opener)
 })
 
+test('after a box whose opener has gone, the keyboard goes on from the page', () => {
+  const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
+  click('#password-eye')
+  opener.classList.add('hidden')
+  createOLMbox({ title: '', message: 'Saved' })
+  click('.modal__close')
+  opener.classList.remove('hidden')
+  expect(document.activeElement?.id).toBe('login')
+})
+
 test('what people write shows as text, never as markup', () => {
   createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
   expect(document.querySelector('.modal img, .modal b')).toBeNull()
