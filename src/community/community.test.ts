@@ -109,7 +109,10 @@ test('a post that was begun waits through a look elsewhere, unless it was sent m
 
 test('the device’s back control leads from a topic to the list', async () => {
   await openForums()
+  find('#community_create_post_button')?.focus()
   await openTopic('Who is joining')
+  // Who goes by keyboard goes on from the topic.
+  expect(document.activeElement?.id).toBe('base-community')
   simulate.back()
   await vi.waitUntil(() => isShown('#community_main_all'))
 })

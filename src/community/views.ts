@@ -3,11 +3,14 @@ import { currentPage, whileOpen } from '../core/pages'
 
 let changes = 0
 
-/** Shows one of the views of a page, in place of the others. */
+/** Shows one of the views of a page, in place of the others; who goes by keyboard begins at its top. */
 export function showView(id: string): void {
   const view = find(`#${id}`)
-  if (!isShown(view)) changes++
+  const isTurning = !isShown(view)
   for (const other of all(view?.parentElement?.children)) showIf(other === view, other)
+  if (!isTurning) return
+  changes++
+  view?.closest<HTMLElement>('.page')?.focus({ preventScroll: true })
 }
 
 /** Tells later whether the participant has stayed at the view that shows now. */
