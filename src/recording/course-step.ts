@@ -25,17 +25,19 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
     createOLMbox({
       className: 'course-step',
       title: text(step.title),
-      message: html`${step.message.map((part) => html`<p>${part}</p>`)}${step.choices}
-        <button
-          class="btn take"
-          @click=${({ currentTarget }: Event) => {
-            if (!step.take()) return
-            isTaken = true
-            const box = (currentTarget as Element).closest('.modal')
-            // As a tap beside the box: its close control would count as leaving.
-            ;(box?.previousElementSibling as HTMLElement | null)?.click()
-          }}
-        >${text(step.confirm)}</button>`,
+      message: html`${step.message.map((part) => html`<p>${part}</p>`)}
+        <form class="course-form">${step.choices}
+          <button
+            class="btn take"
+            @click=${({ currentTarget }: Event) => {
+              if (!step.take()) return
+              isTaken = true
+              const box = (currentTarget as Element).closest('.modal')
+              // As a tap beside the box: its close control would count as leaving.
+              ;(box?.previousElementSibling as HTMLElement | null)?.click()
+            }}
+          >${text(step.confirm)}</button>
+        </form>`,
       buttons: [
         {
           text: text('motion_tracking_control_map_length_cancel_button'),

@@ -1,16 +1,18 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { isShown } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
+import { chooseLength } from './course-choices'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
 import { saveRecorded } from './session'
@@ -513,6 +515,19 @@ test('of a typed length and one on offer, the last one counts', async () => {
   click('.take')
   await opens('motion-tracking-control-map')
   expect(PL.selectedDistance).toBe(3)
+})
+
+test('Enter in the field takes the length', async () => {
+  PL.motion_map_custom_amount_label = 'Another distance'
+  const isChosen = chooseLength([])
+  type('.course-step [inputmode]', '7')
+  find('.course-step [inputmode]')?.focus()
+  await vi.waitUntil(async () => {
+    await userEvent.keyboard('{Enter}')
+    return !find('.course-step')
+  })
+  expect(await isChosen).toBe(true)
+  expect(PL.selectedDistance).toBe(7)
 })
 
 test('a course that was refused or did not come says so, and one that did not come can be asked for again', async () => {
