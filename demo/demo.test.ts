@@ -42,6 +42,7 @@ test('what somebody changes stays with them and their event', async () => {
 test('the server refuses, ends the session or is gone when told to; the app’s files still come', async () => {
   server('refusing')
   expect(await ask('halden', 'getUserInfo')).toMatchObject({ success: false, status: 'failed' })
+  expect((await ask('haldenfr', 'getUserInfo')).message).toContain('refusé')
   server('expired')
   expect(await ask('halden', 'getUserInfo')).toHaveProperty('expiredToken')
   server('down')

@@ -1,10 +1,19 @@
 import { delay, HttpResponse, http, passthrough } from 'msw'
+import { inLanguageOf } from './language'
+
+const refusal = { en: 'This is refused for now.', fr: 'Ceci est refusé pour le moment.' }
 
 const conditions = {
   ok: () => undefined,
   slow: () => delay(3000),
-  refusing: () =>
-    HttpResponse.json({ success: false, status: 'failed', message: 'This is refused for now.' }),
+  refusing: (url: string) => {
+    const [, edition] = /\/mobiles\/(\w+)/.exec(url) ?? []
+    return HttpResponse.json({
+      success: false,
+      status: 'failed',
+      message: inLanguageOf(edition, refusal),
+    })
+  },
   expired: () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true }),
   down: () => HttpResponse.error(),
 }
@@ -22,7 +31,7 @@ function answer(url: string) {
   if (condition === 'expired' && !isPlatform) return
   return condition === 'refusing' && !isPlatform
     ? new HttpResponse(null, { status: 403 })
-    : conditions[condition]()
+    : conditions[condition](url)
 }
 
 /**
