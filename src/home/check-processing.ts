@@ -1,8 +1,9 @@
 import { isShown, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
+import { isRefused, type Outcome, type ServerReply } from '../core/server/request'
 
-type CheckProcessingSettings = {
+type CheckProcessingSettings = ServerReply & {
   /** Checks may be deposited. */
   enabled?: boolean
   cash_gifts_enabled?: boolean
@@ -12,8 +13,9 @@ type CheckProcessingSettings = {
 }
 
 /** Offers what the event lets participants do with checks and cash, and where it takes questions. */
-export function loadCheckProcessing(): void {
-  loadQuietly<CheckProcessingSettings>('checkProcessingEnabled', (settings) => {
+export function loadCheckProcessing(): Promise<Outcome> {
+  return loadQuietly<CheckProcessingSettings>('checkProcessingEnabled', (settings) => {
+    if (isRefused(settings)) return
     PL.eventQuestionsEmail = settings.email ?? ''
     PL.eventQuestionsSubject = settings.email_subject ?? ''
     PL.eventQuestionsBody = settings.email_body ?? ''

@@ -11,6 +11,7 @@ import { currentPage, hasPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
 import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
+import { loadCheckProcessing } from './check-processing'
 import { getUserInfoCb } from './participant'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
@@ -136,6 +137,19 @@ test('a refused record leaves the former one in place', async () => {
   getUserInfoCb({ success: false })
   getUserInfoCb({ status: 'failed', expiredToken: true })
   expect([PL.getUserInfoFirstName, appCfg.team_captain]).toEqual(['Ana', true])
+})
+
+test('a refusal takes away neither the deposit of checks nor the address for questions', async () => {
+  await openHome()
+  await vi.waitUntil(() => isShown('.custom_deposit_checks_button'))
+  worker.use(
+    http.get('*/checkProcessingEnabled', () =>
+      HttpResponse.json({ success: false, status: 'failed' }),
+    ),
+  )
+  await loadCheckProcessing()
+  expect(isShown('.custom_deposit_checks_button')).toBe(true)
+  expect(PL.eventQuestionsEmail).toBe('events@charity.example')
 })
 
 test('without a network one box says so, and home still opens', async () => {
