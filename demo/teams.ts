@@ -45,13 +45,16 @@ export const teams: DemoRoom = {
     http.get('*/mobiles/:edition/teamListOnly', () =>
       HttpResponse.json({ data: { members: members() } }),
     ),
-    http.get('*/mobiles/:edition/teamEmails', () => {
+    http.get('*/mobiles/:edition/teamEmails', ({ request }) => {
+      const asked = new URL(request.url).searchParams.get('team_members')?.split('_')
       // One of them has given no number.
-      const entries = members().map(({ user_esid, first_name }, at) => ({
-        user_esid,
-        email: `${first_name.toLowerCase()}@example.org`,
-        phone: at === 1 ? '' : '9025550143',
-      }))
+      const entries = members()
+        .map(({ user_esid, first_name }, at) => ({
+          user_esid,
+          email: `${first_name.toLowerCase()}@example.org`,
+          phone: at === 1 ? '' : '9025550143',
+        }))
+        .filter(({ user_esid }) => asked?.includes(String(user_esid)))
       return HttpResponse.json({
         emailList: entries.map(({ email }) => email).join(),
         esid_emails: Object.fromEntries(entries.map(({ user_esid, email }) => [user_esid, email])),

@@ -57,6 +57,23 @@ test('a captain finds each member with what they raise, and how to reach them', 
   expect(simulate.handedOver.at(-1)).toMatchObject({ to: ['555'] })
 })
 
+test('how to reach a large team is asked in portions, and by its captain alone', async () => {
+  const asked: number[] = []
+  worker.use(
+    http.get('*/teamEmails', ({ request }) => {
+      const ids = new URL(request.url).searchParams.get('team_members')?.split('_') ?? []
+      asked.push(ids.length)
+      return HttpResponse.json({ esid_phone: Object.fromEntries(ids.map((id) => [id, '555'])) })
+    }),
+  )
+  roster(...Array.from({ length: 250 }, (_, at) => member(String(at))))
+  await openTeam({ team_captain: false })
+  await openTeam()
+  await vi.waitUntil(() => Object.keys(PL.teamMemberPhoneList ?? {}).length === 250)
+  expect(asked.sort()).toEqual([100, 100, 50])
+  expect(all('#teamWrapper .teamPageSms.hidden')).toHaveLength(0)
+})
+
 test('a member cheers, and has none of the captain’s controls', async () => {
   roster(own, member('7'))
   await openTeam({ team_captain: false })

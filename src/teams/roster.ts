@@ -66,7 +66,10 @@ function getTeamPageCb(reply: Roster): void {
       ? listed.map((member) => drawMember(member, opened.includes(String(member.user_esid))))
       : emptyNotice('users', 'mobile_general_team_empty'),
   )
-  loadContacts(listed)
+  // Others have no use for addresses and numbers.
+  if (appCfg.team_captain) {
+    for (let at = 0; at < listed.length; at += 100) loadContacts(listed.slice(at, at + 100))
+  }
 }
 
 const isSelf = ({ user_esid }: TeamMemberEntry) => String(user_esid) === String(appCfg.user_esid)
@@ -138,20 +141,23 @@ type TeamContacts = {
   esid_phone?: Record<string, string>
 }
 
-/** How a captain reaches the members; who has no phone number can't be texted. */
+/**
+ * How a captain reaches these members; who has no phone number can't be texted. Their ids stand in the
+ * address, which no server takes at any length.
+ */
 function loadContacts(members: TeamMemberEntry[]): void {
-  const team_members = members.map(({ user_esid }) => user_esid).join('_')
+  const ids = members.map(({ user_esid }) => String(user_esid))
   ajaxRequest<TeamContacts>({
-    url: teamAddress('teamEmails', { team_members }),
+    url: teamAddress('teamEmails', { team_members: ids.join('_') }),
     type: 'GET',
     dataType: 'json',
     silent: true,
-    success({ esid_emails = {}, esid_phone = {} }) {
-      PL.teamMemberEmailList = esid_emails
-      PL.teamMemberPhoneList = esid_phone
+    success({ esid_emails, esid_phone = {} }) {
+      PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
+      PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...esid_phone }
       for (const button of all('#teamWrapper .teamPageSms')) {
         const { row = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
-        showIf(Boolean(esid_phone[row]), button)
+        if (ids.includes(row)) showIf(Boolean(esid_phone[row]), button)
       }
     },
   })
