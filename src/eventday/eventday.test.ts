@@ -266,6 +266,29 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
   asked.mockRestore()
 })
 
+test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step back without a network', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('volunteer-event-day-options')
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getAdminCheckinParticipants', async () => {
+      await answer.promise
+      return HttpResponse.json({ success: true, data: [runner('1'), runner('2')] })
+    }),
+  )
+  click('#volunteer_event_day_resync_device')
+  click('#volunteer_event_day_find_participant')
+  await opens('admin-checkin')
+  answer.resolve()
+  await vi.waitUntil(() => all('#admin-checkin tbody tr').length === 2)
+  await vi.waitUntil(() => !find('#volunteer_event_day_resync_device')?.ariaBusy)
+  expect(find('.modal')).toBeUndefined()
+
+  simulate.network('none')
+  simulate.back()
+  await opens('volunteer-event-day-options')
+})
+
 test('somebody who registered a moment ago is checked in by their code', async () => {
   PL.admin_checkin_participants = [runner('1')]
   platformHas(runner('1'), runner('2'))

@@ -1,5 +1,5 @@
 import { type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
-import { currentPage, type Page } from '../core/pages'
+import { currentPage, type Page, turnBack } from '../core/pages'
 import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
@@ -20,6 +20,8 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
+  // Also without a network.
+  back: turnBack,
 }
 
 export function searchCheckinParticipants(): void {

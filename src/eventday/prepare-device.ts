@@ -1,9 +1,11 @@
 import { appCfg } from '../core/config'
-import { showSuccessModal } from '../core/dialogs/dialogs'
+import { isDialogOpen, showSuccessModal } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
+import { findParticipant } from './find-participant'
 import { syncParticipants } from './sync'
 import { displayVolunteerCheckinLogic } from './volunteer-status'
 
@@ -11,14 +13,7 @@ import { displayVolunteerCheckinLogic } from './volunteer-status'
 export async function syncForVolunteer(): Promise<boolean> {
   const isDone = await syncParticipants()
   if (!isDone) return false
-  const title = 'home_page_event_day_checkin_modal'
-  showSuccessModal({
-    title: text(`${title}_title`),
-    image: html`<i class="icon-circle-check"></i>`,
-    message: text(`${title}_description`),
-    buttons: [{ text: text(`${title}_button_text`) }],
-    closesAlone: true,
-  })
+  if (!isCheckingIn()) tellReady()
   const { user_esid, event_esid } = appCfg
   const device_id = deviceIdentity().uuid
   ajaxRequest<ServerReply & { volunteer_checkin_pre_event_last_sync?: string }>({
@@ -33,4 +28,18 @@ export async function syncForVolunteer(): Promise<boolean> {
     complete: () => displayVolunteerCheckinLogic(),
   })
   return true
+}
+
+/** Whoever checks people in by now is not held up by a box. */
+export const isCheckingIn = (): boolean => currentPage() === findParticipant.id || isDialogOpen()
+
+function tellReady(): void {
+  const title = 'home_page_event_day_checkin_modal'
+  showSuccessModal({
+    title: text(`${title}_title`),
+    image: html`<i class="icon-circle-check"></i>`,
+    message: text(`${title}_description`),
+    buttons: [{ text: text(`${title}_button_text`) }],
+    closesAlone: true,
+  })
 }

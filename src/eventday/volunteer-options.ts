@@ -8,7 +8,7 @@ import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
 import { hasList, readFile } from './offline-list'
-import { syncForVolunteer } from './prepare-device'
+import { isCheckingIn, syncForVolunteer } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
 let check: ReturnType<typeof setInterval> | undefined
@@ -49,8 +49,9 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
       text('no_internet_connection_title'),
       text('ok_text'),
     )
-  } else if (!(await showLoaderUntil(syncForVolunteer())) && period === currentPeriod()) {
-    failureBox()
+  } else {
+    const isReady = await showLoaderUntil(syncForVolunteer())
+    if (!isReady && period === currentPeriod() && !isCheckingIn()) failureBox()
   }
   checkForOfflineParicipantsSetup()
 }
