@@ -3,6 +3,7 @@ import { draw, find, html } from '../core/drawing'
 import { subSource } from '../core/links/source'
 import { type Page, whileOpen } from '../core/pages'
 import { check, emptyForm, isEmail, type Rule } from '../core/parts/forms'
+import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { unansweredBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
@@ -19,7 +20,10 @@ const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter don
 export const cashGiftPage: Page = {
   id: 'general-cash-donation',
   markup,
-  beforeShow: () => emptyForm(cashGiftPage.id),
+  beforeShow() {
+    emptyForm(cashGiftPage.id)
+    takePlainLetters(`${field('first_name')}, ${field('last_name')}`)
+  },
 }
 
 const parts = ['first_name', 'last_name', 'email', 'amount'] as const
@@ -46,6 +50,7 @@ function rules(gift: CashGift): Rule[] {
   return [
     ...(['first_name', 'last_name'] as const).flatMap((part) => [
       rule(part, gift[part] === '', 'required'),
+      foreignLetters(field(part)),
       rule(part, !name.test(gift[part]), 'invalid_name'),
     ]),
     rule('email', gift.email.length > 250, 'charcount_250'),

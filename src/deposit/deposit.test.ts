@@ -91,6 +91,36 @@ test('a participant deposits one check once, however often each button is tapped
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
 })
 
+test('accents on a check become plain letters in sight, and what has none is named', async () => {
+  const payer = { first_name: 'Élodie', last_name: 'Bell', street_1: '3 rue de l’Église' }
+  worker.use(
+    http.post('*/getCheckPayerInformation', () =>
+      HttpResponse.json({ success: true, ...payer, city: 'Portland', state: 'ME', zip: '04101' }),
+    ),
+  )
+  PL.InitializeDeposit()
+  await scanCheck('250')
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_street')?.value).toBe('3 rue de l’Eglise')
+  type('#check_deposit_city', 'St. Jérôme!')
+  expect(find<HTMLInputElement>('#check_deposit_city')?.value).toBe('St. Jerome')
+  type('#check_deposit_last_name', 'Côté 李')
+  click('#mobile_check_deposit_review_submit')
+  await appears('.problem')
+  expect(shownText('.problem')).toBe('Please write “李” in plain letters.')
+  type('#check_deposit_last_name', 'Côté')
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-confirmation')
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    {
+      'data_array[0][first_name]': 'Elodie',
+      'data_array[0][last_name]': 'Cote',
+      'data_array[0][billing_street1]': "3 rue de l'Eglise",
+      'data_array[0][billing_city]': 'St. Jerome',
+    },
+  ])
+})
+
 test('what somebody chose as staff has no part in a deposit of their own', async () => {
   const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
   Object.assign(PL, {
@@ -416,6 +446,18 @@ test('a cash gift is recorded once, and a refused one keeps what was typed', asy
   expect(sentTo('addCashGift')).toHaveLength(2)
   expect(shownText('#general_cash_donation_details')).toContain('$1,234.50')
   expect(isShown('#general-cash-donation')).toBe(false)
+})
+
+test.each([
+  ['Élodie', 'Elodie'],
+  ['Lœwe-Brønsted', 'Loewe-Bronsted'],
+  ['Nguyễn O’Neil', 'Nguyen O’Neil'],
+  ['नमस्ते が', 'नमस्ते が'],
+])('%s gives cash as %s', async (typed, written) => {
+  const field = '#mobile_general_cash_donation_first_name_textarea'
+  await open('general-cash-donation')
+  type(field, typed)
+  expect(find<HTMLInputElement>(field)?.value).toBe(written)
 })
 
 test('a second cash gift goes out while the first is under way, and a lost answer leads to the donations', async () => {

@@ -1,4 +1,5 @@
 import { type Content, html, nothing } from '../core/drawing'
+import { plainLetters, rewriting } from '../core/parts/plain-letters'
 import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { report, staffSpace } from './report'
@@ -8,27 +9,29 @@ export type DonorField = {
   label: TextKey
   isRequired?: boolean
   limit?: number
-  /** Characters that can't be typed. */
-  refused?: RegExp
+  /** How it is written for the platform, in sight of who types it. */
+  tidy?: (typed: string) => string
   inputmode?: string
   /** How analytics call it. */
   name?: string
 }
 
-/** Names on checks hold plain letters, digits, apostrophes and hyphens. */
-export const notInNames = /[^A-Za-z0-9 '‘’-]/g
+const without =
+  (signs: RegExp) =>
+  (typed: string): string =>
+    plainLetters(typed).replace(signs, '')
+
+/** Names on checks have no signs but apostrophes and hyphens; cities may have full stops. */
+export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
+export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
 /** The mark shows while somebody is in its field: a tap on it must not take them out. */
 const keepFocus = (event: Event) => event.preventDefault()
 
 /** A text field with a mark that empties it. */
 export function donorField(field: DonorField, value = ''): Content {
-  const { id, label, isRequired = false, limit, refused, inputmode, name } = field
-  const tidy = ({ target }: Event) => {
-    const input = target as HTMLInputElement
-    const typed = refused ? input.value.replace(refused, '') : input.value
-    if (typed !== input.value) input.value = typed
-  }
+  const { id, label, isRequired = false, limit, tidy, inputmode, name } = field
+  const rewrite = tidy && rewriting(tidy)
   const clear = ({ currentTarget }: Event) => {
     const input = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
     input.value = ''
@@ -43,14 +46,15 @@ export function donorField(field: DonorField, value = ''): Content {
     <span class="clear">
       <input
         id=${id}
-        .value=${value}
+        .value=${tidy?.(value) ?? value}
         maxlength=${limit ?? nothing}
         inputmode=${inputmode ?? nothing}
         aria-required=${String(isRequired)}
         data-name=${name ?? nothing}
         placeholder=" "
         autocomplete="off"
-        @input=${tidy}
+        @input=${rewrite}
+        @compositionend=${rewrite}
       />
       <button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
         @mousedown=${keepFocus} @click=${clear}><i class="icon-x"></i></button>

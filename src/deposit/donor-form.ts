@@ -1,9 +1,10 @@
 import { type Content, html, nothing } from '../core/drawing'
+import { plainLetters } from '../core/parts/plain-letters'
 import { type ActionName, PL } from '../core/pl'
 import { bare, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
-import { type DonorField, donorField, notInNames } from './donor-field'
+import { type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
 import { creditName, credits } from './names'
 import { report, staff } from './report'
@@ -16,7 +17,7 @@ const action = 'review donation capture'
 /** The text fields; `entity` is who gave the check, as analytics call it. */
 function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField, 'id'>>> {
   const limits = nameLimits()
-  const personName = { isRequired: true, refused: notInNames }
+  const personName = { isRequired: true, tidy: plainName }
   return {
     first_name: {
       ...personName,
@@ -31,7 +32,7 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
       limit: limits.last_name,
     },
     company: {
-      ...personName,
+      isRequired: true,
       label: 'mobile_check_deposit_review_company_name_new',
       name: 'company name',
       limit: 50,
@@ -40,12 +41,13 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
       label: 'mobile_check_deposit_review_street_new',
       name: `${entity} street 1`,
       isRequired: true,
+      tidy: plainLetters,
     },
     billing_city: {
       label: 'mobile_check_deposit_review_city_new',
       name: `${entity} city`,
       isRequired: true,
-      refused: /[^A-Za-z0-9 '‘’.-]/g,
+      tidy: plainCity,
     },
     billing_zip: {
       label: 'mobile_check_deposit_review_zip_new',
@@ -55,12 +57,13 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
     },
     recognition_name: {
       label: 'mobile_check_deposit_review_recognition_name',
-      refused: notInNames,
+      tidy: plainName,
       limit: 50,
     },
     billing_street2: {
       label: 'mobile_check_deposit_review_street2_new',
       name: `${entity} street 2`,
+      tidy: plainLetters,
     },
     billing_email: {
       label: 'mobile_check_deposit_review_email_new',

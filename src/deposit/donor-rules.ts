@@ -1,5 +1,6 @@
 import { find } from '../core/drawing'
 import { isEmail, type Rule } from '../core/parts/forms'
+import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, reviewedDonor } from './donor'
@@ -37,8 +38,10 @@ export function donorRules(): Rule[] {
     isBroken,
     message: `mobile_check_deposit_review_${problem}`,
   })
+  const foreign = (field: keyof Donor) => foreignLetters(`#${donorFields[field]}`)
   const personName = (field: 'first_name' | 'last_name') => [
     rule(field, !donor[field], 'name_required'),
+    foreign(field),
     rule(field, !name.test(donor[field]), 'name_invalid'),
     rule(field, donor[field].length > (limits[field] ?? Number.POSITIVE_INFINITY), 'name_length'),
   ]
@@ -52,15 +55,17 @@ export function donorRules(): Rule[] {
   return [
     ...names,
     rule('billing_street1', !donor.billing_street1, 'street_missing'),
-    rule('billing_street1', !ascii.test(donor.billing_street1), 'ascii'),
+    foreign('billing_street1'),
     rule('billing_street1', !street.test(donor.billing_street1), 'invalid_street'),
     rule('billing_city', !donor.billing_city, 'city_missing'),
+    foreign('billing_city'),
     rule('billing_city', !city.test(donor.billing_city), 'name_invalid'),
     rule('billing_state', !donor.billing_state, 'state_missing'),
     rule('billing_zip', !donor.billing_zip, 'zip_missing'),
     rule('billing_zip', !zip.test(donor.billing_zip), 'invalid_zip'),
+    foreign('recognition_name'),
     rule('recognition_name', !name.test(donor.recognition_name), 'name_invalid'),
-    rule('billing_street2', !ascii.test(donor.billing_street2), 'ascii'),
+    foreign('billing_street2'),
     rule('billing_email', !ascii.test(donor.billing_email), 'ascii'),
     rule(
       'billing_email',

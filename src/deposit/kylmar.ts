@@ -1,6 +1,7 @@
 import { draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
 import { check } from '../core/parts/forms'
+import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
 import { exactMoneyText } from '../core/texts/money'
@@ -9,7 +10,7 @@ import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
 import { checkCard } from './check-card'
 import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
-import { donorField, notInNames } from './donor-field'
+import { donorField, plainName } from './donor-field'
 import { anonymousSwitch } from './donor-form'
 import { titleWithHelp } from './help'
 import { readPayer } from './payer'
@@ -58,7 +59,7 @@ const drawCheck = () =>
 
 function drawForm(): void {
   const { first_name, last_name } = PL.checkPayerInformationData ?? {}
-  const name = { isRequired: true, refused: notInNames, limit: 50 }
+  const name = { isRequired: true, tidy: plainName, limit: 50 }
   const label = 'mobile_check_deposit_review_'
   const form = find('#check_deposit_kyl_form')
   if (form) form.onchange = reportChange
@@ -73,11 +74,11 @@ function drawForm(): void {
           label: `${label}first_name_new`,
           name: 'donor first name',
         },
-        first_name,
+        first_name ?? '',
       )}
       ${donorField(
         { ...name, id: lastName.slice(1), label: `${label}last_name_new`, name: 'donor last name' },
-        last_name,
+        last_name ?? '',
       )}
       ${anonymousSwitch('check_deposit_kyl_anonymous', false, (event) =>
         reportCheck(`${event} check deposit`),
@@ -111,6 +112,7 @@ export async function submitKylmarReview(): Promise<void> {
     const name = fieldValue(field)
     return [
       { field, isBroken: !name, message: 'mobile_check_deposit_review_name_required' as const },
+      foreignLetters(field),
       {
         field,
         isBroken: !acceptedName.test(name),

@@ -4,6 +4,7 @@ import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { type Page, whileOpen } from '../core/pages'
 import { check, emptyForm, type Rule } from '../core/parts/forms'
+import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { currentPeriod, PL } from '../core/pl'
 import { unansweredBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
@@ -32,6 +33,7 @@ export const offlineParticipantPage: Page = {
       const small = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
       for (const size of all(small)) size.remove()
     }
+    takePlainLetters('#offline_first_name, #offline_last_name, #offline_teacher')
     reportChanges('#addParticipants', reports, report)
   },
 }
@@ -73,6 +75,7 @@ function rules(): Rule[] {
     const label: TextKey = `mobile_offline_participant_${name}`
     return [
       rule(name, !value(name), 'school_required', label),
+      foreignLetters(`#offline_${name}`),
       rule(name, !letters.test(value(name)), 'school_letters_only', label),
     ]
   })

@@ -39,6 +39,7 @@ export const core = {
   error_desc_text: 'We cannot update your page right now. Please try again later.',
   mobile_recent_activity_back: 'Back to home page',
   mobile_recent_activity_title_none: 'No Recent Activity',
+  letters_not_plain: 'Please write “<letters>” in plain letters.',
   registration_relation_option_select: 'Select',
   mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
 

@@ -41,6 +41,7 @@ export const core: Translation<typeof english> = {
     'Nous ne pouvons pas mettre à jour votre page en ce moment. Veuillez réessayer plus tard.',
   mobile_recent_activity_back: "Retour à la page d'accueil",
   mobile_recent_activity_title_none: 'Aucune activité récente',
+  letters_not_plain: 'Veuillez écrire « <letters> » en lettres simples.',
   registration_relation_option_select: 'Sélectionner',
   mobile_social_channels_error_popup_message: 'Au moins un réseau social doit être sélectionné.',
 
