@@ -61,6 +61,9 @@ export const facebook = {
     handOver('facebook', post, () =>
       offerToFacebook({ link: post.href || undefined, text: post.quote }),
     ),
+  /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
+  postPhoto: (post: PhotoPost): Promise<boolean> =>
+    handOver('facebookPhoto', post, () => uploadPhoto(post)),
   /** The same with a new or chosen video; fails with a text that says why. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     handOverOrFail('facebookVideo', { source }, () => shareVideo(source)),
@@ -97,4 +100,18 @@ async function signOut(appId: string, clientToken: string): Promise<void> {
   // Before that it doesn't know the session.
   await SocialLogin.initialize({ facebook: { appId, clientToken } })
   await SocialLogin.logout({ provider: 'facebook' })
+}
+
+type PhotoPost = { photo: string; caption: string; privacy: string }
+
+async function uploadPhoto({ photo, caption, privacy }: PhotoPost): Promise<void> {
+  const file = await (await fetch(Capacitor.convertFileSrc(photo))).blob()
+  const form = new FormData()
+  form.append('file', file, `name_of_photo_${Date.now()}`)
+  form.append('access_token', (await facebook.accessToken()) ?? '')
+  form.append('caption', caption)
+  form.append('no_story', 'false')
+  form.append('privacy', JSON.stringify({ value: privacy }))
+  const reply = await fetch(`${graph}/v2.12/me/photos`, { method: 'POST', body: form })
+  if (!reply.ok) throw new Error('refused')
 }

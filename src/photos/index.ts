@@ -6,12 +6,14 @@ import { addPhotoToMosaic, filtersFunctionality } from './photo-choice'
 import { getPhoto } from './picture'
 import { photosState } from './state'
 import { filtersLoad } from './stickers'
+import { PostS3Image } from './storage'
 
 /** Pictures: where they come from, how they are decorated, and where they go. */
 export const photos = {
   state: photosState,
   homeSteps: [{ prepare: filtersLoad }],
   operations: {
+    PostS3Image,
     cameraPictureAuthorization,
     cameraRollAuthorization,
     displayCommunityUploadedMedia,

@@ -23,6 +23,10 @@ export function objectName(now = new Date()): string {
 
 type Stored = { outcome: Outcome; url?: string }
 
+/** The picture of a post. */
+export const PostS3Image = (picture: string): Promise<Stored> =>
+  store('social', objectName(), picture)
+
 /** Puts a file of the device, by its address or data, where everybody can open it. */
 export async function store(
   bucket: keyof typeof appCfg.storage,

@@ -61,6 +61,10 @@ export function openComposer(composer: Composer): void {
   })
 }
 
+/** Whether only this device can open the picture. */
+export const isOnDevice = (picture: string): boolean =>
+  /^(?:file|data|blob|capacitor):/.test(picture)
+
 /**
  * Lets the platform post what the open composer holds, and closes it once that has succeeded: answers
  * whether it has.

@@ -7,25 +7,20 @@ import { reasonOf } from '../core/server/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
+import { loadFBjs, signInToFacebook } from './facebook-account'
 
 const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'
 
 /** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
-  appCfg.FBjsloaded ||= await facebook.useApp(appCfg.app_id, appCfg.facebook_client_token)
+  await loadFBjs()
   if (!appCfg.FBjsloaded) return refuse()
   const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
   if (!session) return
   const isGranted = await facebook.hasGranted(permission, session)
   const token = isGranted ? session : await signInToFacebook([permission])
   if (token) await createFacebookFundraiser(token)
-}
-
-/** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */
-async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
-  if (await facebook.mayTrack()) return facebook.signIn(permissions)
-  displayMsg(text('facebook_tracking_message'), text('facebook_tracking_title'), text('ok_text'))
 }
 
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }

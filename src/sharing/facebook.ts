@@ -10,7 +10,7 @@ import { FBVideoPrompt } from './facebook-video'
 import { offerSteps, rememberPost } from './outcome'
 
 /** A post: its quote and description make the text. */
-type FacebookShareRequest = { href?: string; quote?: string; description?: string }
+export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
 
 /** Asks whether to post the message or a video. */
 export function openFacebookLink(button = PL.element): void {

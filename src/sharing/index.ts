@@ -3,11 +3,18 @@ import { prepareSocialChannels } from './channel-choice'
 import { askForSocialChannels, loadSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
-import { openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
+import {
+  type FacebookShareRequest,
+  openFacebookLink,
+  openShareFbNews,
+  shareFacebookFeed,
+} from './facebook'
+import { loadFBjs } from './facebook-account'
 import { createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
 import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } from './gallery'
 import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
+import type { LinkedInShare } from './linkedin'
 import { messages, messageTabs } from './messages'
 import { refreshScheduleChoices } from './schedule'
 import { switchScheduleChannel } from './schedule-channels'
@@ -18,6 +25,18 @@ import { socialChannels, switchSocialChannel } from './social-channels'
 import { sharingState } from './state'
 import { openSmsLink, openWhatsApp } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
+
+/** Posts that no page of these editions offers: they load when first called. */
+const rarePosts = {
+  filtersPostFacebookPickPicture: async () =>
+    (await import('./facebook-photo')).filtersPostFacebookPickPicture(),
+  shareFacebookFeedFilters: async (request: FacebookShareRequest) =>
+    (await import('./facebook-photo')).shareFacebookFeedFilters(request),
+  openLinkedInLink: async (button?: HTMLElement) =>
+    (await import('./linkedin')).openLinkedInLink(button),
+  shareLinkedInButton: async (share: LinkedInShare) =>
+    (await import('./linkedin')).shareLinkedInButton(share),
+}
 
 const homeSteps: HomeStep[] = [
   // My Account offers the news once it is known that there are some.
@@ -34,8 +53,10 @@ export const sharing = {
   operations: {
     // The list of messages leads there from a tab that has become empty.
     baseMessagesSelectionFundraiseClick: messageTabs.baseMessagesSelectionFundraiseClick,
+    ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
+    loadFBjs,
     loadSocialChannels,
     openEmailComposer,
     openFacebookLink,

@@ -4,11 +4,12 @@ import { find, html } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { fetchFeed, nameDonor } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
+import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
 import type { ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { isLinkedInReady } from './accounts'
-import { openComposer, postToPlatform } from './composer'
+import { isOnDevice, openComposer, postToPlatform } from './composer'
 import { linkChoicesFunctionality } from './link-choices'
 import { tellUnsent } from './outcome'
 
@@ -24,19 +25,21 @@ async function authLinkedIn(button = PL.element): Promise<void> {
 export async function openLinkedInLink(button = PL.element): Promise<void> {
   if (!button) return
   if (!appCfg.LinkedInConnected) return authLinkedIn(button)
-  await fetchFeed(button, 'linkedin', ({ title, description = '', linkedin_image }) =>
+  await fetchFeed(button, 'linkedin', ({ title, description = '', linkedin_image }) => {
+    const image = PL.localPicturePath || linkedin_image
+    PL.localPicturePath = ''
     openComposer({
       title: 'mobile_social_channels_labels_linkedin',
       field: 'linkedin-comment',
       comment: description,
-      below: html`${picture(linkedin_image)}<strong>${title}</strong>`,
+      below: html`${picture(image)}<strong>${title}</strong>`,
       button: 'share_text',
-      post: (comment) => shareLinkedIn({ ...postOf(button), comment }, button),
-    }),
-  )
+      post: (comment) => shareLinkedInButton({ ...postOf(button), image, comment }, button),
+    })
+  })
 }
 
-type LinkedInShare = {
+export type LinkedInShare = {
   title?: string
   description?: string
   link?: string
@@ -51,8 +54,18 @@ function postOf(button: HTMLElement): LinkedInShare {
     title: nameDonor(feed.title ?? '', button),
     description: nameDonor(feed.description ?? '', button),
     link: feed.url,
-    image: feed.linkedin_image,
   }
+}
+
+/** A picture of this device goes to the storage first, where LinkedIn finds it. */
+export async function shareLinkedInButton(
+  share: LinkedInShare,
+  button = PL.element,
+): Promise<unknown> {
+  const { image = '' } = share
+  if (!isOnDevice(image)) return shareLinkedIn(share, button)
+  const { outcome, url } = await showLoaderUntil(PL.PostS3Image(image))
+  if (outcome !== 'dropped') return shareLinkedIn({ ...share, image: url }, button)
 }
 
 function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {

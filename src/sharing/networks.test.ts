@@ -8,7 +8,6 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { simulate } from '../device/simulate'
 import { FBGetVideo } from './facebook-video'
-import { openLinkedInLink } from './linkedin'
 import { validateLinkedInPermsSchedule } from './schedule-channels'
 import { snap } from './snapchat'
 
@@ -51,7 +50,7 @@ test.each([
   ['?code=1001', 'agrees'],
 ])('at LinkedIn’s page "%s" the participant %s', async (page, answer) => {
   const isClosed = () => document.querySelector('.in-app-browser') === null
-  openLinkedInLink(button('linkedin-share'))
+  PL.openLinkedInLink(button('linkedin-share'))
   await appears('.in-app-browser')
   simulate.browserLoads(`https://linkedin.example/${page}`)
   if (answer === 'is still asked') {
@@ -74,7 +73,7 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   appCfg.LinkedInConnected = true
   const refusal = { success: false, message: 'Said twice: <b>no</b>' }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
-  await openLinkedInLink(button('linkedin-share'))
+  await PL.openLinkedInLink(button('linkedin-share'))
   click('.modal .btn')
   await box('Said twice: no')
   click('.modal:last-of-type .btn')
@@ -91,7 +90,7 @@ test('a comment survives that LinkedIn asks for consent again', async () => {
   appCfg.LinkedInConnected = true
   const refusal = { success: false, auth: true }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
-  await openLinkedInLink(button('linkedin-share'))
+  await PL.openLinkedInLink(button('linkedin-share'))
   type('#linkedin-comment', 'My own words')
   click('.modal .btn')
   await appears('.in-app-browser')
@@ -154,6 +153,45 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.failure('snapchat', 'no room')
   await snap('video', button('snapchat-share'))
   await box('failed to post')
+})
+
+test.each([
+  ['of this device', 'Only Me', { privacy: 'SELF' }],
+  ['of the web', 'Public', { privacy: '1' }],
+])('a picture %s is posted on Facebook for: %s', async (place, audience, sent) => {
+  simulate.file(await photo())
+  PL.filtersPath = 'https://pictures.example/1.png'
+  if (place === 'of this device') PL.filtersPostFacebookPickPicture()
+  else PL.shareFacebookFeedFilters({ quote: 'Hello', href: 'https://a.example' })
+  await appears('#facebook-privacy')
+  const audiences = document.querySelector('#facebook-privacy') as HTMLSelectElement
+  audiences.value = audience
+  click('.modal .btn')
+  await box('posted on Facebook')
+  const posts = [
+    ...handedOver('facebookPhoto'),
+    ...requests.to('postFacebookFeedAndImage').map(({ form }) => form),
+  ]
+  expect(posts).toEqual([expect.objectContaining(sent)])
+})
+
+test('a picture of this device goes to LinkedIn by way of the storage, once', async () => {
+  appCfg.LinkedInConnected = true
+  const stored = 'https://social.storage.example/1'
+  worker.use(
+    http.post(
+      appCfg.storage.social.address,
+      () => new HttpResponse(null, { status: 201, headers: { Location: stored } }),
+    ),
+  )
+  PL.localPicturePath = 'data:image/png;base64,AAAA'
+  for (const image of [stored, undefined]) {
+    await PL.openLinkedInLink(button('linkedin-share'))
+    click('.modal .btn')
+    await box('posted on LinkedIn')
+    closeModal()
+    expect(requests.to('postLinkedIn').at(-1)?.form.image).toBe(image)
+  }
 })
 
 test('Instagram gets the picture, the clipboard the text', async () => {

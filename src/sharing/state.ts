@@ -17,6 +17,8 @@ export const sharingState = {
     facebookFundraiserURL: '',
     instagram_feed_comment: '',
     instagram_feed_picture: '',
+    /** A picture made for the next post on LinkedIn, in place of the platform's. */
+    localPicturePath: '',
 
     // Messages and scheduled posts
     routeRecruit: false,

@@ -1,0 +1,19 @@
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { text } from '../core/texts/text'
+import { facebook } from '../device/facebook'
+
+type LoadOptions = { force?: boolean; callback?(): unknown }
+
+/** Tells Facebook which app this is, once, and goes on if the participant is signed in there. */
+export async function loadFBjs({ force = false, callback }: LoadOptions = {}): Promise<void> {
+  if (appCfg.FBjsloaded && !force) return
+  appCfg.FBjsloaded = await facebook.useApp(appCfg.app_id, appCfg.facebook_client_token)
+  if (callback && appCfg.FBjsloaded && (await facebook.accessToken())) await callback()
+}
+
+/** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */
+export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
+  if (await facebook.mayTrack()) return facebook.signIn(permissions)
+  displayMsg(text('facebook_tracking_message'), text('facebook_tracking_title'), text('ok_text'))
+}
