@@ -21,9 +21,9 @@ export const thankYouHash = b64encode('thank_you_donor')
 export function keepThankYouTexts(received: ThankYouTexts): void {
   const texts: ShareTexts = { ...PL.feeds[thankYouHash] }
   const subject = received['ty-subject']
-  if (subject !== undefined) {
+  if (subject !== undefined && (!texts.email || texts.email.isOutdated)) {
     const message = received['ty-message'] ?? ''
-    texts.email ??= { name: subject, subject, message, team: { type: 0 } }
+    texts.email = { name: subject, subject, message, team: { type: 0 } }
   }
   for (const channel of channels) {
     const feeds = received[`ty-feed-${channel}`]

@@ -1,31 +1,28 @@
-import { nameDonor, whileWanted } from '../core/parts/share-feeds'
+import { loadShareText, nameDonor, whileWanted } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { escaped } from '../core/texts/text'
 import { email } from '../device/email'
 import { tellUnsent } from './outcome'
 
-type EmailReply = {
-  data?: { SubjectString: { content: string }; MessageString: { content: string } }[]
+type EmailText = { SubjectString: { content: string }; MessageString: { content: string } }
+
+const emailAddress = (email_name: string) => address('email', { email_name, wildcard: 0 })
+
+function keepEmail(feeds: typeof PL.feeds, hash: string, found: EmailText): void {
+  const subject = found.SubjectString.content
+  const message = found.MessageString.content
+  const email = { name: subject, subject, message, team: { type: 0 as const } }
+  feeds[hash] = { ...feeds[hash], email }
 }
 
 /** Keeps the e-mail of a message at hand, so that the composer can open at once. */
 export async function loadEmailText(hash: string, email_name: string): Promise<void> {
   const { feeds } = PL
-  await ajaxRequest<EmailReply>({
-    url: address('email', { email_name, wildcard: 0 }),
-    type: 'GET',
-    dataType: 'json',
+  const { reply } = await fetchReply<ServerReply<EmailText[]>>(emailAddress(email_name), {
     silent: true,
-    success({ data }) {
-      if (!data?.[0]) return
-      const subject = data[0].SubjectString.content
-      const message = data[0].MessageString.content
-      const email = { name: subject, subject, message, team: { type: 0 as const } }
-      feeds[hash] = { ...feeds[hash], email }
-    },
   })
+  if (reply?.data?.[0]) keepEmail(feeds, hash, reply.data[0])
 }
 
 /**
@@ -33,19 +30,24 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
  * fetched anew, and what was asked for before does not count.
  */
 export function renewTexts(): void {
-  for (const texts of Object.values(PL.feeds)) if (texts.email) texts.email = undefined
+  for (const { email } of Object.values(PL.feeds)) if (email) email.isOutdated = true
   PL.feeds = { ...PL.feeds }
   PL.updateUrls()
 }
 
-/** Opens the composer with the message of the tapped button; without a text it opens empty. */
+/** Opens the composer with the message of the tapped button, which is told where it can't be had. */
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const hash = button.getAttribute('hash') ?? ''
-  const isWanted = whileWanted()
-  if (!PL.feeds[hash]?.email) {
-    await showLoaderUntil(loadEmailText(hash, button.getAttribute('feedname') ?? ''))
+  const kept = PL.feeds[hash]?.email
+  // What thanks a donor or tells of a challenge comes with them, and can't be fetched.
+  const comesAlong = button.matches('.donations, .email_motion_messages')
+  if (!kept || (kept.isOutdated && !comesAlong)) {
+    const isWanted = whileWanted()
+    const address = emailAddress(button.getAttribute('feedname') ?? '')
+    const found = await loadShareText<EmailText>(address, () => openEmailComposer(button))
+    if (!found || !isWanted()) return
+    keepEmail(PL.feeds, hash, found)
   }
-  if (!isWanted()) return
   const { subject = '', message = '' } = PL.feeds[hash]?.email ?? {}
   const recipient = button.dataset.email
   await openTeamEmailComposer({

@@ -139,19 +139,37 @@ test('a site for cards that the platform refuses to name says so', async () => {
   await box('Closed today')
 })
 
-test('a missing text says so; a failed one can be fetched again for the same message', async () => {
-  worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [] }), { once: true }))
-  await share('sms-share')
-  await box('This feed has not been setup!')
-  closeModal()
+test.each([
+  ['sms-share', 'getFeed', 'text'],
+  ['emailComposer', 'email', 'body'],
+])(
+  'on %s a missing or refused text says so; a failed one can be fetched again',
+  async (...names) => {
+    const [channel, endpoint, part] = names
+    const answer = (reply: () => Response) =>
+      worker.use(http.get(`*/${endpoint}`, reply, { once: true }))
+    await channels()
+    PL.renewTexts()
+    simulate.handedOver.length = 0
+    const button = `${list} .${channel}`
+    answer(() => HttpResponse.json({ data: [] }))
+    click(button)
+    await box('This feed has not been setup!')
+    closeModal()
+    answer(() => HttpResponse.json({ success: false, message: 'Not today' }))
+    click(button)
+    await box('Not today')
+    closeModal()
 
-  worker.use(http.get('*/getFeed', () => HttpResponse.error(), { once: true }))
-  click(`${list} .sms-share`)
-  await box('Retry')
-  click('.modal .btn')
-  await vi.waitUntil(() => simulate.handedOver.length === 1)
-  expect(simulate.handedOver[0].text).toContain('I’m walking in Harbour Walk')
-})
+    answer(() => HttpResponse.error())
+    click(button)
+    await box('Retry')
+    expect(simulate.handedOver).toEqual([])
+    click('.modal .btn')
+    await vi.waitUntil(() => simulate.handedOver.length === 1)
+    expect(simulate.handedOver[0][part]).toContain('I’m walking in Harbour Walk')
+  },
+)
 
 test.each([
   ['getFeed', 'openSmsLink'],
@@ -198,14 +216,16 @@ test('a device that can’t send says so', async () => {
   await box('We cannot post your message right now')
 })
 
-test('a thank-you names the donor, whatever their name holds', async () => {
+test('a thank-you names the donor, whatever their name holds, also after a change of goal', async () => {
   const message = '<p>Thank you, :donor_name!</p>'
   PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message, team: { type: 0 } } }
   const button = document.createElement('button')
+  button.className = 'donations'
   button.setAttribute('hash', 'thanks')
   button.setAttribute('donor-name', 'Tom <b> $& Lucy')
   button.dataset.email = 'tom@example.org'
   simulate.handedOver.length = 0
+  PL.renewTexts()
   await PL.openEmailComposer(button)
   expect(simulate.handedOver[0]).toMatchObject({
     to: ['tom@example.org'],

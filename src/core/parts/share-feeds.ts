@@ -3,9 +3,9 @@ import { createOLMbox, displayMsg } from '../dialogs/dialogs'
 import { replaceString } from '../links/links'
 import { currentPage } from '../pages'
 import { PL } from '../pl'
-import { hasSessionEnded } from '../server/expired-session'
 import { showLoaderUntil } from '../server/loader'
-import { address, fetchReply, hasFailed, type ServerReply } from '../server/request'
+import { tellRefusal } from '../server/refusal'
+import { address, fetchReply, isRefused, isVoid, type ServerReply } from '../server/request'
 import { text } from '../texts/text'
 import type { ShareChannel } from './share-buttons'
 
@@ -22,7 +22,14 @@ export type FeedContent = {
   snapchat_image?: string
 }
 
-type FeedEmail = { name: string; subject: string; message: string; team: { type: 0 } }
+type FeedEmail = {
+  name: string
+  subject: string
+  message: string
+  team: { type: 0 }
+  /** A link, goal or name has changed since, that may stand in it. */
+  isOutdated?: boolean
+}
 
 /** The texts of one message: the e-mail, and what the other channels have fetched last. */
 export type ShareTexts = { email?: FeedEmail } & Partial<Record<FeedChannel, FeedContent>>
@@ -83,18 +90,22 @@ type FeedQuery = {
   team_feed?: 1
 }
 
-/** Nothing when there is no such text: then the user has been told. */
-export async function loadFeed(
+export const loadFeed = (
   query: FeedQuery,
   retry: () => unknown,
-): Promise<FeedContent | undefined> {
-  const { reply, outcome } = await showLoaderUntil(
-    fetchReply<ServerReply<FeedContent[]>>(address('getFeed', query)),
-  )
-  const feed = reply?.data?.[0]
-  if (outcome === 'success' && !feed && !hasSessionEnded(reply)) tellMissingFeed()
-  if (outcome !== 'not sent' && hasFailed(outcome)) tellFailedFeed(retry)
-  return feed
+): Promise<FeedContent | undefined> => loadShareText(address('getFeed', query), retry)
+
+/** Nothing when there is no such text: then the user has been told. */
+export async function loadShareText<Text>(
+  url: string,
+  retry: () => unknown,
+): Promise<Text | undefined> {
+  const { reply, outcome } = await showLoaderUntil(fetchReply<ServerReply<Text[]>>(url))
+  const found = reply?.data?.[0]
+  if (found) return found
+  if (isRefused(reply)) tellRefusal(reply)
+  else if (outcome === 'success') tellMissingFeed()
+  else if (!isVoid(outcome)) tellFailedFeed(retry)
 }
 
 function tellMissingFeed(): void {
