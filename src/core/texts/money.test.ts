@@ -4,9 +4,26 @@ import { appCfg } from '../config'
 import { find } from '../drawing'
 import { watchAmountFields } from '../parts/amount-field'
 import { typedAmount } from './money'
+import { typedFigure } from './numbers'
 
 afterEach(() => {
   appCfg.db_language = 'en'
+  appCfg.language = 'en'
+})
+
+test.each([
+  // typed, miles in English, in French, steps
+  ['0,125', '0.125', '0.125', '0.125'],
+  ['1,250', '1250', '1.250', '1250'],
+  ['1 250,5', '1250.5', '1250.5', '1250.5'],
+  ['12,345,678.9', '12345678.9', undefined, '12345678.9'],
+  [' .5 ', '.5', '.5', '.5'],
+  ['1 2', undefined, undefined, undefined],
+  ['1,25,000', undefined, undefined, undefined],
+])('"%s" are %s miles, in French %s, or %s steps', (typed, english, french, steps) => {
+  expect(typedFigure(typed, 'miles')).toBe(english)
+  appCfg.language = 'fr'
+  expect([typedFigure(typed, 'miles'), typedFigure(typed, 'steps')]).toEqual([french, steps])
 })
 
 test.each([
@@ -24,6 +41,7 @@ test.each([
   ['1.500,00', undefined, undefined],
   ['1500.5', undefined, undefined],
   ['12.345', undefined, undefined],
+  ['0,125', undefined, undefined],
   ['12,34,567', undefined, undefined],
   ['-10', undefined, undefined],
   ['1e3', undefined, undefined],

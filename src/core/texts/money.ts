@@ -34,7 +34,7 @@ export const withSign = (figure: number | string): string =>
  */
 export function typedAmount(typed: string): string | undefined {
   const figure = typed.trim().replace(/^\$\s*|\s*\$$/, '')
-  const groups = isFrench() ? /^\d{1,3}(\s\d{3})+(?=[.,]|$)/ : /^\d{1,3}(,\d{3})+(?=\.|$)/
+  const groups = isFrench() ? /^[1-9]\d{0,2}(\s\d{3})+(?=[.,]|$)/ : /^[1-9]\d{0,2}(,\d{3})+(?=\.|$)/
   const plain = figure.replace(groups, (whole) => whole.replace(/\D/g, ''))
   if (!/^\d{1,7}([.,]\d{2})?$/.test(plain)) return undefined
   return Number(plain.replace(',', '.')).toFixed(2)

@@ -12,14 +12,22 @@ export function numberFormat(
   }
 }
 
+/** "0,25" in French. */
+export const localFigure = (figure: string | number): string =>
+  appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
+
 /**
  * What somebody typed for steps or a distance, as the platform reads it; nothing for what is no figure. A
  * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands.
  */
 export function typedFigure(typed: string, metric: string): string | undefined {
-  const figure = typed.replace(/\s/g, '')
-  const isGrouped = appCfg.language !== 'fr' || metric === 'steps'
-  const whole = isGrouped ? figure.replace(/,(?=\d{3}(?:\D|$))/g, '') : figure
-  const plain = whole.replace(',', '.')
+  const groups =
+    appCfg.language !== 'fr' || metric === 'steps'
+      ? /^[1-9]\d{0,2}([\s,]\d{3})+(?=[.,]|$)/
+      : /^[1-9]\d{0,2}(\s\d{3})+(?=[.,]|$)/
+  const plain = typed
+    .trim()
+    .replace(groups, (whole) => whole.replace(/\D/g, ''))
+    .replace(',', '.')
   return /^(\d+\.?\d*|\.\d+)$/.test(plain) ? plain : undefined
 }
