@@ -30,8 +30,10 @@ export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
   })
 }
 
-export const modifyChallengeLevel = (): void =>
-  createOLMboxMotionChallengeLevels(PL.get_active_activity_data?.motion_challenge_level_id)
+export async function modifyChallengeLevel(): Promise<void> {
+  const summary = await PL.neededSummary(modifyChallengeLevel)
+  if (summary) createOLMboxMotionChallengeLevels(summary.motion_challenge_level_id)
+}
 
 /** The choice stays open until the platform has taken it. */
 function updateMotionChallenge(): void {

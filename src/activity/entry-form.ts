@@ -12,6 +12,7 @@ import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { countAlike, type Entered, entryWith } from './entries'
 import { sendEntry } from './entry-sending'
+import { neededSummary } from './summary'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
 const ownText = <Name extends string>(name: Name) =>
@@ -23,21 +24,20 @@ const amountLabels: Record<string, TextKey> = {
   km: ownText('km'),
 }
 
-export function addActivity(): void {
+export async function addActivity(): Promise<void> {
   PL.gaTrackEvent('mobile get active', 'my activity', 'add activity icon')
-  openForm()
+  const summary = await neededSummary(addActivity)
+  if (summary) openForm(summary)
 }
 
 export function editActivity(id: string | number): void {
   PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity icon')
-  const entry = entryWith(id)
-  if (entry) openForm(entry)
+  const [summary, entry] = [PL.get_active_activity_data, entryWith(id)]
+  if (summary && entry) openForm(summary, entry)
 }
 
 /** For a new activity, or to correct one. */
-function openForm(entry?: ActivityEntry): void {
-  const summary = PL.get_active_activity_data
-  if (!summary) return
+function openForm(summary: ActivityData, entry?: ActivityEntry): void {
   createOLMboxTwo({
     title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),

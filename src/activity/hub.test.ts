@@ -123,6 +123,11 @@ const [date, time, amount] = ['date', 'time', 'amount'].map(
 )
 const save = '.modaltwo .btn'
 
+async function openForm(): Promise<void> {
+  click('[data-action=addActivity]')
+  await appears(date)
+}
+
 test.each([
   ['', '130', '1', 'Activity needs a valid date'],
   [daysFromNow(1), '130', '1', 'tracked to a future date'],
@@ -134,7 +139,7 @@ test.each([
   'on "%s", what took "%s" and led "%s" miles is not sent',
   async (day, minutes, miles, problem) => {
     await visit()
-    click('[data-action=addActivity]')
+    await openForm()
     type(date, day)
     type(time, minutes)
     type(amount, miles)
@@ -146,9 +151,20 @@ test.each([
   },
 )
 
+test('an activity can be added as soon as the summary has come that was missing', async () => {
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
+  await open('get-active')
+  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
+  click('[data-action=addActivity]')
+  await appears('.connection-box')
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(summary)))
+  click('.connection-box .btn')
+  await appears(date)
+})
+
 test('an activity stays typed until it is taken, is sent once, and then counts everywhere', async () => {
   await visit()
-  click('[data-action=addActivity]')
+  await openForm()
   // The first day counts, whenever on it the period begins.
   type(date, daysFromNow(-3))
   type(time, '0130')
@@ -190,7 +206,7 @@ test.each([
       return HttpResponse.error()
     }),
   )
-  click('[data-action=addActivity]')
+  await openForm()
   type(date, daysFromNow(0))
   type(time, '130')
   type(amount, '7.7')
@@ -215,7 +231,7 @@ test('on a slow network every activity is sent once, and its answer leaves a lat
     }),
   )
   for (const steps of ['90000', '9000', '9000', '70']) {
-    click('[data-action=addActivity]')
+    await openForm()
     type(date, daysFromNow(0))
     type(amount, steps)
     if (steps === '70') break
@@ -239,7 +255,7 @@ test.each([
   await visit()
   appCfg.language = language
   const created = takes('createMotionActivity')
-  click('[data-action=addActivity]')
+  await openForm()
   type(date, daysFromNow(0))
   type(amount, typed)
   click(save)
@@ -413,6 +429,7 @@ test('a level is changed once the platform has taken it', async () => {
   const level = () => shownText('#mobile_get_active_challenges_current_level_id')
   await vi.waitUntil(() => level() === 'Current Challenge Level: Explorer')
   click('[data-action=modifyChallengeLevel]')
+  await appears('#motion_challenge_level')
   const choice = find<HTMLSelectElement>('#motion_challenge_level')
   expect(choice?.value).toBe('1')
   if (choice) choice.value = '2'

@@ -16,7 +16,7 @@ import { loadActivityPeriod } from './period'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
-import { getMotionActivityData } from './summary'
+import { getMotionActivityData, neededSummary } from './summary'
 import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
 
 /** How far people walk, run and ride, and the watches and phones that count it. */
@@ -38,6 +38,7 @@ export const activity = {
     // The page stands on the files that have it drawn anew.
     loadGetActivePageData,
     loadActivityPeriod,
+    neededSummary,
     showActivityGroups,
   },
   actions: {

@@ -1,8 +1,10 @@
 import { isDialogOpen } from '../core/dialogs/dialogs'
 import { draw, drawMissing, showIf } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { currentPage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
+import { showLoaderUntil } from '../core/server/loader'
 import { address, ajaxRequest, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
@@ -26,6 +28,15 @@ export async function getMotionActivityData(): Promise<Outcome> {
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
   if (isMissing) drawMissing('#motion-activity-data')
   return outcome
+}
+
+/** For a control that needs it: a summary that is missing is asked for again, and a failure told. */
+export async function neededSummary(retry: () => void): Promise<ActivityData | undefined> {
+  const isOpen = whileOpen()
+  if (!PL.get_active_activity_data) await showLoaderUntil(getMotionActivityData())
+  if (!isOpen()) return
+  if (!PL.get_active_activity_data) failureBox(retry)
+  return PL.get_active_activity_data
 }
 
 /** A refusal holds no figures: then what was there before still counts. */

@@ -6,7 +6,6 @@ import { draw, showIf } from '../core/drawing'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
 import { isVoid } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { position } from '../device/position'
@@ -50,15 +49,13 @@ export async function triggerTimer(place?: string): Promise<void> {
   }
   const isOpen = whileOpen()
   isAwaited = isOpen
-  await start(isOpen).finally(() => {
+  await start().finally(() => {
     if (isAwaited === isOpen) isAwaited = () => false
   })
 }
 
-async function start(isOpen: () => boolean): Promise<void> {
-  if (!PL.get_active_activity_data) await showLoaderUntil(PL.getMotionActivityData())
-  if (!isOpen()) return
-  if (!PL.get_active_activity_data) return failureBox(triggerTimer)
+async function start(): Promise<void> {
+  if (!(await PL.neededSummary(triggerTimer))) return
   const page = await choosePage()
   if (page) await startOn(page)
 }
