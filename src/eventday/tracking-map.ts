@@ -8,6 +8,7 @@ import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, ajaxRequest, type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'
+import { localFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { type CourseMap, openMap, type Stop } from '../device/map'
 import type { TextKey } from '../strings'
@@ -15,7 +16,7 @@ import './tracking-map.css'
 import markup from './tracking-map.html?raw'
 
 type Progress = {
-  current_effort: string | number
+  current_effort: string | number | null
   current_time: string
   current_latitude: number | string | null
   current_longitude: number | string | null
@@ -134,7 +135,7 @@ async function drawMap(): Promise<void> {
 
 function showProgress(progress: Progress): void {
   const { current_effort, current_time, current_latitude, current_longitude } = progress
-  draw(`${page} .effort`, current_effort)
+  draw(`${page} .effort`, localFigure(current_effort ?? ''))
   draw(`${page} .time`, current_time)
   if (current_latitude === null || current_longitude === null) return
   map?.showPerson({ latitude: Number(current_latitude), longitude: Number(current_longitude) })

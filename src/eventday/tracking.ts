@@ -28,7 +28,7 @@ function trackParticipantSendData(): void {
       latitude: PL.latitude || '',
       longitude: PL.longitude || '',
       time: shown('.motion_tracking_control_time'),
-      effort: shown('#motion_tracking_control_effort_id'),
+      effort: PL.recordedAmount(),
       metric: shown('.motion_tracking_control_effort_label'),
       ajax: 1,
     },

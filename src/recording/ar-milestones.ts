@@ -1,8 +1,8 @@
 import { type Content, draw, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
+import { localFigure } from '../core/texts/numbers'
 import { cleaned } from '../core/texts/outside-markup'
-import { localFigure } from './metric'
 import { requestSetUp } from './request'
 
 /** A scene that can be opened once somebody has come so far. */

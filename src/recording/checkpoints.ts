@@ -22,6 +22,9 @@ export type MotionCheckpoint = {
   isUnlocked?: boolean
 }
 
+/** The farthest place that the platform keeps, should the app end. */
+let kept = 0
+
 const list = '#mobile_tracking_control_map_audio_buttons'
 
 export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
@@ -32,7 +35,9 @@ export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
     milestone: length ? (Number(checkpoint.milestone) / 100) * length : checkpoint.milestone,
   }))
   drawCheckpoints()
-  playMotionAudioMP3Check(PL.motionAmountTracked)
+  // Whoever continues has it from there.
+  kept = PL.motionAmountTracked
+  playMotionAudioMP3Check(kept)
 }
 
 const areListed = () => PL.motionAudio.some(({ auto_play }) => Number(auto_play) === 0)
@@ -61,6 +66,7 @@ const isPlaying = () => {
 export function playMotionAudioMP3Check(amount: number): void {
   if (isPlaying()) return
   let hasChanged = false
+  let farthest = 0
   for (const checkpoint of PL.motionAudio) {
     const milestone = Number(checkpoint.milestone)
     if (amount < milestone) continue
@@ -72,10 +78,13 @@ export function playMotionAudioMP3Check(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
-    const isKept = PL.motion_prompt_continue_on_crash && areListed() && milestone > 0
-    if (isKept) setFarthestMilestone(milestone)
+    farthest = Math.max(farthest, milestone)
   }
   if (hasChanged) drawCheckpoints()
+  if (farthest > kept && PL.motion_prompt_continue_on_crash && areListed()) {
+    kept = farthest
+    setFarthestMilestone(kept)
+  }
 }
 
 const isDue = ({ already_played, file_type, auto_play }: MotionCheckpoint) =>

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
+import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import { device } from '../device/device'
 import { type Position, position } from '../device/position'
@@ -10,7 +11,7 @@ import { motionArChangeCheck } from './ar-milestones'
 import { playMotionAudioMP3Check } from './checkpoints'
 import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
-import { amountText, gaugeFigure, localFigure, metric } from './metric'
+import { amountText, gaugeFigure, metric } from './metric'
 
 let stopCounting = () => {}
 let last: Position | undefined

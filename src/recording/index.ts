@@ -16,6 +16,7 @@ import {
   nonLightboxMotionMarkersNext,
 } from './course-pages'
 import { distance } from './distance'
+import { recordedAmount } from './metric'
 import {
   motionTrackingControlChangeBackground,
   motionTrackingMapSwitchIcon,
@@ -45,6 +46,7 @@ export const recording = {
     distance,
     finishRecording,
     isRecording,
+    recordedAmount,
     saveRecorded,
     // A start that failed begins anew from the files on which it stands.
     triggerTimer,

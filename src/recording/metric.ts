@@ -1,6 +1,6 @@
-import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
+import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 
 /** In what the event counts: "steps", "miles", "km" or "duration". */
@@ -15,9 +15,7 @@ export function amountText(amount: number): string {
   return (Math.round(amount * 100) / 100).toFixed(2)
 }
 
-/** "0,25" in French. */
-export const localFigure = (figure: string | number): string =>
-  appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
+export const recordedAmount = (): string => amountText(PL.motionAmountTracked)
 
 /** On the record pages, where long figures are drawn smaller. */
 export const gaugeFigure = (figure: string): Content =>

@@ -326,6 +326,8 @@ test('in French the amount has a decimal comma', async () => {
   walk(60)
   appCfg.language = 'en'
   expect(shownText('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
+  // Followers, whatever their language, get a plain number.
+  expect(PL.recordedAmount()).toMatch(/^0\.\d\d$/)
 })
 
 test('steps count from the first one, in the metric of the event', async () => {
@@ -337,9 +339,18 @@ test('steps count from the first one, in the metric of the event', async () => {
   })
 })
 
-test('after a crash the last checkpoint can be taken up', async () => {
+test('after a crash the last checkpoint can be taken up, and only what lies beyond it is kept anew', async () => {
   PL.motion_prompt_continue_on_crash = true
+  const kept: (string | null)[] = []
+  const places = [1, 2.5, 2.6, 2.55, 9]
   worker.use(
+    http.get('*/getMotionAudio', () =>
+      HttpResponse.json(places.map((milestone) => ({ milestone, auto_play: 0, filename: 'c' }))),
+    ),
+    http.post('*/setFarthestMilestone', ({ request }) => {
+      kept.push(new URL(request.url).searchParams.get('milestone'))
+      return HttpResponse.json({})
+    }),
     http.get('*/getFarthestMilestone', () =>
       HttpResponse.json({
         milestone_data: { farthest_milestone: '2.5', farthest_duration: 600_000 },
@@ -352,6 +363,13 @@ test('after a crash the last checkpoint can be taken up', async () => {
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
+  await isLocated()
+  walk(6)
+  // Somebody who was out of reach is suddenly far ahead.
+  latitude += 0.01
+  walk(1)
+  await vi.waitUntil(() => kept.length > 0)
+  expect(kept).toEqual(['2.6'])
 })
 
 test('behind a walk that waits to be saved a new one starts from nothing', async () => {
