@@ -70,6 +70,7 @@ async function enterEvent(
   page: string,
 ): Promise<void> {
   closeModal()
+  noTimeoutShowLoader()
   PL.streamChat?.disconnectUser()
   resetEvent()
   // It is still a page of the event before.

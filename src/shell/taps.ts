@@ -5,6 +5,7 @@ import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
+import { notePressed } from '../core/server/loader'
 import { resetStaticMenuColors } from './bars'
 import { ignoreSecondTap, keepFocusFromSecondTap } from './second-taps'
 import { shareTaps } from './share-taps'
@@ -21,6 +22,8 @@ export function listenForTaps(): void {
   document.addEventListener('mousedown', keepFocusFromSecondTap, true)
   document.addEventListener('click', ignoreSecondTap, true)
   document.addEventListener('click', rememberTapped, true)
+  document.addEventListener('click', notePressed, true)
+  document.addEventListener('submit', notePressed, true)
   document.addEventListener('click', (event) => {
     const isWayBack = (event.target as Element).closest('.back')
     if (isWayBack) returning(() => dispatch(event))

@@ -1,8 +1,10 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
-import { open, signedIn } from '../../../tests/open'
-import { isShown } from '../drawing'
+import { click, open, signedIn } from '../../../tests/open'
+import '../../../assets/index.css'
+import { closeModal, createOLMsg } from '../dialogs/dialogs'
+import { find, html, isShown } from '../drawing'
 import { hideLoader, showLoader } from './loader'
 import { address, ajaxRequest } from './request'
 
@@ -36,4 +38,30 @@ test.each([
   await step
   vi.advanceTimersByTime(500)
   expect(isBusy()).toBe(false)
+})
+
+const pressEnter = () => find<HTMLFormElement>('.modal form')?.requestSubmit()
+const closeByOk = () => {
+  click('#ok')
+  closeModal()
+}
+
+test.each([
+  ['a button', 'there', () => {}, 'save'],
+  ['something else', 'over the page', () => click('#remember'), 'pl-ui-reg-loader'],
+  ['Enter in a box', 'in its first button', pressEnter, 'ok'],
+  ['a button of a box that closes', 'in that which led to it', closeByOk, 'save'],
+])('after %s the busy ring turns %s', (pressed, _, press, place) => {
+  find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
+  click('#save')
+  if (pressed.includes('box'))
+    createOLMsg({ content: html`<form></form>`, buttons: [{ id: 'ok' }, { id: 'cancel' }] })
+  press()
+  showLoader()
+  const rings = (document.getAnimations() as CSSAnimation[]).filter(
+    ({ animationName }) => animationName === 'turn',
+  )
+  expect(rings.map(({ effect }) => (effect as KeyframeEffect).target?.id)).toEqual([place])
+  closeModal()
+  find('#save')?.remove()
 })

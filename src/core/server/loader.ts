@@ -1,4 +1,4 @@
-import { find, hide, show } from '../drawing'
+import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
 import { plain } from '../texts/text'
@@ -38,11 +38,31 @@ export function noTimeoutShowLoader(pagename = currentPage()): void {
   const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
+  markPressed()
   if (!classy) hide('#pl-ui-classy-loader')
 }
 
 export function hideLoader(): void {
   hide('.pl-ui-loader')
+}
+
+let pressed: Element | undefined
+
+/** Remembers what was tapped; in a box without a button in its form, Enter presses the first one. */
+export function notePressed({ target, type }: Event): void {
+  const control = target as Element
+  if (type === 'click') pressed = control
+  else pressed = control.closest('.modal')?.querySelector('.modal__buttons .btn') ?? pressed
+}
+
+/** The busy indicator turns in the button that was pressed for the step, where one is in sight. */
+function markPressed(): void {
+  for (const button of all('.waits')) button.classList.remove('waits')
+  // What has closed or was drawn anew has left the focus to the button that matters now.
+  const control = pressed?.isConnected ? pressed : document.activeElement
+  const button = control?.closest('.btn, .icon-button, .react')
+  const box = all('.modal').at(-1)
+  if (button?.checkVisibility() && (!box || box.contains(button))) button.classList.add('waits')
 }
 
 /** Ends a load: the caller goes on at once, the indicator a moment later. */
