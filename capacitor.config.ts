@@ -1,5 +1,13 @@
 import type { CapacitorConfig } from '@capacitor/cli'
-import { app, appId, code, dependencies, fileOfApp, hasAccounts } from './native/app.mjs'
+import {
+  app,
+  appId,
+  code,
+  dependencies,
+  hasAccounts,
+  usesFacebook,
+  vendorsFile,
+} from './native/app.mjs'
 import { pluginsOfAccounts } from './native/needs.mjs'
 
 const crashReports = '@capacitor-firebase/crashlytics'
@@ -8,8 +16,8 @@ const healthData = '@capgo/capacitor-health'
 
 /** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
 const leftOut = {
-  android: [healthData, !fileOfApp('google-services.json') && crashReports],
-  ios: [!app.app_id && socialSignIn, !fileOfApp('GoogleService-Info.plist') && crashReports],
+  android: [healthData, !vendorsFile('google-services.json') && crashReports],
+  ios: [!usesFacebook && socialSignIn, !vendorsFile('GoogleService-Info.plist') && crashReports],
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>
@@ -41,7 +49,7 @@ const config: CapacitorConfig = {
       logLevel: 1,
       providers: {
         google: true,
-        facebook: Boolean(app.app_id),
+        facebook: usesFacebook,
         apple: false,
         twitter: false,
       },

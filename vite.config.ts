@@ -10,6 +10,8 @@ export default defineConfig(({ mode }) => ({
   base: './',
   // The demo platform's worker; a build for a real server has none.
   publicDir: mode === 'production' ? false : resolve(import.meta.dirname, 'demo/public'),
+  // Some plugins bring a copy of their own.
+  resolve: { dedupe: ['@capacitor/core'] },
   server: { host: '127.0.0.1', port: 5173, fs: { allow: [import.meta.dirname] } },
   preview: { host: '127.0.0.1', port: 4173 },
   build: {

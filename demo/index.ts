@@ -1,6 +1,8 @@
 import { setupWorker } from 'msw/browser'
 import { appCfg } from '../src/core/config'
+import { schemesOf } from '../src/core/edition/list'
 import { reopenPage } from '../src/core/pages'
+import { standIn } from '../src/device/browser-side'
 import { simulate } from '../src/device/simulate'
 import { othersWrite } from './community'
 import * as rooms from './rooms'
@@ -22,6 +24,7 @@ export async function start(): Promise<void> {
     onUnhandledRequest: 'bypass',
     serviceWorker: { url: './mockServiceWorker.js' },
   })
+  standIn.schemes = () => schemesOf(appCfg.installed)
   // For developers: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })
 }

@@ -8,14 +8,20 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { app, appId, fileOfApp, hasAccounts, version } from './app.mjs'
-import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.mjs'
+import { app, appId, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
+import {
+  noticeChannel,
+  optionalHardware,
+  otherApps,
+  permissions,
+  refused,
+  schemes,
+} from './needs.mjs'
 import { edit, escaped } from './projects.mjs'
 
 const main = 'android/app/src/main'
 
 export function completeAndroid() {
-  mendPlugins()
   edit('android/app/build.gradle', [
     ['versionCode 1', `versionCode ${app.build_number}`],
     ['versionName "1.0"', `versionName "${version}"`],
@@ -25,21 +31,22 @@ export function completeAndroid() {
     ['</paths>', '    <files-path name="files" path="." />\n</paths>'],
   ])
   completeManifest()
+  copyFileSync('native/shrinking.pro', 'android/app/proguard-rules.pro')
   if (hasAccounts) bringOwnCode()
   dress()
-  if (fileOfApp('google-services.json')) useFirebase()
-}
-
-/** Some plugins still name rules of which today's Android build refuses the very mention. */
-function mendPlugins() {
-  for (const path of globSync('node_modules/{*,@*/*}/android/build.gradle')) {
-    const script = readFileSync(path, 'utf8')
-    writeFileSync(path, script.replace('proguard-android.txt', 'proguard-android-optimize.txt'))
-  }
+  if (vendorsFile('google-services.json')) useFirebase()
 }
 
 const list = (tag, names, more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
+
+/** It hears of those who sign in there, and of nobody else. */
+const quietFacebook = ['AutoLogAppEventsEnabled', 'AdvertiserIDCollectionEnabled']
+  .map(
+    (name) =>
+      `        <meta-data android:name="com.facebook.sdk.${name}" android:value="false" />\n`,
+  )
+  .join('')
 
 function completeManifest() {
   const returns = `
@@ -47,8 +54,7 @@ function completeManifest() {
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
                 <category android:name="android.intent.category.BROWSABLE" />
-                <data android:scheme="${app.scheme_prefix}${app.app_name}" />
-            </intent-filter>
+${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n`).join('')}            </intent-filter>
         </activity>`
   const asks = [
     list('uses-permission', permissions),
@@ -59,7 +65,13 @@ function completeManifest() {
   edit(`${main}/AndroidManifest.xml`, [
     ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
     ['    <uses-permission android:name="android.permission.INTERNET" />\n', asks],
-    ...(app.scheme_prefix ? [['\n        </activity>', returns]] : []),
+    // What people do here is not for the phone owner's backup.
+    [
+      'android:allowBackup="true"',
+      'android:allowBackup="false"\n        tools:replace="android:allowBackup"',
+    ],
+    ...(usesFacebook ? [['\n    </application>', `\n${quietFacebook}    </application>`]] : []),
+    ...(schemes.length ? [['\n        </activity>', returns]] : []),
   ])
 }
 
@@ -117,7 +129,7 @@ ${lines.join('\n')}
 }
 
 function useFirebase() {
-  copyFileSync(fileOfApp('google-services.json'), 'android/app/google-services.json')
+  copyFileSync(vendorsFile('google-services.json'), 'android/app/google-services.json')
   const services = "classpath 'com.google.gms:google-services"
   edit('android/build.gradle', [
     [

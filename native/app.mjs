@@ -7,9 +7,13 @@ import { editions } from '../src/core/edition/list.ts'
 export const code = process.env.EDITION ?? 'halden'
 export const appId = `app.${code}`
 
-/** The path of one of the app's files, if it has that. */
-export function fileOfApp(name) {
-  const path = fileURLToPath(new URL(`../apps/${code}/${name}`, import.meta.url))
+/** The check also makes the projects with values and files as the vendors give them: these are made up. */
+const isTrial = process.env.VENDORS === 'made-up'
+
+/** The path of one of the vendors' files, if the app has that. */
+export function vendorsFile(name) {
+  const folder = isTrial ? './made-up' : `../apps/${code}`
+  const path = fileURLToPath(new URL(`${folder}/${name}`, import.meta.url))
   return existsSync(path) ? path : undefined
 }
 
@@ -21,8 +25,10 @@ registerHooks({
       : next(url, context),
 })
 export const { app } = await import(`../apps/${code}/app.ts`)
+if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-up' })
 
 /** A campaign is for everybody: nobody signs in. */
 export const hasAccounts = editions[app.app_name]?.family !== 'campaign'
+export const usesFacebook = hasAccounts && Boolean(app.app_id)
 
 export const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

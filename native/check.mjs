@@ -23,7 +23,10 @@ const inPascalCase = (name) =>
 const asked = {
   'ios/App/App/Info.plist': [
     ...found(code, /scheme: '(\w+):/g),
-    ...found(pluginsOf('ios').map(notes), /(NS\w+UsageDescription)/g),
+    ...found(
+      pluginsOf('ios').map(notes),
+      /(NS\w+UsageDescription|Facebook(?:AppID|ClientToken|DisplayName))/g,
+    ),
   ],
   'android/app/src/main/AndroidManifest.xml': [
     ...found(code, /package: '([\w.]+)'/g),
@@ -32,12 +35,34 @@ const asked = {
       permission,
     ),
   ],
+  'android/app/build.gradle': found(pluginsOf('android').map(notes), /apply plugin: '([\w.]+)'/g),
   'ios/App/CapApp-SPM/Package.swift': pluginsOf('ios').map(
     (name) => `package: "${inPascalCase(name)}"`,
   ),
   'android/app/capacitor.build.gradle': pluginsOf('android').map(
     (name) => `':${name.replace('@', '').replace('/', '-')}'`,
   ),
+}
+
+const sources = (folder) => globSync(`node_modules/${folder}/**/*.{java,kt,swift}`).map(read)
+const declared = (code) => found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
+
+/** What a Capacitor of today no longer has, and a plugin still calls. */
+function outdatedCalls() {
+  const capacitor = {
+    android: sources('@capacitor/android/capacitor/src/main'),
+    ios: sources('@capacitor/ios/Sources'),
+  }
+  return Object.entries(capacitor).flatMap(([system, code]) => {
+    const known = declared(code)
+    return pluginsOf(system).flatMap((name) => {
+      const own = sources(`${name}/${system}`)
+      const calls = found(own, /\bcall[?!]?\.(\w+)\(/g)
+      return calls
+        .filter((call) => ![...known, ...declared(own)].includes(call))
+        .map((call) => `${name} on ${system}: ${call} of a call`)
+    })
+  })
 }
 
 export function checkProjects() {
@@ -47,5 +72,6 @@ export function checkProjects() {
       .filter((name) => !content.includes(name))
       .map((name) => `${file}: ${name}`)
   })
+  missing.push(...outdatedCalls())
   if (missing.length) throw new Error(`These are asked for, but missing:\n${missing.join('\n')}`)
 }

@@ -1,8 +1,9 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { app, fileOfApp, hasAccounts, version } from './app.mjs'
-import { otherApps, questions } from './needs.mjs'
+import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
+import { otherApps, questions, schemes } from './needs.mjs'
+import { privacy } from './privacy.mjs'
 import { edit, escaped } from './projects.mjs'
 
 const folder = 'ios/App/App'
@@ -39,45 +40,38 @@ export function completeIos(team) {
         .trimEnd(),
     ],
   ])
-  if (app.app_id) useFacebook()
-  if (fileOfApp('GoogleService-Info.plist')) useFirebase()
+  stayOutOfBackup()
+  if (usesFacebook) useFacebook()
+  if (vendorsFile('GoogleService-Info.plist')) useFirebase()
 }
 
 function information() {
-  const { app_id, app_name, app_title, facebook_client_token, scheme_prefix } = app
-  const schemes = [scheme_prefix && scheme_prefix + app_name, app_id && `fb${app_id}`].filter(
-    Boolean,
-  )
+  const { app_id, app_title, facebook_client_token } = app
   const facebook = {
     FacebookAppID: app_id,
     FacebookClientToken: facebook_client_token,
     FacebookDisplayName: app_title,
+    // It hears of those who sign in there, and of nobody else.
+    FacebookAutoLogAppEventsEnabled: false,
+    FacebookAdvertiserIDCollectionEnabled: false,
   }
+  const ownSchemes = [...schemes, ...(usesFacebook ? [`fb${app_id}`] : [])]
   return {
     ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
     ...(hasAccounts && { UIBackgroundModes: ['location'] }),
     // As the pages: otherwise the time and the battery turn white on white at night.
     UIUserInterfaceStyle: 'Light',
+    // It encrypts nothing but its connections: else each upload asks.
+    ITSAppUsesNonExemptEncryption: false,
     LSApplicationQueriesSchemes: [
       ...Object.keys(otherApps),
-      ...(app_id
+      ...(usesFacebook
         ? ['fbapi', 'fbauth', 'fbauth2', 'fbshareextension', 'fb-messenger-share-api']
         : []),
     ],
-    ...(schemes.length && { CFBundleURLTypes: [{ CFBundleURLSchemes: schemes }] }),
-    ...(app_id && facebook),
+    ...(ownSchemes.length && { CFBundleURLTypes: [{ CFBundleURLSchemes: ownSchemes }] }),
+    ...(usesFacebook && facebook),
   }
-}
-
-/** Apple asks why an app reads the dates of files, and settings: here, its own. */
-const privacy = {
-  NSPrivacyAccessedAPITypes: Object.entries({
-    FileTimestamp: 'C617.1',
-    UserDefaults: 'CA92.1',
-  }).map(([kind, reason]) => ({
-    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${kind}`,
-    NSPrivacyAccessedAPITypeReasons: [reason],
-  })),
 }
 
 const entries = (values) =>
@@ -86,7 +80,7 @@ const entries = (values) =>
     .join('')
 
 function asXml(value) {
-  if (value === true) return '<true/>'
+  if (typeof value === 'boolean') return `<${value}/>`
   if (Array.isArray(value)) return `<array>${value.map(asXml).join('')}</array>`
   if (typeof value === 'object') return `<dict>\n${entries(value)}</dict>`
   return `<string>${escaped(value)}</string>`
@@ -121,7 +115,7 @@ function addResource(name, type) {
 
 /** Each archive gives the crash service the names in its code: without them nobody can read a crash. */
 function useFirebase() {
-  copyFileSync(fileOfApp('GoogleService-Info.plist'), `${folder}/GoogleService-Info.plist`)
+  copyFileSync(vendorsFile('GoogleService-Info.plist'), `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')
   const names = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
   const inputs = [
@@ -156,29 +150,37 @@ function useFirebase() {
   ])
 }
 
-/** Facebook's library learns of the start, and of the address with which its sign-in returns. */
-function useFacebook() {
-  const library = 'import Capacitor\nimport FBSDKCoreKit\n'
+/** What people do here is not for the phone owner's backup. */
+function stayOutOfBackup() {
   edit(`${folder}/AppDelegate.swift`, [
-    ['import Capacitor\n', library],
     [
       '        return true\n',
-      `        FBSDKCoreKit.ApplicationDelegate.shared.application(
-            application,
-            didFinishLaunchingWithOptions: launchOptions
-        )
+      `        for folder in [FileManager.SearchPathDirectory.documentDirectory, .libraryDirectory] {
+            guard var place = FileManager.default.urls(for: folder, in: .userDomainMask).first
+            else { continue }
+            var values = URLResourceValues()
+            values.isExcludedFromBackup = true
+            try? place.setResourceValues(values)
+        }
         return true
 `,
     ],
   ])
+}
+
+/** Its sign-in returns by an address of its own: Facebook's library hears of no other. */
+function useFacebook() {
   edit(`${folder}/App.swift`, [
-    ['import Capacitor\n', library],
+    ['import Capacitor\n', 'import Capacitor\nimport FBSDKCoreKit\n'],
     [
       '                    SceneDelegateProxy.shared.handle(openURL: url)\n',
-      `                    let isFromFacebook = FBSDKCoreKit.ApplicationDelegate.shared.application(
-                        UIApplication.shared, open: url, sourceApplication: nil, annotation: nil
-                    )
-                    if !isFromFacebook { SceneDelegateProxy.shared.handle(openURL: url) }
+      `                    if url.scheme == "fb${app.app_id}" {
+                        _ = FBSDKCoreKit.ApplicationDelegate.shared.application(
+                            UIApplication.shared, open: url, sourceApplication: nil, annotation: nil
+                        )
+                    } else {
+                        SceneDelegateProxy.shared.handle(openURL: url)
+                    }
 `,
     ],
   ])

@@ -1,5 +1,6 @@
 // What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
-import { app, hasAccounts } from './app.mjs'
+import { schemesOf } from '../src/core/edition/list.ts'
+import { app, hasAccounts, usesFacebook } from './app.mjs'
 
 /** These serve only people who are signed in: an app without accounts asks for nothing of theirs. */
 export const pluginsOfAccounts = [
@@ -14,24 +15,34 @@ export const pluginsOfAccounts = [
 
 /** What people are asked, by its name on iOS; each text says what they get from it. */
 const questionsOfAll = {
-  NSCameraUsageDescription: {
-    en: 'Take photos and videos to share, deposit checks and scan check-in codes.',
-    fr: 'Prenez des photos et des vidéos à partager, déposez des chèques et lisez les codes d’enregistrement.',
-  },
   NSMicrophoneUsageDescription: {
     en: 'Record the sound of the videos that you share.',
     fr: 'Enregistrez le son des vidéos que vous partagez.',
-  },
-  NSPhotoLibraryUsageDescription: {
-    en: 'Choose photos and videos to share, and a picture for your page.',
-    fr: 'Choisissez des photos et des vidéos à partager, et une image pour votre page.',
   },
   NSPhotoLibraryAddUsageDescription: {
     en: 'Keep the pictures that you make here among your photos.',
     fr: 'Gardez parmi vos photos les images que vous créez ici.',
   },
 }
+const questionsOfCampaigns = {
+  NSCameraUsageDescription: {
+    en: 'Add your photo to the mosaic, and bring drawings to life.',
+    fr: 'Ajoutez votre photo à la mosaïque et donnez vie aux dessins.',
+  },
+  NSPhotoLibraryUsageDescription: {
+    en: 'Choose a photo for the mosaic.',
+    fr: 'Choisissez une photo pour la mosaïque.',
+  },
+}
 const questionsOfAccounts = {
+  NSCameraUsageDescription: {
+    en: 'Take photos and videos to share, deposit checks and scan check-in codes.',
+    fr: 'Prenez des photos et des vidéos à partager, déposez des chèques et lisez les codes d’enregistrement.',
+  },
+  NSPhotoLibraryUsageDescription: {
+    en: 'Choose photos and videos to share, and a picture for your page.',
+    fr: 'Choisissez des photos et des vidéos à partager, et une image pour votre page.',
+  },
   NSLocationWhenInUseUsageDescription: {
     en: 'Count the distance that you walk, run or ride, and check in when you arrive at the start.',
     fr: 'Comptez la distance que vous parcourez et enregistrez-vous en arrivant au départ.',
@@ -66,8 +77,8 @@ const questionOfFacebook = {
 }
 export const questions = {
   ...questionsOfAll,
-  ...(hasAccounts && questionsOfAccounts),
-  ...(app.app_id && questionOfFacebook),
+  ...(hasAccounts ? questionsOfAccounts : questionsOfCampaigns),
+  ...(usesFacebook && questionOfFacebook),
 }
 
 /** What the app may do on Android, which has texts of its own for it. */
@@ -116,6 +127,9 @@ export const otherApps = {
   whatsapp: 'com.whatsapp',
   instagram: 'com.instagram.android',
 }
+
+/** Fitbit, which knows the charities apart, returns to each by an address of its own. */
+export const schemes = schemesOf(app)
 
 /** Where Android lists what the app shows as notices. */
 export const noticeChannel = { en: 'Recording and check-in', fr: 'Enregistrement et arrivée' }

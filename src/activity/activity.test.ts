@@ -6,6 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
@@ -161,6 +162,20 @@ test('Fitbit returns by the app’s own address, and gets its secret in a header
   await shows(card)
   expect(authorization).toBe(`Basic ${btoa('club:hush')}`)
   expect(requests.to('userFitbitUpdate')[0].form).toMatchObject({ user_id: 'F1' })
+})
+
+test.each([
+  ['strava', 'tmhalden://localhost'],
+  ['fitbit', 'tmnuvetafr://tokenurl='],
+])('from %s a linked edition is reached by an address that the phone knows', async (name, back) => {
+  useEdition('nuvetafr')
+  const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))
+  worker.use(http.post(/token$/, tokens))
+  const page = await connect(name)
+  useEdition('halden')
+  expect(new URL(page).searchParams.get('redirect_uri')).toBe(back)
+  click('.in-app-browser .btn')
+  await vi.waitUntil(() => tokens.mock.calls.length === 1)
 })
 
 const callback = 'https://loadprod.platform.example/garmin'

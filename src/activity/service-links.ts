@@ -35,7 +35,7 @@ type Service = {
   revoke(accessToken: string): Promise<unknown>
 }
 
-const scheme = () => `${appCfg.scheme_prefix}${appCfg.app_name}`
+const scheme = ({ app_name } = appCfg.installed) => `${appCfg.scheme_prefix}${app_name}`
 
 const stravaHost = 'https://www.strava.com'
 const stravaClient = () => ({
@@ -71,7 +71,8 @@ export const fitbit: Service = {
   calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
   id: 'user_id',
   authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
-  returnTo: () => `${scheme()}://tokenurl=`,
+  // Fitbit knows each edition as an app of its own, by its address.
+  returnTo: () => `${scheme(appCfg)}://tokenurl=`,
   async requestTokens(code) {
     const form = {
       client_id: PL.motion_fitbit_client_id,

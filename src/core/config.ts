@@ -9,6 +9,8 @@ export const appCfg = {
   ...appValues(),
 
   // This run
+  /** The app as people have installed it: phones and Facebook know it by that, whatever it is now. */
+  installed: appValues(),
   /** Seconds that the direct calls wait for an answer. */
   timeout: 20,
   server_url: '',

@@ -17,5 +17,5 @@ export async function finishEvent(): Promise<boolean> {
 /** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */
 export function clearDevice(): void {
   PL.forgetParticipants()
-  facebook.signOut(appCfg.app_id, appCfg.facebook_client_token)
+  facebook.signOut(appCfg.installed)
 }

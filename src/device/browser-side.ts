@@ -5,6 +5,7 @@ import { closeStandIn, loadInStandIn, openStandIn } from './browser-in-app'
 import { chooseFile, drawSample } from './browser-pictures'
 import type { CameraPart, Permission } from './camera'
 import type { CheckCapturePlugin } from './check-capture'
+import { emit } from './events'
 import type { GoogleAnswer, GoogleRequest } from './google'
 import type { Health, HealthKind, HourlySum, Workout } from './health'
 import type { LocationAccess } from './position'
@@ -24,6 +25,8 @@ export const standIn = {
   recognisesPerson: isPlayed,
   pushChannel: isPlayed ? 'browser-channel' : '',
   hasOtherApps: isPlayed,
+  /** By which a phone knows the app, as its project says; others open nothing. */
+  schemes: (): string[] => [],
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
   locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
@@ -107,6 +110,11 @@ export function signInWithFacebook(permissions: string[]): string {
 export function signOutOfFacebook(): void {
   standIn.facebookPermissions = []
   standIn.facebookToken = undefined
+}
+
+/** Another app or service opens an address. */
+export function openAddress(address: string): void {
+  if (standIn.schemes().some((scheme) => address.startsWith(`${scheme}:`))) emit('address', address)
 }
 
 const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate: string }) =>

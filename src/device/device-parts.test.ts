@@ -224,10 +224,15 @@ test('the token of Facebook is found also where an ID comes along', async () => 
   expect(await facebook.signIn(['email'])).toBe('token')
 })
 
-test('a session with Facebook ends also when this run has not used it yet', async () => {
+test('a session with Facebook ends, and without one Facebook hears of nobody', async () => {
   runOn('ios')
   plugins.initialize.mockClear()
-  await facebook.signOut('walk', 'token')
+  plugins.logout.mockClear()
+  plugins.login.mockResolvedValue({})
+  await facebook.signIn([])
+  const app = { app_id: 'walk', facebook_client_token: 'token' }
+  await facebook.signOut(app)
+  await facebook.signOut(app)
   expect(plugins.logout).toHaveBeenCalledExactlyOnceWith({ provider: 'facebook' })
   expect(plugins.initialize).toHaveBeenCalledBefore(plugins.logout)
 })

@@ -1,7 +1,11 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { camera } from './camera'
 import { handOver, handOverOrFail } from './hand-over'
+import { keyValueStore } from './key-value-store'
 import { openShareSheet, type Share } from './share'
+
+/** What the app is to Facebook. */
+type FacebookApp = { app_id: string; facebook_client_token: string }
 
 type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
 
@@ -14,11 +18,8 @@ const browserSide = () => import('./browser-side')
 
 export const facebook = {
   /** Names the app that Facebook knows; before that nobody can sign in. */
-  useApp: (appId: string, clientToken: string): Promise<boolean> =>
-    handOver('facebookApp', { appId }, async () => {
-      const { SocialLogin } = await socialLogin()
-      await SocialLogin.initialize({ facebook: { appId, clientToken } })
-    }),
+  useApp: (app: FacebookApp): Promise<boolean> =>
+    handOver('facebookApp', { appId: app.app_id }, () => initialize(app)),
   /** The token of the session with Facebook, if there is one. */
   async accessToken(): Promise<string | undefined> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.facebookToken
@@ -40,8 +41,7 @@ export const facebook = {
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
   /** Ends the session that Facebook keeps on the device, also one of an earlier run. */
-  signOut: (appId: string, clientToken: string): Promise<void> =>
-    signOut(appId, clientToken).catch(() => {}),
+  signOut: (app: FacebookApp): Promise<void> => signOut(app).catch(() => {}),
   /** Whether the participant has allowed this before, and not taken it back. */
   async hasGranted(permission: string, token: string): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) {
@@ -72,8 +72,17 @@ export const facebook = {
     void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })),
 }
 
+async function initialize({ app_id, facebook_client_token }: FacebookApp): Promise<void> {
+  const { SocialLogin } = await socialLogin()
+  await SocialLogin.initialize({ facebook: { appId: app_id, clientToken: facebook_client_token } })
+}
+
+/** Set while somebody may have a session there: of all others Facebook hears nothing. */
+const mark = 'usesFacebook'
+
 async function signIn(permissions: string[]): Promise<string | undefined> {
   if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook(permissions)
+  keyValueStore.set(mark, 'true')
   const { SocialLogin } = await socialLogin()
   await SocialLogin.login({ provider: 'facebook', options: { permissions } })
   // Its own answer lacks the token when Facebook sends an ID along.
@@ -94,12 +103,14 @@ async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
   await offerToFacebook({ media: video.path })
 }
 
-async function signOut(appId: string, clientToken: string): Promise<void> {
+async function signOut(app: FacebookApp): Promise<void> {
   if (!Capacitor.isNativePlatform()) return (await browserSide()).signOutOfFacebook()
-  const { SocialLogin } = await socialLogin()
+  if (!keyValueStore.get(mark)) return
   // Before that it doesn't know the session.
-  await SocialLogin.initialize({ facebook: { appId, clientToken } })
+  await initialize(app)
+  const { SocialLogin } = await socialLogin()
   await SocialLogin.logout({ provider: 'facebook' })
+  keyValueStore.remove(mark)
 }
 
 type PhotoPost = { photo: string; caption: string; privacy: string }

@@ -1,6 +1,5 @@
 import { Capacitor } from '@capacitor/core'
 import { browsers } from './browsers'
-import { emit } from './events'
 
 /**
  * Opens a page of another service, on which people allow the app to use their account there. It opens
@@ -8,10 +7,10 @@ import { emit } from './events'
  */
 export async function openLinkPage(url: string, returnTo: string): Promise<void> {
   if (Capacitor.isNativePlatform()) return browsers.openSystem(url)
-  const { closeStandIn, openStandIn } = await import('./browser-side')
+  const { closeStandIn, openAddress, openStandIn } = await import('./browser-side')
   openStandIn(url, (address) => {
     if (!address.startsWith(returnTo)) return
     closeStandIn()
-    emit('address', address)
+    openAddress(address)
   })
 }

@@ -1,5 +1,5 @@
 import type { BiometricAvailability } from './biometrics'
-import { loadInStandIn, standIn, stepWatchers } from './browser-side'
+import { loadInStandIn, openAddress, standIn, stepWatchers } from './browser-side'
 import type { CameraPart, Permission } from './camera'
 import { emit } from './events'
 import type { GoogleAnswer } from './google'
@@ -34,7 +34,7 @@ export const simulate = {
   back: () => emit('back', undefined),
   resume: () => emit('resume', undefined),
   push: (message: string, extras: Record<string, string> = {}) => emit('push', { message, extras }),
-  openAddress: (address: string) => emit('address', address),
+  openAddress,
   keyboard: (isUp: boolean) => emit('keyboard', isUp),
   textZoom: (percent: number) => emit('textZoom', percent),
   screenReader: (runs: boolean) => emit('screenReader', runs),

@@ -8,7 +8,7 @@ type LoadOptions = { force?: boolean; callback?(): unknown }
 /** Tells Facebook which app this is, once, and goes on if the participant is signed in there. */
 export async function loadFBjs({ force = false, callback }: LoadOptions = {}): Promise<void> {
   if (appCfg.FBjsloaded && !force) return
-  appCfg.FBjsloaded = await facebook.useApp(appCfg.app_id, appCfg.facebook_client_token)
+  appCfg.FBjsloaded = await facebook.useApp(appCfg.installed)
   if (callback && appCfg.FBjsloaded && (await facebook.accessToken())) await callback()
 }
 

@@ -57,8 +57,7 @@ function handleBackButton(): void {
 /** Other services return by addresses such as "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
   if (!URL.canParse(address)) return
-  const { protocol, host, searchParams } = new URL(address)
-  if (protocol !== `${appCfg.scheme_prefix}${appCfg.app_name}:`) return
+  const { host, searchParams } = new URL(address)
   if (!['tokenurl=', 'localhost'].includes(host)) return
   acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
 }

@@ -30,7 +30,7 @@ import { updateLanguage } from './texts'
 
 /** Shows the page that the address names; settles when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
-  Object.assign(appCfg, app, { app_mode: mode })
+  Object.assign(appCfg, app, { app_mode: mode, installed: { ...appCfg.installed, ...app } })
   useEdition(appCfg.app_name)
   restoreSession()
   drawShell()

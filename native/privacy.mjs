@@ -1,0 +1,44 @@
+// What Apple asks about people's privacy, in its own words.
+import { hasAccounts, usesFacebook, vendorsFile } from './app.mjs'
+
+/** What leaves the phone, and belongs to somebody. */
+const personal = [
+  'PhotosorVideos',
+  ...(hasAccounts
+    ? [
+        'Name',
+        'EmailAddress',
+        'PhoneNumber',
+        'PhysicalAddress',
+        'UserID',
+        'DeviceID',
+        'PreciseLocation',
+        'Fitness',
+        'OtherFinancialInfo',
+        'OtherUserContent',
+        'ProductInteraction',
+      ]
+    : []),
+]
+const ofCrashes = vendorsFile('GoogleService-Info.plist')
+  ? ['CrashData', 'OtherDiagnosticData']
+  : []
+
+/** Why the app reads the dates of files, and settings: they are its own. */
+const reasons = { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' }
+
+export const privacy = {
+  // Facebook connects what people do here with what it knows of them: for those who allow it.
+  NSPrivacyTracking: usesFacebook,
+  NSPrivacyTrackingDomains: usesFacebook ? ['ep1.facebook.com'] : [],
+  NSPrivacyCollectedDataTypes: [...personal, ...ofCrashes].map((kind) => ({
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${kind}`,
+    NSPrivacyCollectedDataTypeLinked: personal.includes(kind),
+    NSPrivacyCollectedDataTypeTracking: usesFacebook && kind === 'UserID',
+    NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+  })),
+  NSPrivacyAccessedAPITypes: Object.entries(reasons).map(([kind, reason]) => ({
+    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${kind}`,
+    NSPrivacyAccessedAPITypeReasons: [reason],
+  })),
+}
