@@ -31,7 +31,7 @@ const config: CapacitorConfig = {
   webDir: `dist/${code}`,
   android: {
     // Without it Android stops reporting positions after five minutes in the background.
-    useLegacyBridge: true,
+    useLegacyBridge: hasAccounts,
     includePlugins: pluginsOf('android'),
   },
   ios: {

@@ -76,6 +76,10 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
 }
 
 function bringOwnCode() {
+  const library = "    implementation project(':capacitor-android')\n"
+  edit('android/app/build.gradle', [
+    [library, `${library}    implementation "androidx.webkit:webkit:$androidxWebkitVersion"\n`],
+  ])
   const folder = `${main}/java/${appId.replaceAll('.', '/')}`
   for (const file of readdirSync('native/android')) {
     const code = readFileSync(`native/android/${file}`, 'utf8')

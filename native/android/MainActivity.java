@@ -10,6 +10,7 @@ public class MainActivity extends BridgeActivity implements ModifiedMainActivity
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
+        registerPlugin(MainFrameOnly.class);
         registerPlugin(PocketPedometer.class);
         super.onCreate(savedInstanceState);
         EdgeToEdge.enable(this);

@@ -1,0 +1,33 @@
+import android.webkit.WebView;
+import androidx.webkit.WebViewCompat;
+import androidx.webkit.WebViewFeature;
+import com.getcapacitor.MessageHandler;
+import com.getcapacitor.Plugin;
+import com.getcapacitor.annotation.CapacitorPlugin;
+
+/**
+ * Lets only the app's own page call plugins. The older bridge, without which positions stop in a pocket,
+ * answers every frame: also the photo wall of others, whose scripts could read the session.
+ */
+@CapacitorPlugin(name = "MainFrameOnly")
+public class MainFrameOnly extends Plugin {
+
+    private static final String BRIDGE = "androidBridge";
+
+    /** Plugins load before the page does. */
+    @Override
+    public void load() {
+        if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;
+        WebView page = getBridge().getWebView();
+        MessageHandler plugins = new MessageHandler(getBridge(), page);
+        page.removeJavascriptInterface(BRIDGE);
+        WebViewCompat.addWebMessageListener(
+            page,
+            BRIDGE,
+            getBridge().getAllowedOriginRules(),
+            (view, message, origin, isMainFrame, reply) -> {
+                if (isMainFrame) plugins.postMessage(message.getData());
+            }
+        );
+    }
+}
