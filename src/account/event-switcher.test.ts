@@ -7,6 +7,7 @@ import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { PL } from '../core/pl'
+import { showLoaderUntil } from '../core/server/loader'
 import { setLocalStorageObj } from '../core/store'
 import { entries } from './event-choice'
 
@@ -112,4 +113,22 @@ test('while the settings of an event’s edition are on their way, something sho
   vi.useRealTimers()
   slow.resolve()
   await opening
+})
+
+test('between two events something shows, whatever ends meanwhile', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const slow = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
+      await slow.promise
+      return HttpResponse.json({ configs: {} })
+    }),
+  )
+  await switchTo('Valley Ride')
+  await vi.waitUntil(() => !isShown('.page'))
+  await showLoaderUntil(Promise.resolve())
+  expect(isShown('.pl-ui-loader')).toBe(true)
+  slow.resolve()
+  await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
 })

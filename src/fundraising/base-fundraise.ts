@@ -90,10 +90,7 @@ function openTab(): void {
 
 /** Only captains set the team's goal. */
 function offerTeamGoal(): void {
-  showIf(
-    appCfg.team_captain && backEnd() !== 'RallyboundClass',
-    '.team_page_team_total #team_page_totals_goal_icon_edit',
-  )
+  showIf(appCfg.team_captain && backEnd() !== 'RallyboundClass', '.team_page_team_total button')
 }
 
 /** Starts the participant's own deposit, not one that staff enter for somebody. */

@@ -122,7 +122,6 @@ export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
   prepare() {
     for (const opened of all(cardOf(''))) (opened as HTMLDetailsElement).open = false
-    showIf(isKylmarEdition(), '.own-rank')
     return Promise.all(parts.map(loadLeaderboard))
   },
 }
@@ -173,10 +172,11 @@ function drawRank(part: Part, reply: Reply): void {
   const { whose, rank, count } = boards[part]
   if (whose === 'company') return
   const line = `fundraising_progress_kylmar_${whose}_rankings` as const
+  const isKnown = isKylmarEdition() && Boolean(reply[rank])
+  showIf(isKnown, `#${line}`)
+  if (!isKnown) return
   const level = text(`${line}_current_ranking_level`)
-  const reached = [level, ` - ${reply[rank]} `, text(`${line}_of`), ` ${reply[count]}`]
-  draw(`#${line}`, reached)
-  if (!reply[rank]) hide(`#${line}`)
+  draw(`#${line}`, [level, ` - ${reply[rank]} `, text(`${line}_of`), ` ${reply[count]}`])
 }
 
 const headings = (part: Part): Content[] => [

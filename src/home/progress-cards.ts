@@ -21,7 +21,7 @@ type Money = {
 
 /** The leaderboards fill it, in the editions that show it. */
 const ownRank = (name: 'my' | 'team') =>
-  `<small id="fundraising_progress_kylmar_${name}_rankings" class="own-rank hidden"></small>`
+  `<small id="fundraising_progress_kylmar_${name}_rankings" class="hidden"></small>`
 
 /** The dark card with the money raised, the goal and the bar between them. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {

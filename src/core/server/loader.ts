@@ -42,8 +42,9 @@ export function noTimeoutShowLoader(pagename = currentPage()): void {
   if (!classy) hide('#pl-ui-classy-loader')
 }
 
+/** While an event is entered no page is open, and nothing else shows: the next page takes it away. */
 export function hideLoader(): void {
-  hide('.pl-ui-loader')
+  if (find('.page:not(.hidden)')) hide('.pl-ui-loader')
 }
 
 let pressed: Element | undefined
