@@ -1,7 +1,7 @@
 import { type Content, draw, html, nothing, show } from '../core/drawing'
 import type { Card } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
-import { requestOrTell, sendChange } from '../core/server/one-step'
+import { requestOrTell, saveChoice, sendChange } from '../core/server/one-step'
 import { address, isRefused } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -76,11 +76,9 @@ const drawChoice = ([number, { icon, label }]: [string, Choice], current: string
 
 /** Nobody waits for its end: of several taps the last one counts. */
 export function updateDailyChallenge(challenge_number: string): void {
-  sendChange(
-    'updateZEVDailyChallenge',
-    { challenge_number },
-    getDailyChallenges,
-    (reply) => !isRefused(reply),
+  const values = { challenge_number }
+  saveChoice('daily challenge', challenge_number, () =>
+    sendChange('updateZEVDailyChallenge', values, getDailyChallenges, (reply) => !isRefused(reply)),
   )
 }
 

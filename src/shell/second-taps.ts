@@ -6,7 +6,7 @@ const limits = {
   sameButton: 250,
   /** on whatever the first one has changed, */
   changed: 400,
-  /** on what takes the first one back. */
+  /** on what takes the first one back, or on what has just led to another app. */
   undo: 800,
 }
 
@@ -14,7 +14,6 @@ type Tap = {
   at: number
   x: number
   y: number
-  isDouble: boolean
   control: HTMLElement | null
   look: string
 }
@@ -54,9 +53,9 @@ function isUnintended(event: MouseEvent): boolean {
   return (event.detail > 1 && hasJustTurned(event)) || isSecond(tapOf(event))
 }
 
-function tapOf({ target, detail, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
+function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
   const control = (target as Element).closest<HTMLElement>(controls)
-  return { at, x, y, isDouble: detail > 1, control, look: lookOf(control) }
+  return { at, x, y, control, look: lookOf(control) }
 }
 
 const ownControl = (control: HTMLElement | null) =>
@@ -72,13 +71,15 @@ function lookOf(control: HTMLElement | null): string {
   return `${control?.outerHTML} ${open} ${checked}`
 }
 
-function isSecond({ at, x, y, isDouble, control, look }: Tap): boolean {
+function isSecond({ at, x, y, control, look }: Tap): boolean {
   if (!former) return false
   const since = at - former.at
   const distance = Math.hypot(x - former.x, y - former.y)
-  const isHasty = isDouble && since < limits.sameButton && isButton(control)
-  if (since < limits.changed && distance < 30) return isHasty || look !== former.look
-  return since < limits.undo && distance < 80 && takesBack(control, former.control)
+  const isHasty = since < limits.sameButton && isButton(control)
+  if (since < limits.changed && distance < 30 && (isHasty || look !== former.look)) return true
+  const hasLedAway = control === former.control && control?.matches('.multiFuncs')
+  const isBeside = distance < 80
+  return since < limits.undo && (hasLedAway || (isBeside && takesBack(control, former.control)))
 }
 
 /** As undo does where there was a button. */

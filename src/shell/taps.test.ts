@@ -37,14 +37,17 @@ test('a marked button opens its link and reports the tap, every time', () => {
   track.mockRestore()
 })
 
-test('two quick taps open a link once', () => {
+test.each([
+  ['a phone that counts them', 2, 800],
+  ['one that calls each the first', 1, 1000],
+])('two quick taps on %s open a link once', (_, second, clientX) => {
   const link = document.createElement('button')
   link.className = 'multiFuncs childBrowser'
   link.dataset.url = 'https://charity.example'
   link.setAttribute('rel', 'external')
   document.querySelector('#my-account')?.append(link)
-  for (const detail of [1, 2]) {
-    link.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, composed: true }))
+  for (const detail of [1, second]) {
+    link.dispatchEvent(new MouseEvent('click', { detail, clientX, bubbles: true, composed: true }))
   }
   link.remove()
   expect(opened).toHaveBeenCalledOnce()

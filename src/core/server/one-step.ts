@@ -10,21 +10,26 @@ import {
   type ServerReply,
 } from './request'
 
-/** Takes a step that somebody waits for, and goes on with the reply. A refusal or failure is told. */
+/**
+ * Takes a step that somebody waits for, and goes on with the reply: until that has ended too, the control
+ * does not show yet what it has changed. A refusal or failure is told.
+ */
 export async function requestOrTell<Reply extends ServerReply>(
   request: Omit<RequestOptions, 'success' | 'error' | 'complete'>,
   goOn: (reply: Reply) => unknown,
   isTaken = (reply?: ServerReply | null): boolean => !isRefused(reply),
 ): Promise<void> {
+  let goingOn: unknown
   const asking = ajaxRequest<Reply>({
     ...request,
     success(reply) {
-      if (isTaken(reply)) goOn(reply)
+      if (isTaken(reply)) goingOn = goOn(reply)
       else tellRefusal(reply)
     },
     error: () => failureBox(),
   })
   await showLoaderUntil(asking)
+  await goingOn
 }
 
 /** Sends a change that the participant asked for. A failure is told, and leaves what was typed. */
