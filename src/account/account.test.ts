@@ -145,7 +145,7 @@ test('a refused event leaves the former one in place', async () => {
   await appears('.event_list_item')
   document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe('Closed')
+  expect(shownText('.modal__message')).toBe('Valley Ride Closed')
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
   expect(PL.teamMemberEmailList).toEqual({ 7: 'leo@example.org' })
 })
@@ -161,9 +161,11 @@ test.each([
   await appears('.modal .choices')
   fail()
   click('.modal .choices button')
-  await appears('.modaltwo')
-  click('.modaltwo .btn')
+  await appears('.question')
+  expect(shownText('.question .modal__message')).toContain('Harbour Walk')
+  click('.question .btn:last-child')
   expect(shownText('.modal__title')).toBe('Select an Event:')
+  await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
 })
 
 test('of two quick taps on different events the first counts', async () => {

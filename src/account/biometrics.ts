@@ -8,7 +8,8 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/texts/text'
 import { type BiometricKind, biometrics } from '../device/biometrics'
 import type { TextKey } from '../strings'
-import { type Credentials, credentials } from './credentials'
+import { credentials } from './credentials'
+import { signInWith } from './login-form'
 
 const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
   face: { box: 'bio_login_face_id_checkbox', button: 'bio_login_face_id_submit' },
@@ -63,8 +64,9 @@ function askForPermission(): void {
 
 async function biometricLogin(): Promise<void> {
   if (await biometrics.prompt(plain('bio_login_biometric_submit'))) {
-    fillCredentials(await credentials.biometrics())
-    pressLogIn()
+    const { username, password } = await credentials.biometrics()
+    setValue('#username', username)
+    await signInWith(password)
   } else {
     displayMsg(
       text('bio_login_error_message'),
@@ -77,14 +79,4 @@ async function biometricLogin(): Promise<void> {
 export function forgetBiometrics(): void {
   credentials.forgetBiometrics()
   hide('#bio_submit')
-}
-
-function fillCredentials({ username, password }: Credentials): void {
-  setValue('#username', username)
-  setValue('#password', password)
-}
-
-/** The button itself is pressed: while its sign-in is under way, it starts no other. */
-function pressLogIn(): void {
-  find('#submit')?.click()
 }

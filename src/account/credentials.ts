@@ -38,8 +38,9 @@ export const credentials = {
     secureStore.remove('bioAuth')
   },
 
-  /** Earlier versions kept the latest sign-in, for the platform's host, without being asked to. */
+  /** Earlier versions kept the latest sign-in, for the platform's host, and its session, unasked. */
   forgetUnasked(): void {
     secureStore.remove(new URL(platformUrl('')).hostname)
+    secureStore.remove('sessionId')
   },
 }

@@ -1,19 +1,18 @@
 import { appCfg } from '../core/config'
-import { closeModal, displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
-import { draw, hide } from '../core/drawing'
+import { displayMsg } from '../core/dialogs/dialogs'
+import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
-import { currentPeriod, PL, resetEvent } from '../core/pl'
+import { currentPage } from '../core/pages'
+import { currentPeriod } from '../core/period'
+import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
+import { changeAlone } from '../core/server/event-change'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
-import { reasonOf, tellRefusal } from '../core/server/refusal'
-import {
-  address,
-  ajaxRequest,
-  hasFailed,
-  type ServerReply,
-  signInAddress,
-} from '../core/server/request'
+import { once } from '../core/server/one-step'
+import { reasonOf } from '../core/server/refusal'
+import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
@@ -21,47 +20,49 @@ import { push } from '../device/push'
 import type { EventChoice } from './event-choice'
 import { leadToTeam } from './team-link'
 
+type Ids = { event_esid?: string; user_esid?: string }
+
 type SetCurrentEventReply = ServerReply & {
   /** The edition that serves the event, when it is another one. */
   event?: { linked_db?: string | null }
 }
 
-let isUnderWay = false
-
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
-export async function ajaxRedirectPage(choice: EventChoice, page = '#home'): Promise<void> {
-  // Of two quick taps on different events, the app and the platform could each keep another one.
-  if (isUnderWay) return
-  isUnderWay = true
-  if (!(await finishEvent())) {
-    isUnderWay = false
-    return
-  }
-  noTimeoutShowLoader()
-  const { event_esid, user_esid } = choice
-  const ids = [event_esid, user_esid].filter(Boolean).map(encodeURIComponent)
-  let accepted: SetCurrentEventReply | undefined
-  const outcome = await ajaxRequest<SetCurrentEventReply>({
-    url: signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid }),
-    type: 'GET',
-    dataType: 'json',
-    // The usual box for a missing network would take the list of events with it.
-    silent: true,
-    success(reply) {
-      if (reply.status === 'success') accepted = reply
-      else tellRefusal(reply)
-    },
-  }).finally(() => {
-    isUnderWay = false
+export const ajaxRedirectPage = (choice: EventChoice, page = '#home'): Promise<void> =>
+  // Of two quick taps on different events the first counts.
+  once('event', async () => {
+    if (!(await finishEvent())) return
+    const { isTaken, reply } = await save({
+      name: choice.entry.name,
+      from: '.choices, #eventList',
+      send: () => changeAlone(setCurrentEvent(choice), wayBack()),
+    })
+    if (isTaken && reply) await enterEvent(choice, reply, page)
+    // With the list of events at hand there is another try.
+    else if (!find('.choices')) leaveWithoutEvent()
   })
-  if (hasFailed(outcome)) showFailed()
-  if (accepted) await enterEvent(choice, accepted, page)
-  else hideLoader()
+
+/** Who leaves the login page's list of events without a choice has left: there is no other way out. */
+export function leaveWithoutEvent(): void {
+  if (appCfg.isSignedIn && currentPage() === 'login') PL.logout()
 }
 
-/** Lies over the list of events, from which another one can be chosen. */
-function showFailed(): void {
-  displayMsgTwo(text('time_out'), text('connection_error'), text('close_text'))
+const setCurrentEvent = ({ event_esid, user_esid }: Ids) => {
+  const ids = [event_esid, user_esid].filter(Boolean).map((id) => encodeURIComponent(String(id)))
+  const url = signInAddress(`setCurrentEvent/${ids.join('/')}`, {
+    deviceUUID: deviceIdentity().uuid,
+  })
+  return toPlatform<SetCurrentEventReply>(url, {
+    type: 'GET',
+    isTaken: (reply) => reply?.status === 'success',
+    changesEvent: true,
+  })
+}
+
+/** To the event that shows, if any does. */
+function wayBack() {
+  const { event_esid, user_esid } = appCfg
+  return currentPage() === 'login' ? undefined : setCurrentEvent({ event_esid, user_esid })
 }
 
 async function enterEvent(
@@ -69,18 +70,17 @@ async function enterEvent(
   reply: SetCurrentEventReply,
   page: string,
 ): Promise<void> {
-  closeModal()
-  noTimeoutShowLoader()
   PL.streamChat?.disconnectUser()
   resetEvent()
   // It is still a page of the event before.
   hide('.page:not(#login)')
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
+  noTimeoutShowLoader()
   const period = currentPeriod()
   await followEdition(reply.event?.linked_db)
   // Somebody signed out, or chose again, while the other edition's settings were on their way.
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   leadToTeam()
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))

@@ -6,7 +6,8 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import {
-  ajaxRequest,
+  fetchReply,
+  hasFailed,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -14,7 +15,7 @@ import {
 } from '../core/server/request'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { ajaxRedirectPage } from './event-activation'
+import { ajaxRedirectPage, leaveWithoutEvent } from './event-activation'
 
 /** One registration of the participant. */
 type EventEntry = {
@@ -53,7 +54,7 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 /** The reply kept from sign-in serves once; after that the platform is asked. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
   const endpoint = appCfg.theme.enable_login_pre_event_list ? 'myevents' : 'myEvents'
-  if (!PL.myEventsResponse) await requestEvents(() => failureBox(retry), endpoint)
+  if (!PL.myEventsResponse && hasFailed(await requestEvents(endpoint))) failureBox(retry)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   if (!events || !isUnknown(events)) return events
@@ -63,14 +64,10 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
 /** A refusal says nothing about the events. */
 export const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
 
-export function requestEvents(error: () => void, endpoint = 'myEvents'): Promise<Outcome> {
-  return ajaxRequest<MyEventsReply>({
-    url: signInAddress(endpoint),
-    type: 'GET',
-    dataType: 'json',
-    success: keepEvents,
-    error,
-  })
+export async function requestEvents(endpoint = 'myEvents'): Promise<Outcome> {
+  const { outcome, reply } = await fetchReply<MyEventsReply>(signInAddress(endpoint))
+  if (reply) keepEvents(reply)
+  return outcome
 }
 
 function keepEvents(reply: MyEventsReply): void {
@@ -142,6 +139,7 @@ function showNoEvents(): void {
       { text: text('close_text'), onclick: closeModal },
       ...(appCfg.app_mode === 'tablet' && appCfg.urls.register ? [register] : []),
     ],
+    gone: leaveWithoutEvent,
   })
 }
 
@@ -152,6 +150,7 @@ export function showChoices(
   createOLMbox({
     title: text('select_an_event'),
     message: html`<div class="choices">${all.map((choice) => choiceButton(choice, take))}</div>`,
+    goOn: leaveWithoutEvent,
   })
 }
 

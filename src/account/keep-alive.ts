@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 import { exchange } from '../core/server/request'
 import { on } from '../device/events'
+import type { LoginRequest } from './sign-in'
 
 const minute = 60_000
 const idleLimit = 60
@@ -10,8 +11,15 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
 
+/** From now on the sign-in is renewed, until somebody signs out. */
+export function keepAlive(request: LoginRequest): void {
+  PL.refresh_post_data = request
+  PL.auth_refresh_flag = true
+  refreshInactivityWatch()
+}
+
 /** Renews the server's session after an idle hour and whenever the app comes back. */
-export function refreshInactivityWatch(): void {
+function refreshInactivityWatch(): void {
   endWatch()
   timer = setInterval(tick, minute)
   for (const activity of activities) document.addEventListener(activity, startAnew, true)

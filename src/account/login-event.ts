@@ -75,8 +75,6 @@ export function chooseEvent(choice?: EventChoice): void {
   find('#login-select-event')?.dispatchEvent(new Event('input'))
 }
 
-/** The event that was chosen on the login page, for whoever has signed in. */
-export function chosenLoginEvent(): EventChoice | undefined {
-  const chosen = offered.find(({ event_esid }) => event_esid === fieldValue('#eventId'))
-  return chosen && { ...chosen, user_esid: appCfg.user_esid ?? '' }
-}
+/** The event that was chosen on the login page; who takes part is known after the sign-in. */
+export const chosenLoginEvent = (): EventChoice | undefined =>
+  offered.find(({ event_esid }) => event_esid === fieldValue('#eventId'))

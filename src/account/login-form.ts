@@ -9,13 +9,15 @@ import { PL } from '../core/pl'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { push } from '../device/push'
-import { refreshInactivityWatch } from './keep-alive'
 import { choosesEventFirst } from './login-event'
 import { loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
 
 /** A tap on Log In. */
-export async function signIn(): Promise<void> {
+export const signIn = (): Promise<void> => signInWith(fieldValue('#password'))
+
+/** What the device has kept is never put into the field, where anybody could read it. */
+export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
   noTimeoutShowLoader('login')
@@ -25,27 +27,23 @@ export async function signIn(): Promise<void> {
   const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')
   if (!isClassy) {
-    if (!check(rules(username))) return
+    if (!check(rules(username, password))) return
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
   if (isClassy) return createClassyLogin()
 
-  const request = loginRequest(username, fieldValue('#password'), fieldValue('#eventId'))
-  PL.refresh_post_data = request
-  PL.auth_refresh_flag = true
-  refreshInactivityWatch()
-  await loginSubmit(request)
+  await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))
 }
 
-function rules(username: string): Rule[] {
+function rules(username: string, password: string): Rule[] {
   const looksLikeEmail = username.includes('@') && username.includes('.')
   const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
   return [
     rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
     rule('#username', !username, 'mobile_login_enter_username'),
     rule('#username', mustBeEmail && !looksLikeEmail, 'mobile_login_username_must_be_email'),
-    rule('#password', !fieldValue('#password'), 'mobile_login_enter_password'),
+    rule('#password', !password, 'mobile_login_enter_password'),
   ]
 }
 

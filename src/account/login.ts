@@ -16,6 +16,7 @@ import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
 import { chooseEvent, offerLoginEvents } from './login-event'
+import { accountState } from './state'
 
 export const login: Page = {
   id: 'login',
@@ -25,6 +26,8 @@ export const login: Page = {
   isStart: true,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
+    // A registration that was given up ends here, with its password.
+    Object.assign(PL, accountState.participant())
     returnToSignInEdition()
     hideEvents()
     loginPageBeforeShow()
@@ -36,7 +39,7 @@ export const login: Page = {
   },
   hide() {
     // Who has signed in does not come back here by the back control.
-    if (appCfg.user_esid) forgetEarlierPages()
+    if (appCfg.isSignedIn) forgetEarlierPages()
   },
 }
 

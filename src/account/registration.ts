@@ -191,8 +191,6 @@ async function loginRegisteredUser(
   event?: string,
 ): Promise<void> {
   const request = loginRequest(username, password, event)
-  PL.refresh_post_data = request
-  PL.auth_refresh_flag = true
   // Should the sign-in fail, this is where to try again.
   PL.changePage('#login')
   await loginSubmit(request)

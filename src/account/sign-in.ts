@@ -6,20 +6,20 @@ import {
   loginFailureModal,
 } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
-import { setValue } from '../core/parts/forms'
-import { PL } from '../core/pl'
+import { currentPage } from '../core/pages'
+import { rest, setValue } from '../core/parts/forms'
+import { PL, resetSession } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { exchange, type ServerReply, succeeded } from '../core/server/request'
-import { clearDevice } from '../core/sign-out'
+import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { secureStore } from '../device/secure-store'
-import { forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { ajaxRedirectPage } from './event-activation'
 import { getEvents, requestEvents } from './event-choice'
+import { keepAlive } from './keep-alive'
 import { chosenLoginEvent } from './login-event'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
 
@@ -45,19 +45,15 @@ export function loginRequest(username: string, password: string, event = ''): Lo
   return { korvoEventID: event, username, password, dataAjax: 1, ...deviceIdentity() }
 }
 
-/** Sends a sign-in and goes on with its answer. */
+/** Sends a sign-in and goes on with its answer; until then the form rests. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
   noTimeoutShowLoader('login')
-  find('#username')?.blur()
-  find('#password')?.blur()
+  const wake = rest('#loginForm')
   const url = `${appCfg.server_url}/login`
   const form = { type: 'POST', data: request, dataType: 'json' }
-  const { outcome, body } = await exchange(url, form, timeLimit)
+  const { outcome, body } = await exchange(url, form, timeLimit).finally(wake)
   if (outcome !== 'success') return loginFailed()
-  PL.track('Login Success')
-  const counter = `amountOfLogins${appCfg.app_name}`
-  setLocalStorageObj(counter, (Number(getLocalStorageObj(counter)) || 0) + 1)
   await loginSubmitCb(body as LoginReply, request)
 }
 
@@ -75,7 +71,13 @@ export function showConnectionFailure(): void {
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (!succeeded(reply) || !reply.sessionId) return refuse()
   if (!(await PL.loadRooms())) return loginFailed()
+  // Whoever has gone on meanwhile, to register perhaps, is not pulled away.
+  if (currentPage() !== 'login') return endSession(reply.sessionId)
 
+  PL.track('Login Success')
+  countSignIn()
+  const chosen = chosenLoginEvent()
+  resetSession()
   appCfg.isSignedIn = true
   appCfg.sessionId = reply.sessionId
   appCfg.hash = reply.hash
@@ -84,11 +86,15 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
   const account = accountOf(reply)
   if (account) appCfg.user_esid = account
-  PL.forceParticipantMode = false
-  // Without a password nothing is renewed, least of all the session of somebody before.
-  PL.refresh_post_data = request
+  // Without a password nothing is renewed.
+  if (request) keepAlive(request)
 
-  if ((await requestEvents(loginFailed)) !== 'success') return
+  const outcome = await requestEvents()
+  if (outcome === 'dropped') return
+  if (outcome !== 'success') {
+    PL.logout()
+    return loginFailed()
+  }
   endFormerUse(account)
   PL.registerForPushNotifications()
   rememberSignIn(request)
@@ -96,11 +102,11 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   setValue('#password')
   setNavigationMenu()
   enableDisableCheckAdmin(appCfg.checkAdmin)
-  const chosen = chosenLoginEvent()
   // Whoever has just registered comes with another event; staff choose none.
   const isMeant = !request || request.korvoEventID === chosen?.event_esid
-  if (chosen && isMeant && !appCfg.checkAdmin) await ajaxRedirectPage(chosen)
-  else await getEvents()
+  if (chosen && isMeant && !appCfg.checkAdmin) {
+    await ajaxRedirectPage({ ...chosen, user_esid: account ?? '' })
+  } else await getEvents()
 }
 
 /** The id that stands for none is the same for everybody. */
@@ -113,10 +119,13 @@ function endFormerUse(account?: string): void {
   if (!isSame) clearDevice()
 }
 
-/** What was refused is neither sent again nor kept. */
+/** The store review waits for people who have come back. */
+function countSignIn(): void {
+  const counter = `amountOfLogins${appCfg.app_name}`
+  setLocalStorageObj(counter, (Number(getLocalStorageObj(counter)) || 0) + 1)
+}
+
 function refuse(): void {
-  PL.refresh_post_data = undefined
-  PL.auth_refresh_flag = false
   hideLoader()
   loginFailureModal({
     title: text('invalid_login_title'),
@@ -137,11 +146,13 @@ function refuse(): void {
 
 /** The boxes of the login page decide; a single sign-on brings no password to remember. */
 function rememberSignIn(request?: LoginRequest): void {
-  secureStore.set('sessionId', appCfg.sessionId ?? '')
   setLocalStorageObj('logoutFunctionCalled', false)
+  const username = fieldValue('#username')
+  // Whoever has just registered has ticked none of them: they are for the name in the form.
+  if (request && request.username !== username) return
   const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
   if (!isTicked('#remember')) credentials.forgetName()
-  else credentials.rememberName(request?.username ?? fieldValue('#username'))
-  if (!isTicked('#biometric_input')) forgetBiometrics()
+  else credentials.rememberName(username)
+  if (!isTicked('#biometric_input')) credentials.forgetBiometrics()
   else if (request) credentials.saveBiometrics(request)
 }

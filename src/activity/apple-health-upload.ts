@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { address, ajaxRequest, type FormValues, fetchReply } from '../core/server/request'
 import { type HealthKind, health, type Workout } from '../device/health'
@@ -16,7 +17,7 @@ export async function getAppleHealthData(): Promise<void> {
   PL.appleHealthRunning = true
   const period = currentPeriod()
   await sendWindows().catch(reportFailure)
-  if (period === currentPeriod()) PL.appleHealthRunning = false
+  if (!period.aborted) PL.appleHealthRunning = false
 }
 
 async function sendWindows(): Promise<void> {
@@ -61,12 +62,12 @@ async function sendWindow(window: Window): Promise<boolean> {
   for (const workout of workouts) {
     const steps = await stepsDuring(workout)
     const activity = workout.activity.toUpperCase()
-    if (period !== currentPeriod()) return false
+    if (period.aborted) return false
     if (!(await save('saveAppleWorkout', { appleWorkout: { ...workout, activity, steps } }))) {
       return false
     }
   }
-  if (period !== currentPeriod()) return false
+  if (period.aborted) return false
   if (summary) return save('saveAppleHealthData', { appleHealthData: summary })
   PL.workoutsSavedUntil = window.end
   return true

@@ -1,5 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { currentPeriod } from '../core/pl'
+import { currentPeriod } from '../core/period'
 import { address, ajaxRequest } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { health } from '../device/health'
@@ -22,7 +22,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
 export async function checkAppleHealth(isAsked = false): Promise<void> {
   const period = currentPeriod()
   const isAllowed = await health.isAuthorised().catch(() => false)
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   const isLinked = isAllowed && (isAsked || ownsHealthData())
   if (isLinked) claimHealthData()
   userAppleHealthUpdate(isLinked)

@@ -2,7 +2,8 @@ import { activityCategory } from '../core/analytics'
 import { appCfg, platformUrl } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
@@ -33,14 +34,14 @@ async function watchLinking(page: string): Promise<void> {
   const follow = async (loaded: string) => {
     const verifier = verifierIn(loaded)
     if (verifier === undefined) return
-    const isLinked = verifier !== '' && verifier !== 'null' && period === currentPeriod()
+    const isLinked = verifier !== '' && verifier !== 'null' && !period.aborted
     if (isLinked) PL.motion_garmin_connected = true
     await browsers.close()
     if (isLinked) showLinked()
   }
   /** The platform may have led on from that page before it was seen. */
   const askAgain = async () => {
-    if (PL.motion_garmin_connected || period !== currentPeriod()) return
+    if (PL.motion_garmin_connected || period.aborted) return
     PL.knownLinks = PL.knownLinks.filter((name) => name !== 'garmin')
     await loadGarminLink()
     if (PL.motion_garmin_connected) showLinked()

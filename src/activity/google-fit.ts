@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { checkConnection, failureBox } from '../core/server/connection'
 import { address, ajaxRequest, hasFailed } from '../core/server/request'
 import { type GoogleAnswer, google } from '../device/google'
@@ -17,7 +18,7 @@ const signIn = (silent: boolean) =>
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()
   const answer = ownsHealthData() ? await signIn(true) : undefined
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   if (answer) {
     claimHealthData()
     updateGoogleToken(answer)
@@ -31,9 +32,9 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const period = currentPeriod()
   const answer = await signIn(false)
-  if (!answer || period !== currentPeriod()) return
+  if (!answer || period.aborted) return
   if (hasFailed(await updateGoogleToken(answer))) return failureBox()
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   // From now on Google answers for this person alone.
   claimHealthData([])
   userGoogleFitUpdate(true)

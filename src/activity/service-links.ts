@@ -1,7 +1,8 @@
 import { appCfg } from '../core/config'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { whileOpen } from '../core/pages'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { checkConnection, failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
@@ -122,7 +123,7 @@ async function connect(service: Service): Promise<void> {
 async function link(service: Service, code: string): Promise<void> {
   const period = currentPeriod()
   const tokens = await service.requestTokens(code)
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   const { access_token, refresh_token, id } = tokens ?? {}
   if (!access_token || !refresh_token) return failureBox()
   const outcome = await tellPlatform(service, {

@@ -3,7 +3,8 @@ import { ask } from '../core/dialogs/ask'
 import { all, draw, fieldValue, showIf } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
 import { check, emptyForm, setValue } from '../core/parts/forms'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { sendChange } from '../core/server/one-step'
@@ -118,7 +119,7 @@ const isTaken = (reply?: ServerReply | null) => !isRefused(reply)
 async function passes(dedicate: string, words: string): Promise<boolean> {
   const period = currentPeriod()
   const outcome = await showLoaderUntil(screen([dedicate, words]))
-  if (period !== currentPeriod()) return false
+  if (period.aborted) return false
   if (outcome === 'failed') {
     failureBox()
     return false

@@ -1,4 +1,5 @@
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import type { Chat } from './posts'
@@ -9,7 +10,7 @@ export async function attempt<Answer>(
 ): Promise<Answer | undefined> {
   const period = currentPeriod()
   const answer = await showLoaderUntil(take(step).catch(() => undefined))
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   if (!answer) failureBox()
   return answer
 }

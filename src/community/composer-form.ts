@@ -1,6 +1,7 @@
 import { draw, fieldValue, html, isShown } from '../core/drawing'
 import { emptyForm, offerChoices } from '../core/parts/forms'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { type ForumKind, forumNames, offeredForums } from './posts'
@@ -30,7 +31,7 @@ export async function awaitForums(): Promise<void> {
   if (offeredForums().length > 0) return
   const period = currentPeriod()
   const isConnected = await PL.initializeStreamChannel()
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   if (isConnected) offerForums()
   else failureBox(awaitForums)
 }

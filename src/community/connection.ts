@@ -1,16 +1,17 @@
 import { appCfg } from '../core/config'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
 
-let start: { period: number; isConnected: Promise<boolean> } | undefined
+let start: { period: AbortSignal; isConnected: Promise<boolean> } | undefined
 
 /** Enters the chat service once for each event; answers whether that worked. */
 export function initializeStreamChannel(): Promise<boolean> {
-  if (start?.period !== currentPeriod()) {
+  if (!start || start.period.aborted) {
     const started = { period: currentPeriod(), isConnected: connect().catch(() => false) }
     start = started
     started.isConnected.then((isConnected) => {
@@ -25,7 +26,7 @@ async function connect(): Promise<boolean> {
   const period = currentPeriod()
   const channels = await loadCommunityChannels()
   const { StreamChat } = await import('stream-chat')
-  if (period !== currentPeriod()) return false
+  if (period.aborted) return false
 
   const { id, name } = channels.user
   const image = PL.community_photo_hidden ? appCfg.community_avatar : PL.communityPhoto
@@ -36,13 +37,13 @@ async function connect(): Promise<boolean> {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
     // Else it would send them again after each pause, also when they have been hidden since.
     chat._user = { id }
-    if (period !== currentPeriod()) return false
+    if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))
     chat.on('notification.added_to_channel', showNews)
     chat.on('connection.recovered', showNews)
     PL.communityPhoto ??= chat.user?.image
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
-    return period === currentPeriod()
+    return !period.aborted
   } catch (error) {
     if (PL.streamChat === chat) PL.streamChat = undefined
     throw error

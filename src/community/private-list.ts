@@ -2,7 +2,8 @@ import type { Channel } from 'stream-chat'
 import { draw, html } from '../core/drawing'
 import { emptyForm } from '../core/parts/forms'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 import { hasPicture, portrait } from './message'
 import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
@@ -34,7 +35,7 @@ export async function refreshChats(): Promise<void> {
 async function drawChats(): Promise<void> {
   const period = currentPeriod()
   const chats = await privateChats().catch(() => undefined)
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   if (!chats) {
     return draw('#community_private_messages_list', failureNotice(baseCommunityPrivateClick))
   }

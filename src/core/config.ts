@@ -1,5 +1,3 @@
-import { keyValueStore } from '../device/key-value-store'
-import { secureStore } from '../device/secure-store'
 import { appValues } from './app'
 import type { EditionCode } from './edition/editions'
 import { event, participant } from './signed-in'
@@ -27,23 +25,18 @@ export const appCfg = {
   UAirshipEnabled: true,
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
 
-  // The next sign-in replaces these two; until then the login page's calls carry them.
-  sessionId: undefined as string | undefined,
-  /** The request token of the latest sign-in or event activation. */
-  hash: undefined as string | undefined,
-
   ...participant(),
   ...event(),
 
   resetData(): void {
     Object.assign(appCfg, participant())
-    for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
-    secureStore.remove('sessionId')
   },
 
   resetEvent(): void {
     Object.assign(appCfg, event())
-    appCfg.urls.mpc = appCfg.urls.personal_page = undefined
+    // All other links lead to pages and forms of a person or an event.
+    const { forgot_password, register, help, feed } = appCfg.urls
+    appCfg.urls = { forgot_password, register, help, feed }
   },
 }
 

@@ -21,6 +21,7 @@ import type { core } from '.'
 import { appCfg } from './config'
 import type { EditionCode } from './edition/editions'
 import { type Page, resetUI } from './pages'
+import { beginPeriod } from './period'
 
 /** What each visit of home starts. */
 export type HomeStep = {
@@ -98,7 +99,6 @@ export type ActionName = ActionsOf<Rooms[number]>
 export const PL = {} as Together<Rooms>
 
 const rooms: Room[] = []
-let period = 0
 
 /** The rooms of the login page come first, the others as soon as it shows. */
 export function assemble(added: Room[]): void {
@@ -122,13 +122,8 @@ export function resetSession(): void {
 }
 
 export function resetEvent(): void {
-  period++
+  beginPeriod()
   appCfg.resetEvent()
   for (const { state } of rooms) Object.assign(PL, state?.event?.())
   resetUI()
-}
-
-/** Changes when a session or event ends: a reply that was asked for before it is no longer wanted. */
-export function currentPeriod(): number {
-  return period
 }

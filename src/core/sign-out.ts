@@ -1,17 +1,34 @@
 import { facebook } from '../device/facebook'
 import { appCfg } from './config'
 import { PL } from './pl'
+import { address, exchange, onNextAnswer } from './server/request'
+import { finishEntries } from './server/save'
 
 /** At the participant's own wish. */
 export async function signOut(): Promise<void> {
   if (await finishEvent()) PL.logout()
 }
 
-/** What was recorded or checked in is seen to first; answers whether the participant can leave. */
+/** An ended session takes nothing more: what waits on the device goes out after the next sign-in. */
+export async function signInAgain(): Promise<void> {
+  if (await PL.finishRecording()) PL.logout()
+}
+
+/** What was entered, recorded or checked in is seen to first; answers whether the participant can leave. */
 export async function finishEvent(): Promise<boolean> {
-  if (!(await PL.finishRecording())) return false
+  if (!(await finishEntries()) || !(await PL.finishRecording())) return false
   await PL.sendCheckins()
   return true
+}
+
+/** Tells the platform, which may hear of it only once the network is back. */
+export async function endSession(
+  sessionId = appCfg.sessionId,
+  url = address('logout', { sessionId }),
+): Promise<void> {
+  if (!sessionId) return
+  const { outcome, body } = await exchange(url, { type: 'GET', silent: true })
+  if (outcome !== 'success' && body === undefined) onNextAnswer(() => endSession(sessionId, url))
 }
 
 /** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */

@@ -1,6 +1,9 @@
 /** What belongs to the signed-in participant. */
 export const participant = () => ({
   isSignedIn: false,
+  sessionId: undefined as string | undefined,
+  /** The request token of the latest sign-in or event activation. */
+  hash: undefined as string | undefined,
   /** Staff check-deposit mode. */
   checkAdmin: false,
   admin_check_general_donations: false,

@@ -1,4 +1,4 @@
-import { currentPeriod } from './pl'
+import { untilEnd } from './period'
 
 export const secondsNow = (): number => Math.round(Date.now() / 1000)
 
@@ -11,8 +11,9 @@ export const within = <Result>(limit: number, step: Promise<Result>): Promise<Re
 
 /** Acts after a while, unless the participant or the event is another one by then. */
 export function later(milliseconds: number, act: () => unknown): void {
-  const period = currentPeriod()
-  setTimeout(() => {
-    if (period === currentPeriod()) act()
+  const timer = setTimeout(() => {
+    forget()
+    act()
   }, milliseconds)
+  const forget = untilEnd(() => clearTimeout(timer))
 }

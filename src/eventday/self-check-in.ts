@@ -3,7 +3,8 @@ import { locationAccess } from '../core/dialogs/permission'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { foldTile, type Tile } from '../core/parts/tile-folding'
-import { type Card, currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { type Card, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
 import { tellRefusal } from '../core/server/refusal'
@@ -143,13 +144,13 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
 async function watchForStart(): Promise<void> {
   const period = currentPeriod()
   const { when } = await locationAccess()
-  if (when !== 'granted' || period !== currentPeriod()) return
+  if (when !== 'granted' || period.aborted) return
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
   // Whoever arrives with the phone in a pocket is told, too.
   stopWatching = position.watchInBackground(notice, (here) => {
     lastPlace = here
-    if (period === currentPeriod()) judgeLastPlace()
+    if (!period.aborted) judgeLastPlace()
     else stopWatching()
   })
 }

@@ -1,4 +1,5 @@
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
@@ -14,7 +15,7 @@ import {
   writeFile,
 } from './offline-list'
 
-const running = new Map<number, Promise<boolean>>()
+const running = new Map<AbortSignal, Promise<boolean>>()
 
 /** Sends what was changed on this device, then loads the list again; answers whether that worked. */
 export function syncParticipants(): Promise<boolean> {
@@ -24,12 +25,12 @@ export function syncParticipants(): Promise<boolean> {
   return sync
 }
 
-async function sendAndLoad(period: number): Promise<boolean> {
+async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
   const changed = PL.admin_checkin_participants?.filter(isUnsent) ?? []
   await Promise.all(changed.map(send))
   // Another event has a list of its own, which this one must not replace.
-  if (period !== currentPeriod()) return false
+  if (period.aborted) return false
   let isLoaded = false
   await loadQuietly<ServerReply<VolunteerParticipant[]>>('getAdminCheckinParticipants', (reply) => {
     if (reply.success === true && Array.isArray(reply.data)) {

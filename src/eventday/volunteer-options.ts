@@ -2,7 +2,8 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { type Card, currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { type Card, PL } from '../core/pl'
 import { failureBox, isConfinedToEventDay } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
@@ -51,7 +52,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
     )
   } else {
     const isReady = await showLoaderUntil(syncForVolunteer())
-    if (!isReady && period === currentPeriod() && !isCheckingIn()) failureBox()
+    if (!isReady && !period.aborted && !isCheckingIn()) failureBox()
   }
   checkForOfflineParicipantsSetup()
 }

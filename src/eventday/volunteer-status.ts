@@ -1,7 +1,8 @@
 import { appCfg } from '../core/config'
 import { draw } from '../core/drawing'
 import { picture } from '../core/parts/picture'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, ajaxRequest, isRefused, type ServerReply } from '../core/server/request'
 import { pause } from '../core/time'
@@ -65,7 +66,7 @@ function startSyncTimer(): void {
 /** Until the volunteer leaves the event: other desks check people in, too, and some register only now. */
 async function syncRegularly(): Promise<void> {
   const period = currentPeriod()
-  for (await nextSync(); period === currentPeriod(); await nextSync()) {
+  for (await nextSync(); !period.aborted; await nextSync()) {
     if (network.type !== 'none' && (await syncParticipants())) displayVolunteerCheckinLogic()
   }
 }

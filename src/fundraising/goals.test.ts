@@ -137,7 +137,7 @@ test('a new team goal has the progress loaded at once, a personal one a second l
 })
 
 test('nothing is loaded for somebody who has signed out', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(own, '1500')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')
   PL.logout()

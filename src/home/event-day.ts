@@ -1,7 +1,8 @@
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
-import { type Card, currentPeriod, type HomeStep, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { type Card, type HomeStep, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { plain, text } from '../core/texts/text'
@@ -58,7 +59,7 @@ export async function displayEventDayHomePage(): Promise<void> {
   const { reply } = await message
   // What did not arrive is asked for again the next time.
   if (!reply) message = undefined
-  if (!reply || period !== currentPeriod()) return
+  if (!reply || period.aborted) return
   const wasDue = PL.show_event_day
   const isDue = reply.success === true && reply.display_event_day_message === true
   PL.show_event_day = isDue && !greetsLater()

@@ -1,7 +1,8 @@
 import { appCfg } from '../core/config'
 import { hide, showIf } from '../core/drawing'
 import { openUrl } from '../core/links/links'
-import { type Card, currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { type Card, PL } from '../core/pl'
 import { address, exchange, type ServerReply } from '../core/server/request'
 
 /** Registers again for the event, once that is possible. */
@@ -21,7 +22,7 @@ async function offerRegistration(): Promise<void> {
   const url = address('getQuickRegistration', { event_esid: appCfg.event_esid })
   const limit = appCfg.timeout * 1000
   const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' }, limit)
-  if (outcome !== 'success' || period !== currentPeriod()) return
+  if (outcome !== 'success' || period.aborted) return
   const { status, url: link } = body as ServerReply & { url?: string }
   PL.nextYearUrl = status === 'success' ? link : undefined
   showIf(Boolean(PL.nextYearUrl), '.home-quick-registration')

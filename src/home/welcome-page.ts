@@ -3,7 +3,8 @@ import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadRecord } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
@@ -84,7 +85,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   })
   const outcome = await within(patience, loading)
   // Somebody who has gone on meanwhile stays there.
-  if (period !== currentPeriod() || page !== currentPage()) return
+  if (period.aborted || page !== currentPage()) return
   if (outcome === 'success') {
     setLocalStorageObj(knownEdition(), 1)
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()

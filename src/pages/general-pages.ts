@@ -4,7 +4,8 @@ import { backEnd, backEndCan } from '../core/edition/back-end'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasFailed, type Outcome } from '../core/server/request'
 import './general-pages.css'
@@ -97,7 +98,7 @@ function offerByBackEnd(): void {
 async function loadPages(): Promise<void> {
   const period = currentPeriod()
   const outcomes = await Promise.all([loadPage('personal'), loadLedPages()])
-  if (outcomes.flat().some(hasFailed) && currentPeriod() === period) failureBox(loadPages)
+  if (outcomes.flat().some(hasFailed) && !period.aborted) failureBox(loadPages)
 }
 
 /** The participant's record tells whose pages they look after. */

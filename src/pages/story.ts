@@ -1,7 +1,8 @@
 import { draw } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
 import { failureNotice } from '../core/parts/notice'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { type LoadOptions, loadQuietly } from '../core/server/load-record'
 import { showLoader, triggerSuccess } from '../core/server/loader'
 import { type Outcome, type ServerReply, succeeded } from '../core/server/request'
@@ -103,7 +104,7 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
   // This back end takes a moment until it gives back what it has just been given.
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
-  if (currentPeriod() !== period) return 'dropped'
+  if (period.aborted) return 'dropped'
   const savesBefore = saves[owner]
   const outcome = await loadQuietly<PageReply>(load(), (reply) => {
     if (!reply.data) return

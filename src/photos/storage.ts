@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { currentPeriod } from '../core/pl'
+import { currentPeriod } from '../core/period'
 import { isOnline } from '../core/server/connection'
 import { exchange, type Outcome } from '../core/server/request'
 import { withoutDetails } from './film-details'
@@ -55,7 +55,7 @@ export async function store(
 
   const request = { type: 'POST', form, silent: true }
   const { outcome, headers } = await exchange(address, request, timeLimit)
-  if (currentPeriod() !== startedIn) return { outcome: 'dropped' }
+  if (startedIn.aborted) return { outcome: 'dropped' }
   if (outcome !== 'success') return { outcome }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome, url: named || address + name }

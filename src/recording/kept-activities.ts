@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import type { Markup } from '../core/drawing'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { fetchReply, hasFailed, isRefused } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
@@ -78,7 +79,7 @@ async function saveOwn(): Promise<void> {
     const isSaved = (await hasArrived(activity)) ?? (await isTaken(activity))
     if (isSaved) forgetActivity(activity.stoppedAt)
     // What is left waits until its participant is back.
-    if (period !== currentPeriod()) return
+    if (period.aborted) return
     if (!isSaved) continue
     // Nothing of it is left to be continued; a walk that runs has progress of its own.
     if (PL.motion_prompt_continue_on_crash && PL.motionPause) setFarthestMilestone(0, 0)

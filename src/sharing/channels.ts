@@ -3,7 +3,8 @@ import {
   type ShareChannel,
   type SocialChannelSettings,
 } from '../core/parts/share-buttons'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { loadQuietly } from '../core/server/load-record'
@@ -50,7 +51,7 @@ export function keepSocialChannels(isOn: (channel: ShareChannel) => boolean): Pr
   redrawShareButtons()
   const period = currentPeriod()
   PL.savingSocialChannels = PL.savingSocialChannels.then(() => {
-    if (period === currentPeriod()) return sendSocialChannels()
+    if (!period.aborted) return sendSocialChannels()
   })
   return PL.savingSocialChannels
 }

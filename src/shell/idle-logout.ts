@@ -1,21 +1,26 @@
-import { closeModal, displayMsg } from '../core/dialogs/dialogs'
+import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import { on } from '../device/events'
 
 const minute = 60_000
-const limit = 24 * 60
+const limit = 24 * 60 * minute
 
-/** Signs out after a day without a touch, but for a walk that is still being recorded. */
+/**
+ * Signs out after a day without a touch, but for a walk that is still being recorded. A phone that
+ * sleeps counts no minutes: the clock tells.
+ */
 export function watchForIdleness(): void {
-  let idleMinutes = 0
-  for (const sign of ['mousemove', 'touchstart', 'scroll']) {
-    document.addEventListener(sign, () => (idleMinutes = 0), { capture: true, passive: true })
-  }
-  setInterval(() => {
-    if (++idleMinutes < limit || PL.isRecording()) return
-    idleMinutes = 0
-    closeModal()
-    displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
+  let touched = Date.now()
+  const leaveIfIdle = () => {
+    if (!appCfg.isSignedIn || PL.isRecording() || Date.now() - touched < limit) return
     PL.logout()
-  }, minute)
+    displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
+  }
+  for (const sign of ['mousemove', 'touchstart', 'scroll']) {
+    document.addEventListener(sign, () => (touched = Date.now()), { capture: true, passive: true })
+  }
+  on('resume', leaveIfIdle)
+  setInterval(leaveIfIdle, minute)
 }

@@ -1,19 +1,19 @@
-import { appCfg } from '../core/config'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { PL, resetSession } from '../core/pl'
 import { hideLoader } from '../core/server/loader'
-import { address, exchange } from '../core/server/request'
-import { clearDevice } from '../core/sign-out'
+import { clearDevice, endSession } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
+import { keyValueStore } from '../device/key-value-store'
 
 /** Ends the participant's session on this device; it does not wait for the server. */
 export function logout(): void {
   returnToSignInEdition()
-  exchange(address('logout', { sessionId: appCfg.sessionId }), { type: 'GET', silent: true })
+  endSession()
   PL.streamChat?.disconnectUser()
   resetSession()
+  // Who only closes the app returns to the same event.
+  for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
   clearDevice()
-  // The replies it waits for are dropped.
   hideLoader()
   setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsgTwo } from '../core/dialogs/dialogs'
+import { hasAccounts } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -17,8 +18,10 @@ const pushActions: Record<string, () => void> = {
 
 /** Shows a message that arrives while the app runs; it may pick one of the actions above. */
 export async function receivePush({ message, extras }: PushMessage): Promise<void> {
+  // The phone may still belong to whoever has signed out: their news is not for the next person.
+  if (hasAccounts() && !appCfg.isSignedIn) return
   const isKnown = Object.hasOwn(pushActions, extras.callFunction ?? '')
-  if (isKnown && appCfg.user_esid) pushActions[extras.callFunction]()
+  if (isKnown && appCfg.event_esid) pushActions[extras.callFunction]()
   if ('silentMode' in extras) return
   const { cleaned } = await import('../core/texts/outside-markup')
   // It may arrive over a form that somebody is filling in: that box must stay.
@@ -26,17 +29,18 @@ export async function receivePush({ message, extras }: PushMessage): Promise<voi
 }
 
 /** Tells the platform through which channel this device receives messages. */
-export async function registerForPushNotifications(): Promise<void> {
+export async function registerForPushNotifications(session = appCfg.sessionId): Promise<void> {
   if (!appCfg.UAirshipEnabled) return
-  try {
-    const channelId = await push.channelId()
-    if (channelId) saveChannelId(channelId)
-    else setTimeout(registerForPushNotifications, 5000)
-  } catch {
+  const find = () => push.channelId().catch(() => undefined)
+  let channelId = await find()
+  if (channelId === undefined) {
     await push.enableNotifications()
-    const channelId = await push.channelId().catch(() => '')
-    if (channelId) saveChannelId(channelId)
+    channelId = await find()
   }
+  // Somebody else may hold the phone by now.
+  if (session !== appCfg.sessionId) return
+  if (channelId) saveChannelId(channelId)
+  else if (channelId === '') setTimeout(() => registerForPushNotifications(session), 5000)
 }
 
 function saveChannelId(channel_id: string): void {

@@ -142,7 +142,7 @@ test('a push message runs no action but those of the table, and none for nobody'
   simulate.push('Hello', { callFunction: 'logout' })
   await appears('.modaltwo')
   closeModal()
-  appCfg.user_esid = undefined
+  appCfg.event_esid = undefined
   simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
   expect(location.hash).toBe('#login')
   signedIn()
@@ -151,6 +151,11 @@ test('a push message runs no action but those of the table, and none for nobody'
   expect(location.hash).toBe('#my-account')
   expect(logout).not.toHaveBeenCalled()
   logout.mockRestore()
+  // The phone still gets the news of whoever has signed out.
+  appCfg.isSignedIn = false
+  simulate.push('A new gift of $50')
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(document.querySelector('.modal')).toBeNull()
 })
 
 test('a code by the own address counts only for the open attempt and its state', () => {

@@ -17,7 +17,6 @@ import { listenToKeyboard } from '../device/keyboard'
 import { hideStartPicture, listenToDevice } from '../device/lifecycle'
 import { watchNetwork } from '../device/network'
 import { push } from '../device/push'
-import { secureStore } from '../device/secure-store'
 import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
@@ -32,7 +31,8 @@ import { updateLanguage } from './texts'
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
   Object.assign(appCfg, app, { app_mode: mode, installed: { ...appCfg.installed, ...app } })
   useEdition(appCfg.app_name)
-  restoreSession()
+  // People return to the event in which they were.
+  appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
   drawShell()
 
   hideMissingPictures()
@@ -73,14 +73,6 @@ function drawShell(): void {
   document.body.insertAdjacentHTML('afterbegin', frame())
   enter([core, shell, entrance])
   showLogo(appCfg.logo)
-}
-
-/** The last session's ids; a start leads to the login page whether they are there or not. */
-async function restoreSession(): Promise<void> {
-  appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
-  await firstPaint()
-  const stored = await secureStore.get('sessionId')
-  appCfg.sessionId ??= stored
 }
 
 async function startDevice(): Promise<void> {

@@ -7,27 +7,35 @@ export type TextKey = {
   [Key in keyof Texts]: Texts[Key] extends string ? Key : never
 }[keyof Texts]
 
-/** The app's texts by language; what French lacks shows in English. */
-export const langCfg: { en: Texts; fr: Texts } = {
+/** The app's own texts by language; what French lacks shows in English. */
+const own = {
   // The others arrive with the pages that show them.
-  en: firstTexts as Texts,
-  fr: Object.create(firstTexts),
+  en: { ...firstTexts } as Texts,
+  fr: {} as Texts,
+}
+Object.setPrototypeOf(own.fr, own.en)
+
+/** What shows: the platform can give others in place of some. */
+export const langCfg: { en: Texts; fr: Texts } = {
+  en: Object.create(own.en),
+  fr: Object.create(own.fr),
+}
+
+/** Takes back what the platform has given. */
+export function useOwnTexts(): void {
+  for (const given of Object.values(langCfg) as Record<string, unknown>[]) {
+    for (const key of Object.keys(given)) delete given[key]
+  }
 }
 
 export async function loadTexts(): Promise<void> {
   const { en } = await import('./en')
-  // What the platform has given in place of some stays.
-  Object.assign(langCfg.en, { ...en, ...langCfg.en })
+  Object.assign(own.en, en)
 }
 
-let hasFrench = false
-
 export async function loadFrench(): Promise<void> {
-  if (hasFrench) return
   const { fr } = await import('./fr')
-  // A second time would wipe out what the platform has given in place of these texts.
-  if (!hasFrench) Object.assign(langCfg.fr, withFrenchSpaces(fr))
-  hasFrench = true
+  Object.assign(own.fr, withFrenchSpaces(fr))
 }
 
 /** The blanks that French puts before these signs must not end a line. */

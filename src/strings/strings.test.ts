@@ -3,6 +3,7 @@ import { open } from '../../tests/open'
 import { all } from '../core/drawing'
 import { overrideTexts } from '../core/texts/text-overrides'
 import { langCfg, loadCommunityPolicy, loadFrench, type TextKey } from '.'
+import { en } from './en'
 
 const formatting = /<\/?(b|br|p|ul|ol|li|i|strong|em|span|div)\b[^>]*>/gi
 const token = /<[^>]+>|\[[^\]]+\]|:[a-z]\w+|\{\{\w+\}\}/g
@@ -10,7 +11,7 @@ const tokens = (text: string) => (text.replace(formatting, '').match(token) ?? [
 
 test('French has every text, with the values of the English one', async () => {
   await loadFrench()
-  for (const [key, english] of Object.entries(langCfg.en)) {
+  for (const [key, english] of Object.entries(en)) {
     if (typeof english !== 'string') continue
     const french = langCfg.fr[key as TextKey]
     expect.soft(french.trim(), key).not.toBe('')
@@ -25,7 +26,7 @@ test('every text that the pages name exists', async () => {
     ['langId', 'langLabel'].map((name) => element.getAttribute(name)),
   )
   expect(named.length).toBeGreaterThan(50)
-  for (const key of named) if (key) expect.soft(langCfg.en, key).toHaveProperty(key)
+  for (const key of named) if (key) expect.soft(en, key).toHaveProperty(key)
 })
 
 test("the platform's texts replace our own, cleaned and with their tokens", () => {

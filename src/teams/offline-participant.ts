@@ -5,7 +5,8 @@ import { isEdition } from '../core/edition/editions'
 import { type Page, whileOpen } from '../core/pages'
 import { check, emptyForm, type Rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { unansweredBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
@@ -113,7 +114,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   if (!isComplete()) return
   const [isOpen, period] = [whileOpen(), currentPeriod()]
   const isAdded = await showLoaderUntil(addStudent())
-  if (!isAdded || period !== currentPeriod()) return
+  if (!isAdded || period.aborted) return
   showAddition(isOpen())
   tellSuccess('offlineParticipant_save_success', () => report('success close button'))
 }

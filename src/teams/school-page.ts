@@ -7,7 +7,8 @@ import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
-import { currentPeriod, PL } from '../core/pl'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
@@ -44,7 +45,7 @@ async function showStudents(): Promise<void> {
   else draw('#team-members-list', loadingNotice())
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
-  if (period !== currentPeriod()) return
+  if (period.aborted) return
   if (isLoaded) printTeamContent()
   else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(loadSchool))
 }

@@ -1,4 +1,5 @@
 import { all, type Content, draw, find, html, nothing } from '../drawing'
+import { untilEnd } from '../period'
 import { PL } from '../pl'
 import { plain, text } from '../texts/text'
 
@@ -134,6 +135,10 @@ export function open(options: DialogOptions, kind: Kind): HTMLElement {
 
   ignoreHastyTaps(box, overlay, leave)
   if (options.gone) box.addEventListener('close', options.gone)
+  box.addEventListener(
+    'close',
+    untilEnd(() => close([overlay, box])),
+  )
   ;(find('.environment') ?? document.body).append(overlay, box)
   keepToTopmost()
   if (kind.focus !== 'none') {

@@ -177,29 +177,29 @@ export function hasFitnessSource(): boolean {
   )
 }
 
-export function setMultipleConfigSettings({ configs }: EventConfigReply): void {
+/** What each edition has answered in this run. */
+const known = new Map<string, EventConfigReply>()
+
+export function setMultipleConfigSettings(reply: EventConfigReply): void {
+  known.set(appCfg.app_name, reply)
+  applySettings(reply)
+}
+
+/** Nothing of the edition before holds: the one in use begins with what it has answered last. */
+export function renewSettings(): void {
+  Object.assign(PL, settingsState.run())
+  applySettings(known.get(appCfg.app_name) ?? { configs: {} })
+}
+
+function applySettings({ configs }: EventConfigReply): void {
   const fields = PL as unknown as Record<string, unknown>
   for (const [field, setting] of Object.entries(settings) as [string, Setting<unknown>][]) {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
-  if (appCfg.app_name === appCfg.original_app) signInBackEnd = PL.api_classname
-  offerCredentials()
-  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
-}
-
-/** The back end of the edition that keeps the accounts. */
-let signInBackEnd: ConfigEntry | undefined
-
-/** An event's edition can have another one: people who return need not wait for the settings to sign in. */
-export function returnToSignInBackEnd(): void {
-  PL.api_classname = signInBackEnd
-  offerCredentials()
-}
-
-function offerCredentials(): void {
   if (backEnd() === 'ClassyClass') hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
+  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
 }
 
 function offerTeaser(disabled: string | undefined): void {

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../strings'
-import { all, type Content, draw, find, html } from '../drawing'
+import { all, type Content, draw, find, html, type Target } from '../drawing'
 import { text } from '../texts/text'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
@@ -33,6 +33,25 @@ export function setValue(field: string, value = ''): void {
 export function emptyForm(page: string): void {
   for (const form of all(`#${page} form`)) (form as HTMLFormElement).reset()
   all(`#${page} form [aria-invalid]`).forEach(clearProblem)
+}
+
+/** Nothing there can be typed or tapped until what this gives is called; then the focus is back, too. */
+export function rest(target: Target): () => void {
+  const places = all(target)
+  const focused = document.activeElement
+  const setResting = (isResting: boolean) => {
+    for (const place of places) {
+      place.inert = isResting
+      place.ariaBusy = isResting ? 'true' : null
+    }
+  }
+  setResting(true)
+  return () => {
+    setResting(false)
+    if (document.activeElement === document.body && focused instanceof HTMLElement) {
+      focused.focus({ preventScroll: true })
+    }
+  }
 }
 
 /** Offers choices behind a placeholder that can't be chosen again. */

@@ -2,8 +2,9 @@ import { appCfg } from '../config'
 import { createOLMbox } from '../dialogs/dialogs'
 import { find } from '../drawing'
 import { hasAccounts } from '../edition/editions'
-import { signOut } from '../sign-out'
+import { PL } from '../pl'
 import { text } from '../texts/text'
+import { checkConnection } from './connection'
 import type { ServerReply } from './request'
 
 /**
@@ -22,7 +23,11 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
     title: text('session_timeout_title'),
     message: text('session_timeout_msg'),
     buttons: [
-      { text: text('mobile_login_login_button'), onclick: signOut },
+      {
+        text: text('mobile_login_login_button'),
+        // Without a network there is no way in again: volunteers go on with the list that they have.
+        onclick: () => checkConnection() && PL.signInAgain(),
+      },
       { class: 'ghost', text: text('ok_text') },
     ],
   })

@@ -1,14 +1,17 @@
 import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
+import { whilePeriod } from '../period'
 import { plain } from '../texts/text'
 
 let stepsUnderWay = 0
 
 /** Whoever waits for this step sees that it runs, however long it takes. */
-export async function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
+export function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
   stepsUnderWay++
-  return step.finally(() => stepsUnderWay--)
+  const end = () => stepsUnderWay--
+  whilePeriod(step).then(end, end)
+  return step
 }
 
 /** Shows the busy indicator for as long as a step runs that the user waits for. */

@@ -1,8 +1,9 @@
 import { send } from '../../device/http'
 import { appCfg, platformUrl } from '../config'
-import { currentPeriod } from '../pl'
+import { currentPeriod, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
+import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
 import { showsUntil } from './loader'
 
@@ -68,6 +69,8 @@ export type RequestOptions<Reply = ServerReply> = Exchange & {
   belongsToEdition?: boolean
   /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
   belongsToDevice?: boolean
+  /** All others wait for it. */
+  changesEvent?: boolean
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
@@ -79,9 +82,23 @@ export const hasFailed = (outcome: Outcome): boolean =>
   outcome !== 'success' && outcome !== 'dropped'
 
 /** It was not sent, or nobody waits for its reply any more: there is nothing to go on with, or to tell. */
-export const isVoid = (outcome: Outcome): boolean => outcome === 'not sent' || outcome === 'dropped'
+export const isVoid = (outcome: Outcome): outcome is 'not sent' | 'dropped' =>
+  outcome === 'not sent' || outcome === 'dropped'
 
 const timeLimit = 60_000
+
+let waiting: (() => void)[] = []
+
+/** For what got lost: with the next answer the network is there again. */
+export function onNextAnswer(step: () => void): void {
+  waiting.push(step)
+}
+
+function takeUpWaiting(): void {
+  const steps = waiting
+  waiting = []
+  for (const step of steps) step()
+}
 
 /** The address of a platform call: the endpoint, then its values, percent-encoded. */
 export function address(endpoint: string, values: FormValues = {}): string {
@@ -103,10 +120,18 @@ export async function ajaxRequest<Reply = ServerReply>(
   if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
 
   const { belongsToEdition, belongsToDevice } = options
-  const scope = () => belongsToDevice || (belongsToEdition ? appCfg.app_name : currentPeriod())
-  const askedIn = scope()
-  const answer = await exchange(completeAddress(options), options)
-  if (scope() !== askedIn) return 'dropped'
+  const outlasts = belongsToEdition || belongsToDevice
+  if (!options.changesEvent && isEventInDoubt()) {
+    const period = currentPeriod()
+    if (!(await settleEvent())) return 'not sent'
+    if (period.aborted && !outlasts) return 'dropped'
+  }
+  const edition = appCfg.app_name
+  const answering = exchange(completeAddress(options), options)
+  const answer = await (outlasts ? answering : whilePeriod(answering))
+  if (!answer || (belongsToEdition && edition !== appCfg.app_name)) return 'dropped'
+
+  if (answer.outcome === 'success') takeUpWaiting()
 
   const { body } = answer
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.

@@ -1,10 +1,14 @@
-import { langCfg } from '../../strings'
+import { langCfg, useOwnTexts } from '../../strings'
 import { en } from '../../strings/en'
 import { appCfg } from '../config'
 import { cleanMarkup } from './outside-markup'
 
-/** Texts that the platform gives in place of the app's own, for the language in use; null is none. */
+/**
+ * Texts that the platform gives in place of the app's own, for the language in use; null is none. Each
+ * answer takes the place of the one before.
+ */
 export function overrideTexts(strings: Record<string, string | null>): void {
+  useOwnTexts()
   const texts = langCfg[appCfg.language] as Record<string, unknown>
   for (const [key, value] of Object.entries(strings)) {
     if (value !== null) texts[key] = cleanOverride(key, String(value))

@@ -1,0 +1,37 @@
+import { untilEnd } from '../period'
+import { pause } from '../time'
+import type { Answer } from './save'
+
+type Change = () => Promise<Answer>
+
+let underWay: Promise<Answer> | undefined
+/** To the event that shows: after a lost answer the platform may be at another. */
+let wayBack: Change | undefined
+
+/** What names no event would land in the old one or the next: while it changes, nothing else is sent. */
+export function changeAlone<One extends Answer>(
+  change: () => Promise<One>,
+  back?: Change,
+): Promise<One> {
+  const changing = change().then((answer) => {
+    underWay = undefined
+    wayBack = answer.outcome === 'unanswered' ? back : undefined
+    return answer
+  })
+  underWay = changing
+  untilEnd(() => {
+    wayBack = undefined
+  })
+  return changing
+}
+
+export const isEventInDoubt = (): boolean => Boolean(underWay ?? wayBack)
+
+/** Waits until the platform is at the event that shows; answers whether it is. */
+export async function settleEvent(): Promise<boolean> {
+  await underWay
+  // By then who has changed the event is in the next one.
+  await pause(0)
+  if (wayBack) await (underWay ?? changeAlone(wayBack, wayBack))
+  return !wayBack
+}

@@ -1,0 +1,120 @@
+import { delay, HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../../demo'
+import { appears, click, open, shownText, signedIn } from '../../../tests/open'
+import { closeModal } from '../dialogs/dialogs'
+import { find } from '../drawing'
+import { beginPeriod } from '../period'
+import { changeAlone } from './event-change'
+import { address, fetchReply } from './request'
+import { type Entry, finishEntries, save, toPlatform } from './save'
+
+const sent: string[] = []
+
+/** The platform takes each gift after a while; what it says of them stands in `replies`, in turn. */
+function takesGifts(...replies: (() => Response)[]): void {
+  worker.use(
+    http.post('*/addGift', async ({ request }) => {
+      sent.push(await request.text())
+      await delay(30)
+      return (replies.shift() ?? (() => HttpResponse.json({ success: true })))()
+    }),
+  )
+}
+
+const gift = (amount = '25', more: Partial<Entry> = {}) =>
+  save({
+    name: `Ana Bell, $${amount}.00`,
+    from: '#username',
+    send: toPlatform(address('addGift'), { data: { amount } }),
+    ...more,
+  })
+const lost = () => HttpResponse.error()
+const box = () => shownText('.modal:last-child .modal__message')
+
+beforeEach(async () => {
+  closeModal()
+  await open('login')
+  signedIn()
+  sent.length = 0
+})
+afterEach(closeModal)
+
+test('only its own form rests, and keeps what was typed when it is refused', async () => {
+  takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
+  const field = find<HTMLInputElement>('#username') as HTMLInputElement
+  field.value = 'Ana'
+  field.focus()
+  const saving = gift()
+  expect([field.inert, find('#password')?.inert]).toEqual([true, false])
+  expect((await saving).isTaken).toBe(false)
+  expect([field.inert, field.value]).toEqual([false, 'Ana'])
+  expect(box()).toBe('Ana Bell, $25.00 No such donor')
+})
+
+test.each([
+  ['is there', true, { sent: 1, isTaken: true, says: '' }],
+  ['can’t be found by anybody', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],
+  ['is surely missing', false, { sent: 2, isTaken: true, says: '' }],
+])(
+  'without an answer, what %s is sent no more often than it should',
+  async (_, found, expected) => {
+    takesGifts(lost)
+    const saving = gift('25', { hasArrived: async () => found })
+    if (found === false) {
+      await appears('.question')
+      click('.question .btn')
+    }
+    expect((await saving).isTaken).toBe(expected.isTaken)
+    expect(sent).toHaveLength(expected.sent)
+    expect(box()).toContain(expected.says)
+  },
+)
+
+test('the same once more is not sent when the first has arrived after all', async () => {
+  takesGifts(lost)
+  let isThere: true | undefined
+  const hasArrived = async () => isThere
+  await gift('25', { hasArrived })
+  isThere = true
+  expect((await gift('25', { hasArrived })).isTaken).toBe(true)
+  await gift('30', { hasArrived: async () => undefined })
+  expect(sent).toEqual(['amount=25', 'amount=30'])
+})
+
+test('nobody leaves before they have heard how it went', async () => {
+  takesGifts(undefined as never, () => HttpResponse.json({ success: false }))
+  gift()
+  expect(await finishEntries()).toBe(true)
+  gift()
+  expect(await finishEntries()).toBe(false)
+  expect(box()).toContain('Ana Bell')
+})
+
+test('whoever leaves all the same is told nothing, nor is the next person', async () => {
+  takesGifts(lost)
+  const hasArrived = vi.fn(async () => undefined)
+  const saving = gift('25', { hasArrived })
+  beginPeriod()
+  expect((await saving).isTaken).toBe(false)
+  await delay(60)
+  expect(hasArrived).not.toHaveBeenCalled()
+  expect(find('.modal')).toBeUndefined()
+  expect(find('#username')?.inert).toBe(false)
+})
+
+test('while the platform may be at another event, nothing is sent before it is back', async () => {
+  const order: string[] = []
+  worker.use(
+    http.all('*/halden/:call', ({ params }) => {
+      order.push(String(params.call))
+      return params.call === 'toNext' ? lost() : HttpResponse.json({ success: true })
+    }),
+  )
+  const change = (call: string) => toPlatform(address(call), { changesEvent: true })
+  const changing = changeAlone(change('toNext'), change('back'))
+  const reading = fetchReply(address('things'))
+  await changing
+  expect((await reading).outcome).toBe('success')
+  expect(order).toEqual(['toNext', 'back', 'things'])
+})

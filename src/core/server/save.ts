@@ -1,0 +1,147 @@
+import type { TextKey } from '../../strings'
+import { ask } from '../dialogs/ask'
+import { displayMsgTwo } from '../dialogs/dialogs'
+import { type Content, html, type Target } from '../drawing'
+import { whileOpen } from '../pages'
+import { rest } from '../parts/forms'
+import { currentPeriod, untilEnd } from '../period'
+import { text } from '../texts/text'
+import { within } from '../time'
+import { hasSessionEnded } from './expired-session'
+import { showLoaderUntil } from './loader'
+import { reasonOf } from './refusal'
+import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
+
+/** Without an answer nobody knows whether it was taken; "dropped" is one for which nobody waits any more. */
+export type Answer<Reply = ServerReply> = {
+  outcome: 'taken' | 'refused' | 'unanswered' | 'not sent' | 'dropped'
+  reply?: Reply
+}
+
+export type Entry<Reply = ServerReply> = {
+  /** As its writer knows it, such as "Ana Bell, $25.00": each word about it names it. */
+  name: string
+  /** The form, box or switch that rests until the answer; all else can be used. */
+  from?: Target
+  send(): Promise<Answer<Reply>>
+  /** For what must not be there twice: looks whether it is there; nothing where nobody can tell. */
+  hasArrived?(): Promise<boolean | undefined>
+  /** Why it was refused, where the platform's own words don't do. */
+  explain?(reply?: Reply): Content
+  /** Heads the word about a refusal. */
+  title?: TextKey
+}
+
+const underWay = new Map<Promise<Answer<unknown>>, string>()
+/** What was sent without an answer, and may be there. */
+const inDoubt = new Map<string, () => Promise<boolean | undefined>>()
+
+/**
+ * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
+ * wrote it is still there: only then the form is emptied, the box closed or the next page opened.
+ */
+export async function save<Reply extends ServerReply>(
+  entry: Entry<Reply>,
+): Promise<{ isTaken: boolean; isHere: boolean; reply?: Reply }> {
+  const { name, explain = (reply) => reasonOf(reply) || text('time_out') } = entry
+  const isHere = whileOpen()
+  const wake = rest(entry.from)
+  const delivery = deliver(entry)
+  underWay.set(delivery, name)
+  const { outcome, reply } = await delivery.finally(() => {
+    underWay.delete(delivery)
+    wake()
+  })
+  if (outcome === 'refused') tellOf(name, explain(reply), entry.title)
+  return { isTaken: outcome === 'taken', isHere: isHere(), reply }
+}
+
+async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
+  const { name, send, hasArrived } = entry
+  const period = currentPeriod()
+  // The same once more: the first may have arrived after all.
+  const answer = (await looksThere(inDoubt.get(name)))
+    ? ({ outcome: 'taken' } as const)
+    : await showLoaderUntil(send())
+  if (period.aborted) return { outcome: 'dropped' }
+  if (!['unanswered', 'not sent'].includes(answer.outcome)) {
+    inDoubt.delete(name)
+    return answer
+  }
+  if (answer.outcome === 'unanswered' && hasArrived) {
+    const isThere = await looksThere(hasArrived)
+    if (period.aborted) return { outcome: 'dropped' }
+    if (isThere) return { outcome: 'taken' }
+    inDoubt.set(name, hasArrived)
+    untilEnd(() => inDoubt.clear())
+    if (isThere === undefined) {
+      tellOf(name, text('unanswered_gift'), 'connection_error')
+      return answer
+    }
+  }
+  return (await isToRepeat(name)) ? deliver(entry) : answer
+}
+
+const looksThere = async (look: Entry['hasArrived']) => look && showLoaderUntil(look())
+
+const isToRepeat = (name: string) =>
+  ask({
+    title: text('connection_error'),
+    message: about(name, text('time_out')),
+    answers: [
+      ['retry_text', true],
+      ['close_text', false],
+    ],
+  })
+
+const about = (name: string, message: Content) => html`<b class="entry-name">${name}</b> ${message}`
+
+/** A word about one entry names it, and touches no other: several may be on their way. */
+export function tellOf(
+  name: string,
+  message: Content,
+  title: TextKey = 'error_text',
+  goOn?: () => void,
+): void {
+  displayMsgTwo(about(name, message), text(title), text('ok_text'), goOn)
+}
+
+type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType' | 'changesEvent'>> & {
+  /** Without it, all counts that is no refusal. */
+  isTaken?(reply?: Reply | null): boolean
+}
+
+/** A call of the platform that takes an entry. A missing answer is never called a refusal. */
+export function toPlatform<Reply extends ServerReply>(
+  url: string,
+  { isTaken = (reply) => !isRefused(reply), ...request }: Call<Reply> = {},
+): () => Promise<Answer<Reply>> {
+  return async () => {
+    const options = { type: 'POST', silent: true, ...request } as const
+    const { outcome, reply } = await fetchReply<Reply>(url, options)
+    // Its own box tells of an ended session.
+    if (hasSessionEnded(reply)) return { outcome: 'dropped' }
+    if (outcome !== 'success') return { outcome: isVoid(outcome) ? outcome : 'unanswered' }
+    return { outcome: isTaken(reply) ? 'taken' : 'refused', reply }
+  }
+}
+
+/**
+ * Before the event changes or the session ends: nobody leaves anything on its way unawares. Who hears
+ * how it went stays to read it.
+ */
+export async function finishEntries(): Promise<boolean> {
+  if (underWay.size === 0) return true
+  const answers = await showLoaderUntil(within(5000, Promise.all(underWay.keys())))
+  if (answers) return answers.every(({ outcome }) => ['taken', 'dropped'].includes(outcome))
+  const names = [...underWay.values()].join(', ')
+  const mayLeave = await ask({
+    title: text('notice'),
+    message: text('entries_under_way', { '[entries]': names }),
+    answers: [
+      ['continue_text', true],
+      ['cancel_text', false],
+    ],
+  })
+  return mayLeave === true
+}
