@@ -5,9 +5,10 @@ import { boardRows } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { drawTexts, text } from '../core/texts/text'
+import type { Place } from './board-words'
 import { hasCompany } from './company-activity'
 import type { Side } from './home-figures'
-import { type Place, reportAllRankings, rowsOf, tableOf } from './leaderboards'
+import { reportAllRankings, rowsOf, tableOf } from './leaderboards'
 
 const bar = 'all_activity_rankings_selection'
 

@@ -44,18 +44,19 @@ export const connectPanel = (place: Place): string => `
   <section id="${places[place].ids}_not_authed_div"
     class="card hidden ${places[place].ids}_not_authed_div ${places[place].ids}_div">
     <div class="head">
-      <h2 langId="home_page_motion_not_authed_header"></h2>
+      <h2 langId="${places[place].ids}_not_authed_header"></h2>
       <button data-action="explainConnecting" data-args='["${place}"]'
         langId="mobile_get_active_what_is_this_button"></button>
     </div>
-    <p class="sub" langId="home_page_motion_not_authed_subheader"></p>
+    <p class="sub" langId="${places[place].ids}_not_authed_subheader"></p>
     <div class="choices">${sources.map((source) => button(place, source)).join('')}</div>
   </section>`
 
 const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
   <button id="${container(place, name)}" class="btn ghost hidden"
     data-action="connectSource" data-args='["${name}","${place}"]'>
-    <i class="icon-${icon}"></i><span langId="home_page_motion_not_authed_${name}_button"></span>
+    <i class="icon-${icon}"></i>
+    <span langId="${places[place].ids}_not_authed_${name}_button"></span>
   </button>`
 
 /** Each event and each phone has its own sources. */

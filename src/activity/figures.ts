@@ -55,10 +55,10 @@ export function activityFigure(amount: number | string, metric: ActivityMetric):
 }
 
 /** "Total Miles"; durations tell their unit themselves. */
-export function totalLabel(metric: ActivityMetric): string {
+export function totalLabel(label: TextKey, metric: ActivityMetric): string {
   const unit = unitOf(metric)?.total
   const metricText = unit ? plain(unit) : ''
-  return plain('mobile_get_active_my_activity_total_label', { '<metric>': metricText }).trim()
+  return plain(label, { '<metric>': metricText }).trim()
 }
 
 /** "121.4 Miles" */

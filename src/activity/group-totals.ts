@@ -2,8 +2,10 @@ import { draw, find } from '../core/drawing'
 import { failureNotice } from '../core/parts/notice'
 import { type ActivityMetric, activityFigure, totalLabel } from './figures'
 
+type Ids = `mobile_get_active_${'team' | 'company'}_activity`
+
 /** What a team or company has done together, and how many they are. */
-export const groupTotals = (ids: string): string => `
+export const groupTotals = (ids: Ids): string => `
   <div class="row">
     <div>
       <small id="${ids}_total_label"></small>
@@ -15,13 +17,8 @@ export const groupTotals = (ids: string): string => `
     </div>
   </div>`
 
-export function drawTotals(
-  ids: string,
-  total: number,
-  members: number,
-  metric: ActivityMetric,
-): void {
-  draw(`#${ids}_total_label`, totalLabel(metric))
+export function drawTotals(ids: Ids, total: number, members: number, metric: ActivityMetric): void {
+  draw(`#${ids}_total_label`, totalLabel(`${ids}_total_label`, metric))
   draw(`#${ids}_total_number`, activityFigure(total, metric))
   draw(`#${ids}_total_members_number`, members)
 }

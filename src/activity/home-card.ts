@@ -40,11 +40,14 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps }
 
-/** The way to the activity page; each tab has its own. */
+/** Each tab has its own heading, and its own way to the activity page. */
+const ofTab = (tab: string) =>
+  `motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}`
+const heading = (whose: Side) => `
+  <h2 class="${ofTab(`${whose}_activity`)}" langId="home_page_motion_${whose}_activity_header"></h2>`
 const link = (tab: string, label: TextKey) => `
   <a href="#get-active" data-destination="#get-active" langId="${label}"
-    class="changePage motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}"
-    data-action="viewActivity" data-args='["${tab}"]'></a>`
+    class="changePage ${ofTab(tab)}" data-action="viewActivity" data-args='["${tab}"]'></a>`
 
 /** Around the pencils: where role and period decide whether a goal can be changed. */
 const editors: Record<Side, string> = {
@@ -78,7 +81,8 @@ const markup = `
   ${connectPanel('home')}
   <section id="motion-activity-data" class="card hidden">
     <div class="head">
-      <h2 langId="home_page_motion_my_activity_header"></h2>
+      ${heading('my')}${heading('team')}${heading('company')}
+      <h2 class="eventHeaderMotion ${ofTab('activity_totals')}"></h2>
       ${link('my_activity', 'home_view_all_activity')}
       ${link('team_activity', 'home_view_team_activity')}
       ${link('company_activity', 'home_view_all_activity')}
@@ -102,7 +106,7 @@ const markup = `
     </dl>
     <button id="my_activity_start_tracking" class="btn hidden" data-action="startTracking"
       data-args='["home_page_motion_tracking"]'>
-      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span>
+      <i class="icon-play"></i><span langId="home_start_tracking"></span>
       <span class="motion_tracking_control_time"></span></button>
   </section>`
 

@@ -6,6 +6,7 @@ import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { type Place, wordsOf } from './board-words'
 import { type ActivityMetric, activityFigure, totalLabel } from './figures'
 import type { Side } from './home-figures'
 
@@ -31,8 +32,6 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  rankText: TextKey
-  name: TextKey
   /** The whole list is offered from so many rows on. */
   longFrom: number
   invitation: TextKey
@@ -41,9 +40,6 @@ type Board = {
   reports: { category: string; board: string; all: string }
 }
 
-const ownText = <Name extends string>(name: Name) =>
-  `mobile_get_active_my_activity_${name}` as const
-
 const boards: Record<Side, Board> = {
   my: {
     endpoint: 'getMotionParticipantLeaderboard',
@@ -51,8 +47,6 @@ const boards: Record<Side, Board> = {
     list: 'participant_leaderboard_list',
     rank: 'participant_rank',
     count: 'total_participants',
-    rankText: ownText('my_current_ranking_level'),
-    name: ownText('rankings_name_heading'),
     longFrom: 11,
     invitation: 'motion_leaderboard_expand',
     farewell: 'motion_leaderboard_collapse',
@@ -64,8 +58,6 @@ const boards: Record<Side, Board> = {
     list: 'team_leaderboard_list',
     rank: 'team_rank',
     count: 'total_teams',
-    rankText: ownText('team_current_ranking_lvl'),
-    name: ownText('rankings_team_name_heading'),
     longFrom: 10,
     invitation: 'motion_team_leaderboard_expand',
     farewell: 'motion_team_leaderboard_collapse',
@@ -77,8 +69,6 @@ const boards: Record<Side, Board> = {
     list: 'company_leaderboard_list',
     rank: 'company_rank',
     count: 'total_companies',
-    rankText: ownText('company_current_rank_lvl'),
-    name: ownText('rankings_company_name_heading'),
     longFrom: 11,
     invitation: 'motion_company_leaderboard_expand',
     farewell: 'motion_company_leaderboard_collapse',
@@ -87,57 +77,52 @@ const boards: Record<Side, Board> = {
 }
 const sides = Object.keys(boards) as Side[]
 
-const bar = 'mobile_get_active_my_activity_leaderboard_selection'
-const hubBoard = (whose: Side) => boardId('hub', whose)
-const homeBoard = (whose: Side) => `home_${whose}_activity_rankings`
+const boardIds: Record<Place, (whose: Side) => string> = {
+  hub: (whose) => `mobile_get_active_my_activity_${whose}_rankings`,
+  home: (whose) => `home_${whose}_activity_rankings`,
+  run: (whose) => `home_kylmar_${whose}_activity_rankings`,
+}
+const { hub: hubBoard, home: homeBoard } = boardIds
 
+const bar = 'mobile_get_active_my_activity_leaderboard_selection'
 export const boardTabs = tabSet({
   getActiveEventLeaderboardMyRankingsClick: {
     bar,
     id: `${bar}_my_rankings_th`,
-    label: ownText('leaderboard_my_rankings'),
+    label: 'mobile_get_active_my_activity_leaderboard_my_rankings',
     panel: `#${hubBoard('my')}`,
     report: [activityCategory, 'my activity leaderboards', 'individuals'],
   },
   getActiveEventLeaderboardTeamRankingsClick: {
     bar,
     id: `${bar}_team_rankings_th`,
-    label: ownText('leaderboard_team_ranking'),
+    label: 'mobile_get_active_my_activity_leaderboard_team_ranking',
     panel: `#${hubBoard('team')}`,
     report: [activityCategory, 'my activity leaderboards', 'teams'],
   },
   getActiveEventLeaderboardCompanyRankingsClick: {
     bar,
     id: `${bar}_company_rankings_th`,
-    label: ownText('leaderboard_comp_ranking'),
+    label: 'mobile_get_active_my_activity_leaderboard_comp_ranking',
     panel: `#${hubBoard('company')}`,
     report: ['mobile get active', 'my activity', 'company rankings tab'],
   },
 })
 
-/** Where the boards stand; Kylmar's editions have them on home a second time, in a card of their own. */
-export type Place = 'hub' | 'home' | 'run'
-
 const showAll = (whose: Side, place: Place) => `
   <button class="quiet hidden all_${whose}_activity_rankings" data-action="showAllActivityRankings"
     data-args='["${whose}","${place}"]'>
-    <span langId="mobile_get_active_my_activity_rankings_show_all_activity_rankings"></span>
+    <span langId="${wordsOf(whose, place).showAll}"></span>
     <i class="icon-chevron-right"></i></button>`
 
 /** One of several behind tabs, under the place that the participant's side has on it. */
 export function boardWithRank(whose: Side, place: 'hub' | 'run'): string {
   return `
-    <div id="${boardId(place, whose)}" class="${whose === 'my' ? '' : 'hidden'}">
+    <div id="${boardIds[place](whose)}" class="${whose === 'my' ? '' : 'hidden'}">
       <p class="sub ${whose}_activity_rank"></p>
-      <table class="rank ${whose}_activity_board"></table>
+      <table class="rank"></table>
       ${showAll(whose, place)}
     </div>`
-}
-
-function boardId(place: 'hub' | 'run', whose: Side): string {
-  return place === 'hub'
-    ? `mobile_get_active_my_activity_${whose}_rankings`
-    : `home_kylmar_${whose}_activity_rankings`
 }
 
 /** On the activity page: one board at a time, with the place of the participant's side. */
@@ -156,7 +141,7 @@ export const foldedBoard = (whose: Side): string => `
       <span class="if-open" langId="${boards[whose].farewell}"></span>
       <i class="icon-chevron-down"></i>
     </summary>
-    <table class="rank ${whose}_activity_board"></table>
+    <table class="rank"></table>
     ${showAll(whose, 'home')}
   </details>`
 
@@ -182,23 +167,33 @@ async function loadBoard(whose: Side): Promise<void> {
 }
 
 function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
-  const { list, longFrom, rank, count, rankText } = boards[whose]
+  const { list, longFrom } = boards[whose]
   const length = reply[list]?.length ?? 0
-  const isRanked = Number(reply[rank]) > 0
-  const place = html`<b>${text(rankText, { [`<${rank}>`]: reply[rank] })}</b>
-    ${text(ownText('out_of'))} ${reply[count] ?? ''}`
-  draw(`.${whose}_activity_rank`, isRanked ? place : '')
-  draw(`.${whose}_activity_board`, tableOf(whose, 10))
+  for (const place of ['hub', 'home', 'run'] as const) {
+    const board = `#${boardIds[place](whose)}`
+    draw(`${board} .${whose}_activity_rank`, ownPlace(whose, place, reply))
+    draw(`${board} table`, tableOf(whose, 10, place))
+  }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)
 }
 
+/** "Your rank: 5 out of 120" */
+function ownPlace(whose: Side, place: Place, reply: ActivityLeaderboard): Content {
+  const { rank, count } = boards[whose]
+  if (!(Number(reply[rank]) > 0)) return ''
+  const words = wordsOf(whose, place)
+  return html`<b>${text(words.rank, { [`<${rank}>`]: reply[rank] })}</b>
+    ${text(words.outOf)} ${text(words.count, { [`<${count}>`]: reply[count] })}`
+}
+
 /** What the last reply held, as far as `most` rows. */
-export function tableOf(whose: Side, most: number): Content {
+export function tableOf(whose: Side, most: number, place: Place = 'hub'): Content {
   const reply = PL[boards[whose].kept]
   if (!reply) return ''
-  const headings = [text(ownText('rankings_rank_heading')), text(boards[whose].name)]
-  return board([...headings, totalLabel(reply.total_activity_metric)], rowsOf(whose, 0, most))
+  const { rankHeading, nameHeading, totalHeading } = wordsOf(whose, place)
+  const total = totalLabel(totalHeading, reply.total_activity_metric)
+  return board([text(rankHeading), text(nameHeading), total], rowsOf(whose, 0, most))
 }
 
 export function rowsOf(whose: Side, from: number, to: number): Content[][] {

@@ -43,7 +43,8 @@ export const myActivity = `
 
 export function drawMyActivity(summary: ActivityData): void {
   const { total_activity, total_activity_metric: metric } = summary
-  draw('#mobile_get_active_my_activity_total_label', totalLabel(metric))
+  const label = 'mobile_get_active_my_activity_total_label'
+  draw(`#${label}`, totalLabel(label, metric))
   draw('#mobile_get_active_my_activity_total_number', activityFigure(total_activity, metric))
   drawActivities()
 }

@@ -20,13 +20,14 @@ type VolunteerCard = { side: Side; name: string; picture: string; action: Action
 
 function card({ side, name, picture, action }: VolunteerCard): Card {
   const id = `mobile_home_volunteer_${side}_event_day`
-  const words = (part: 'title' | 'description' | 'button'): TextKey =>
+  const words = (part: 'title' | 'header' | 'description' | 'button'): TextKey =>
     `volunteer_${side}_event_day_section_${part}`
   return {
     markup: `
       <section class="card">
         <div class="head volunteer_${side}_menu">
-          <h2 langId="${words('title')}"></h2>
+          <h2 class="volunteer_${side}_body" langId="${words('title')}"></h2>
+          <h2 class="if-folded hidden" langId="${words('header')}"></h2>
           <button id="${id}_collapse" class="icon-button" data-action="collapseVolunteer${name}" langLabel="${id}_collapse">
             <i class="icon-chevron-up"></i></button>
           <button id="${id}_expand" class="icon-button hidden" data-action="expandVolunteer${name}"

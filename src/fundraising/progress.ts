@@ -86,7 +86,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
 const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
-  if (name) draw('.eventHeader', isSchoolProgramme() ? appCfg.app_title : name)
+  if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
 
   const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
   PL.showSchedule(isAhead)
@@ -114,31 +114,34 @@ const places = {
   users: {
     alone: '#mobile_my_progress_bar_*_numeric_span, .donations-*',
     inLine: 'p.myProgress_home_*',
+    words: 'mobile_personal',
     bar: '#progress_bar',
   },
   team: {
     alone: '#mobile_team_progress_bar_*_numeric_span, .team-*',
     inLine: '.pages_team_progress_*',
+    words: 'mobile_team',
     bar: '#team_progress_bar',
   },
   company: {
     alone: '#mobile_company_progress_bar_*_numeric_span, .team-company-*',
     inLine: '.pages_company_progress_*',
+    words: 'mobile_team',
     bar: '#company_progress_bar',
   },
-}
+} as const
 
 function drawProgress(side: Side, received: Progress): void {
   const { achieved, goal, percent } = inNumbers(received)
   keepAmounts(side, achieved, goal)
-  const { alone, inLine, bar } = places[side]
+  const { alone, inLine, words, bar } = places[side]
   for (const [figure, amount] of [
     ['raised', PL[`${side}Achieved`]],
     ['goal', PL[`${side}Goal`]],
   ] as const) {
     const colon = text(`mobile_home_user_${figure}_colon`)
     draw(alone.replaceAll('*', figure), amount)
-    draw(inLine.replaceAll('*', figure), [text(`mobile_home_user_${figure}`), colon, ' ', amount])
+    draw(inLine.replaceAll('*', figure), [text(`${words}_${figure}`), colon, ' ', amount])
   }
 
   draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')

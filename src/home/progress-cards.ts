@@ -12,8 +12,8 @@ type Money = {
   heading?: string
   /** What a tap on the pencil does. */
   editGoal?: ActionName
-  /** The link to its fundraising page, and the action that prepares that page. */
-  editPage: { id: TextKey; action: ActionName }
+  /** The link to its fundraising page, the action that prepares that page, and Kylmar's words for it. */
+  editPage: { id: TextKey; action: ActionName; ofRuns?: TextKey }
   /** How many take part. */
   size?: string
   buttons: string
@@ -23,10 +23,16 @@ type Money = {
 const ownRank = (name: 'my' | 'team') =>
   `<small id="fundraising_progress_kylmar_${name}_rankings" class="hidden"></small>`
 
+/** Kylmar's editions say some things in words of their own. */
+const label = (words: TextKey, ofRuns = words) => `
+  <span class="of-others" langId="${words}"></span>
+  <span class="of-runs hidden" langId="${ofRuns}"></span>`
+
 /** The dark card with the money raised, the goal and the bar between them. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
+  const words = `mobile_home_${name === 'my' ? 'user' : name}`
   const pencil = `
     <button id="${name}_progress_bar_goal_combo" data-action="${editGoal}"
       langLabel="mobile_my_progress_edit_goal_text"><i class="icon-pencil"></i></button>`
@@ -36,11 +42,11 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
       ${heading}
       <div class="row">
         <div>
-          <small langId="mobile_home_user_raised"></small>
+          <small langId="${words}_raised"></small>
           <strong id="${figures}_raised_numeric_span" class="awaited"></strong>
         </div>
         <div class="goal">
-          <small langId="mobile_home_user_goal"></small>
+          <small langId="${words}_goal"></small>
           ${editGoal ? pencil : ''}
           <strong id="${figures}_goal_numeric_span" class="dim awaited"></strong>
         </div>
@@ -50,7 +56,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
         <small id="${bar}_percentage"></small>
         <a id="${editPage.id}" class="changePage" href="#general-pages"
           data-destination="#general-pages" data-action="${editPage.action}">
-          <span langId="${editPage.id}"></span> <i class="icon-chevron-right"></i>
+          ${label(editPage.id, editPage.ofRuns)} <i class="icon-chevron-right"></i>
         </a>
       </div>
       ${name === 'company' ? '' : ownRank(name)}
@@ -92,7 +98,11 @@ const markup = [
   moneyCard({
     name: 'my',
     editGoal: 'editPersonalGoal',
-    editPage: { id: 'home_edit_my_fundraising_page', action: 'editMyPage' },
+    editPage: {
+      id: 'home_edit_my_fundraising_page',
+      action: 'editMyPage',
+      ofRuns: 'home_kylmar_edit_my_fundraising_page',
+    },
     buttons: askForDonations + depositChecks,
   }),
   moneyCard({
@@ -115,13 +125,14 @@ const markup = [
       </div>`,
     buttons: askForDonations,
   }),
-  eventDetails,
+  eventDetails.replace('{website}', label('home_event_website', 'home_kylmar_event_website')),
 ].join('')
 
 export const progress: Card = {
   markup,
   prepare() {
-    showIf(isKylmarEdition(), '.hero .of-runs')
+    showIf(isKylmarEdition(), '[data-card=progress] .of-runs')
+    showIf(!isKylmarEdition(), '[data-card=progress] .of-others')
     return PL.loadTeamPage()
   },
 }

@@ -1,7 +1,5 @@
-import { draw } from '../core/drawing'
-import { hasOneLeaderboard, isEdition, isKylmarEdition } from '../core/edition/editions'
+import { hasOneLeaderboard, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
-import { text } from '../core/texts/text'
 import { showTab, tabTaps } from './tabs'
 
 /** Turns the progress, with its leaderboard, to the team: some editions open on it. */
@@ -18,9 +16,6 @@ function viewPersonalProgress(): void {
 function view(isTeam: boolean): void {
   PL.isTeamInView = isTeam
   PL.offerLeaderboards()
-  if (!isKylmarEdition()) return
-  const request = isTeam ? 'request_team_donations' : 'home_ask_for_donations'
-  draw('#request_donations_button', text(request))
 }
 
 /** The next visit begins with the participant's own progress, or where its edition opens. */

@@ -84,14 +84,16 @@ const mapPage = recordPage(
          data-link="map_help" langLabel="motion_tracking_details_title"><i
          class="icon-circle-help"></i></button>
        <h1 langId="motion_tracking_control_header"></h1>
-       <button class="icon-button" data-action="motionTrackingControlMapShare"
-         data-link="motion_map_share" langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button>
+       <span class="share-course"><button class="icon-button" data-action="motionTrackingControlMapShare"
+         data-link="motion_map_share" langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button></span>
      </div>
      <div class="course"><img class="motion_tracking_control_map_image" alt="">${skip}</div>
      ${gauge('motion_tracking_control_map_effort_id')}
      <div class="inline">
        <button class="btn small ghost change-background" data-action="motionTrackingControlChangeBackground"
          langId="mobile_tracking_control_map_change_background_button"></button>
+       <span class="share-progress"><button class="btn small ghost" data-action="motionTrackingControlMapShare"
+         data-link="motion_map_share" langId="mobile_tracking_control_map_share_button"></button></span>
        <button class="btn small ghost change-theme" data-action="motionTrackingMapSwitchTheme"
          langId="motion_tracking_control_map_theme_change_button"></button>
        <button class="btn small ghost change-marker" data-action="motionTrackingMapSwitchIcon"
@@ -114,6 +116,10 @@ function offerSwitches(): void {
   showIf(asksForBackground() && !hasHeartMap(), '.change-background')
   showIf(asksForBackground() && hasHeartMap(), '.change-theme')
   showIf(asksForMarker(), '.change-marker')
+  // These have a word for it, in place of the icon.
+  const sharesProgress = isEdition('gestal', 'marvok')
+  showIf(sharesProgress, '.share-progress')
+  showIf(!sharesProgress, '.share-course')
 }
 
 const messages = '#mobile_tracking_control_map_audio_buttons_container'

@@ -42,6 +42,8 @@ afterEach(() => {
   for (const kind of ['facebook', 'facebookVideo', 'snapchat']) simulate.failure(kind)
   simulate.facebook()
   simulate.file()
+  appCfg.mobileOS = 'html5'
+  for (const part of ['camera', 'photos'] as const) simulate.permission(part, 'granted')
 })
 
 test.each([
@@ -153,6 +155,17 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.failure('snapchat', 'no room')
   await snap('video', button('snapchat-share'))
   await box('failed to post')
+})
+
+test.each([
+  ['ios', 'photo', 'required in order to post a photo'],
+  ['ios', 'cameraRoll', 'Access to the camera roll is disabled'],
+  ['android', 'video', 'Access to the camera is disabled'],
+] as const)('on %s a denied %s says: %s', async (mobileOS, kind, words) => {
+  appCfg.mobileOS = mobileOS
+  for (const part of ['camera', 'photos'] as const) simulate.permission(part, 'denied')
+  await snap(kind, button('snapchat-share'))
+  await box(words)
 })
 
 test.each([

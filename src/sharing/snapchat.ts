@@ -29,16 +29,26 @@ const denied: Record<CameraPart, [message: TextKey, title: TextKey]> = {
   photos: ['mobile_permissions_cameraroll_message', 'mobile_permissions_cameraroll_title'],
 }
 
+function tellDenied(kind: CaptureKind): void {
+  const [message, title] = denied[captures[kind].part]
+  // An iPhone says what it needs the camera for.
+  if (appCfg.mobileOS !== 'ios' || !(kind === 'photo' || kind === 'video')) {
+    return displayMsg(text(message), text(title), text('close_text'))
+  }
+  displayMsg(
+    text(`mobile_share_snapchat_camera_denied_${kind}`),
+    text('mobile_social_channels_error_popup_title'),
+    text('ok_text'),
+  )
+}
+
 const tooLong = 15
 
 /** Takes or picks what goes to Snapchat; giving up ends the share without a word. */
 export async function snap(kind: CaptureKind, button = PL.element): Promise<void> {
   if (!button || !Object.hasOwn(captures, kind)) return
   const { part, record } = captures[kind]
-  if (!(await camera.mayUse(part))) {
-    const [message, title] = denied[part]
-    return displayMsg(text(message), text(title), text('close_text'))
-  }
+  if (!(await camera.mayUse(part))) return tellDenied(kind)
   const recording = await record()
   if (!recording) return
   const { path, seconds = 0 } = recording

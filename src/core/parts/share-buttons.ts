@@ -111,6 +111,9 @@ function channelOrder(): readonly ShareChannel[] {
 function shareButton(channel: ShareChannel, sharing: Sharing): Content {
   const { feeds, hash, about, context, report, donor } = sharing
   const name = plain(`mobile_social_channels_labels_${channel}` satisfies TextKey)
+  // Below a challenge the button says what people do.
+  const isTexted = channel === 'sms' && context === 'motion'
+  const caption = isTexted ? plain('mobile_general_team_sms_icon_label') : name
   const [category, action, label] = report(channel === 'sms' ? 'text' : channel)
   const isForTeam = donor && context === 'team' && withTeamFeed.includes(channel)
   const classes = [
@@ -132,5 +135,5 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
     gaLabel=${label}
     gaLocation="GetDonations"
     aria-label="${name} ${about}"
-  ><i class="icon-${channelIcon(channel)}"></i>${name}</button>`
+  ><i class="icon-${channelIcon(channel)}"></i>${caption}</button>`
 }

@@ -13,7 +13,7 @@ export type Tile = {
 export function foldTile({ id, menu, body, report }: Tile, isOpen: boolean): void {
   PL.gaTrackEvent('home', report.tile, isOpen ? report.open : report.fold)
   showIf(isOpen, `#${id}_collapse, ${body}`)
-  showIf(!isOpen, `#${id}_expand`)
+  showIf(!isOpen, `#${id}_expand, ${menu} .if-folded`)
   // The control that was tapped is gone: the one in its place takes the focus.
   const isTapped = document.activeElement?.matches(`${menu} .hidden`)
   if (isTapped) find(`${menu} button:not(.hidden)`)?.focus()

@@ -114,6 +114,7 @@ export const community = {
   private_chat_recipient: 'Click to find community member',
   create_private_chat_button: 'Send Message',
   community_private_chat_recipients_label: '* Recipients:',
+  community_private_chat_message_label: '* Write Message:',
   recipients_cancel_link: 'Cancel',
   private_message_recipients_title: 'Private Message',
   recipients_next_link: 'Next',

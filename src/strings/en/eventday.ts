@@ -40,11 +40,13 @@ export const eventday = {
   mobile_home_volunteer_before_event_day_expand: 'Expand',
   mobile_home_volunteer_on_event_day_expand: 'Expand',
   volunteer_before_event_day_section_title: 'Are you ready for event day?',
+  volunteer_before_event_day_section_header: 'Are you ready for event day?',
   volunteer_before_event_day_section_description:
     'Make sure you have everything you need to check-in and optimize your volunteer experience.',
   volunteer_before_event_day_section_button: 'Prepare for Event Day',
   mobile_home_volunteer_before_event_day_collapse: 'Collapse',
   volunteer_on_event_day_section_title: "It's event day! Time to check-in:",
+  volunteer_on_event_day_section_header: "It's event day! Time to check-in:",
   volunteer_on_event_day_section_description:
     'Scan a QR code, register others, or manage check-in status for yourself and your teammates.',
   volunteer_on_event_day_section_button: 'Check-In Options',

@@ -26,6 +26,8 @@ export const fundraising = {
 
   // Progress
   mobile_home_user_raised_colon: ':',
+  mobile_personal_raised: 'Raised',
+  mobile_personal_goal: 'Goal',
   mobile_home_user_goal_colon: ':',
   mobile_home_team_goal: 'Goal',
   mobile_fundraising_basic_data_days_to_go: ' | <X> days to go!',

@@ -24,6 +24,9 @@ export const home = {
 
   // Progress
   mobile_home_user_raised: 'Raised',
+  mobile_home_team_raised: 'Raised',
+  mobile_home_company_raised: 'Raised',
+  mobile_home_company_goal: 'Goal',
   mobile_fundraising_basic_data_selection_my_progress: 'My Progress',
   mobile_fundraising_basic_data_selection_team_progress: 'Team Progress',
   mobile_fundraising_basic_data_selection_company_progress: 'Company Progress',
@@ -45,6 +48,8 @@ export const home = {
   // Kylmar’s runs
   home_kylmar_fundraising_progress_bar_text: 'Fundraising Progress',
   home_kylmar_achievement_badges_bar_text: 'My Achievement Badges',
+  home_kylmar_event_website: 'Event Website',
+  home_kylmar_edit_my_fundraising_page: 'Edit My Fundraising Page',
   home_event_day_share_progress_heading: 'Share your race progress',
   home_event_day_share_progress_details:
     'Your friends and family can follow your race-day progress by downloading the Kylmar Heroes app! Share your personal <b>PIN # <pin></b> and they are all set.',

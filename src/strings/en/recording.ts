@@ -71,6 +71,7 @@ export const recording = {
     'Share your heart with family and friends, and let them know you are helping us reach our goal!',
   motion_tracking_control_custom_completion_share: 'Share',
   mobile_tracking_control_map_change_background_button: 'Change Background',
+  mobile_tracking_control_map_share_button: 'Share Progress',
   mobile_tracking_control_map_audio_buttons_title: 'Reach Checkpoints to Unlock Content',
   mobile_tracking_control_map_audio_buttons_subtitle_1:
     'Lace up your shoes and head on over to your virtual starting line for a quick photo. As you reach each milestone unlock new and exciting content to motivate and cheer you on.',

@@ -110,6 +110,10 @@ export const sharing = {
   mobile_share_snapchat_options_select_picture: 'Select Picture from Device',
   mobile_share_snapchat_title: 'Pick Snapchat Content',
   mobile_share_snapchat_message: 'Which method would you like to use to post to Snapchat?',
+  mobile_share_snapchat_camera_denied_photo:
+    'The camera is required in order to post a photo.  Please add camera permissions and try again.',
+  mobile_share_snapchat_camera_denied_video:
+    'The camera is required in order to post a video message.  Please add camera permissions and try again.',
   cannot_post_message_snapchat: 'Your message failed to post. Please try again later.',
   cannot_post_snapchat_length_error:
     'Videos must be less than 15 seconds to post to snapchat. Use a different video and try again.',

@@ -14,6 +14,17 @@ export const activity: Translation<typeof english> = {
   home_kylmar_my_activity_leaderboard_my_rankings: 'Participants',
   home_kylmar_my_activity_leaderboard_team_ranking: 'Équipes',
   home_kylmar_my_activity_my_leaderboard_heading: "Classements d'activité",
+  home_kylmar_my_activity_my_current_ranking_level: 'Votre classement : <participant_rank>',
+  home_kylmar_my_activity_team_current_ranking_lvl: 'Votre rang : <team_rank>',
+  home_kylmar_my_activity_out_of: 'sur',
+  home_kylmar_my_activity_total_participants: '<total_participants>',
+  home_kylmar_my_activity_team_total_teams: '<total_teams>',
+  home_kylmar_my_activity_rankings_rank_heading: 'Rang',
+  home_kylmar_my_activity_rankings_name_heading: 'Nom',
+  home_kylmar_my_activity_rankings_team_name_heading: "Nom de l'équipe",
+  home_kylmar_my_activity_rankings_total_heading: 'Total <metric>',
+  home_kylmar_my_activity_rankings_show_all_activity_rankings:
+    "Afficher tous les classements d'activité",
   mobile_my_account_resync_activity_title: "Resynchroniser les données d'activité",
   mobile_my_account_resync_activity_success:
     "Les données d'activité ont été resynchronisées avec succès.",
@@ -64,6 +75,9 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_rankings_company_name_heading: "Nom de l'entreprise",
   mobile_get_active_my_activity_rankings_show_all_activity_rankings:
     "Afficher tous les classements d'activité",
+  mobile_home_my_activity_rankings_show_all_activity_rankings:
+    "Afficher tous les classements d'activité",
+  mobile_get_active_my_activity_rankings_total_heading: 'Total <metric>',
   motion_team_leaderboard_collapse: "Masquer le classement d'activité des équipes",
   motion_team_leaderboard_expand: "Afficher le classement d'activité des équipes",
   motion_company_leaderboard_collapse: "Masquer le classement d'activité des entreprises",
@@ -72,8 +86,12 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_team_current_ranking_lvl: 'Votre rang : <team_rank>',
   mobile_get_active_my_activity_company_current_rank_lvl: 'Votre rang : <company_rank>',
   mobile_get_active_my_activity_out_of: 'sur',
+  mobile_get_active_my_activity_total_participants: '<total_participants>',
+  mobile_get_active_my_activity_team_total_teams: '<total_teams>',
+  mobile_get_active_my_activity_company_total_companies: '<total_companies>',
 
   // Team and company
+  mobile_get_active_team_activity_total_label: 'Total <metric>',
   mobile_get_active_team_activity_total_members_label: "Membres de l'équipe",
   mobile_get_active_team_activity_community_button: "Discuter avec l'équipe",
   mobile_get_active_team_activity_team_member_stats_title: "Statistiques des membres de l'équipe",
@@ -85,6 +103,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_team_activity_team_member_badges_subtitle: 'Défis les plus récents',
   mobile_get_active_team_activity_team_member_stats_cheer_text: '<#> Bravo',
   mobile_get_active_team_activity_team_member_stats_community_text: 'Discuter',
+  mobile_get_active_company_activity_total_label: 'Total <metric>',
   mobile_get_active_company_activity_total_members_label: "Membres de l'entreprise",
   mobile_get_active_company_activity_team_stats_title: 'Statistiques de <company_name>',
   mobile_get_active_company_activity_team_stats_coach: "Capitaine d'équipe :",
@@ -92,6 +111,14 @@ export const activity: Translation<typeof english> = {
 
   // The activity page
   mobile_get_active_title: 'Activité',
+  mobile_get_active_not_authed_header: 'Mon activité',
+  mobile_get_active_not_authed_subheader:
+    'Bougez pour votre santé et pour la marche ! Connectez-vous à votre application de santé préférée ci-dessous :',
+  mobile_get_active_not_authed_apple_button: 'Apple Health',
+  mobile_get_active_not_authed_google_button: 'Google Fit',
+  mobile_get_active_not_authed_strava_button: 'Strava',
+  mobile_get_active_not_authed_fitbit_button: 'Fitbit',
+  mobile_get_active_not_authed_garmin_button: 'Garmin',
   mobile_get_active_what_is_this_button: "Qu'est-ce que c'est ?",
   mobile_get_active_what_is_sync_my_activity_title:
     "Qu'est-ce que la synchronisation de mon activité ?",
@@ -134,7 +161,10 @@ export const activity: Translation<typeof english> = {
   motion_leaderboard_expand: "Afficher le classement d'activité",
   home_view_all_activity: "Voir toute l'activité",
   home_view_team_activity: "Voir l'activité de l'équipe",
+  home_start_tracking: 'Commencer le suivi',
   home_page_motion_my_activity_header: 'Mon activité',
+  home_page_motion_team_activity_header: "Activité de l'équipe",
+  home_page_motion_company_activity_header: "Activité de l'entreprise",
   home_page_motion_my_activity_steps_label: 'Pas effectués',
   home_page_motion_team_activity_steps_label: 'Pas effectués',
   home_page_motion_company_activity_steps_label: 'Pas effectués',

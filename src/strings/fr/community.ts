@@ -117,6 +117,7 @@ export const community: Translation<typeof english> = {
   private_chat_recipient: 'Cliquez pour trouver un membre de la communauté',
   create_private_chat_button: 'Envoyer le message',
   community_private_chat_recipients_label: '* Destinataires :',
+  community_private_chat_message_label: '* Écrivez votre message :',
   recipients_cancel_link: 'Annuler',
   private_message_recipients_title: 'Message privé',
   recipients_next_link: 'Suivant',

@@ -44,11 +44,14 @@ export const eventday: Translation<typeof english> = {
   mobile_home_volunteer_before_event_day_expand: 'Développer',
   mobile_home_volunteer_on_event_day_expand: 'Développer',
   volunteer_before_event_day_section_title: "Êtes-vous prêt pour le jour de l'événement ?",
+  volunteer_before_event_day_section_header: "Êtes-vous prêt pour le jour de l'événement ?",
   volunteer_before_event_day_section_description:
     "Assurez-vous d'avoir tout ce qu'il faut pour l'enregistrement et pour profiter pleinement de votre expérience de bénévole.",
   volunteer_before_event_day_section_button: "Me préparer pour l'événement",
   mobile_home_volunteer_before_event_day_collapse: 'Réduire',
   volunteer_on_event_day_section_title: "C'est le jour de l'événement ! Place à l'enregistrement :",
+  volunteer_on_event_day_section_header:
+    "C'est le jour de l'événement ! Place à l'enregistrement :",
   volunteer_on_event_day_section_description:
     "Numérisez un code QR, inscrivez d'autres personnes ou gérez votre enregistrement et celui de vos coéquipiers.",
   volunteer_on_event_day_section_button: "Options d'enregistrement",

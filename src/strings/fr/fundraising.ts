@@ -30,6 +30,8 @@ export const fundraising: Translation<typeof english> = {
 
   // Progress
   mobile_home_user_raised_colon: ' :',
+  mobile_personal_raised: 'Amassé',
+  mobile_personal_goal: 'Objectif',
   mobile_home_user_goal_colon: ' :',
   mobile_home_team_goal: 'Objectif',
   mobile_fundraising_basic_data_days_to_go: ' | Il reste <X> jours !',

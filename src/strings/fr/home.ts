@@ -27,6 +27,9 @@ export const home: Translation<typeof english> = {
 
   // Progress
   mobile_home_user_raised: 'Amassé',
+  mobile_home_team_raised: 'Amassé',
+  mobile_home_company_raised: 'Amassé',
+  mobile_home_company_goal: 'Objectif',
   mobile_fundraising_basic_data_selection_my_progress: 'Mes progrès',
   mobile_fundraising_basic_data_selection_team_progress: "Progrès de l'équipe",
   mobile_fundraising_basic_data_selection_company_progress: "Progrès de l'entreprise",
@@ -48,6 +51,8 @@ export const home: Translation<typeof english> = {
   // Kylmar’s runs
   home_kylmar_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
   home_kylmar_achievement_badges_bar_text: 'Mes badges de réussite',
+  home_kylmar_event_website: "Site Web de l'événement",
+  home_kylmar_edit_my_fundraising_page: 'Modifier ma page de collecte de fonds',
   home_event_day_share_progress_heading: 'Partagez votre progression pendant la course',
   home_event_day_share_progress_details:
     "Vos amis et votre famille peuvent suivre votre progression le jour de la course en téléchargeant l'application Kylmar Heroes ! Partagez votre <b>PIN # <pin></b> personnel et tout est prêt.",

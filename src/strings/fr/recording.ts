@@ -75,6 +75,7 @@ export const recording: Translation<typeof english> = {
     'Partagez votre cœur avec votre famille et vos amis, et dites-leur que vous nous aidez à atteindre notre objectif !',
   motion_tracking_control_custom_completion_share: 'Partager',
   mobile_tracking_control_map_change_background_button: "Changer l'arrière-plan",
+  mobile_tracking_control_map_share_button: 'Partager ma progression',
   mobile_tracking_control_map_audio_buttons_title:
     'Atteignez les points de contrôle pour déverrouiller du contenu',
   mobile_tracking_control_map_audio_buttons_subtitle_1:

@@ -117,6 +117,10 @@ export const sharing: Translation<typeof english> = {
   mobile_share_snapchat_options_select_picture: "Choisir une photo sur l'appareil",
   mobile_share_snapchat_title: 'Choisissez votre contenu Snapchat',
   mobile_share_snapchat_message: 'Comment voulez-vous publier sur Snapchat ?',
+  mobile_share_snapchat_camera_denied_photo:
+    'La caméra est nécessaire pour publier une photo. Veuillez ajouter des autorisations de caméra et réessayer.',
+  mobile_share_snapchat_camera_denied_video:
+    'La caméra est nécessaire pour publier un message vidéo. Veuillez ajouter des autorisations de caméra et réessayer.',
   cannot_post_message_snapchat: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
   cannot_post_snapchat_length_error:
     'Les vidéos doivent durer moins de 15 secondes pour être publiées sur Snapchat. Utilisez une autre vidéo et réessayez.',

@@ -1,0 +1,67 @@
+import type { TextKey } from '../strings'
+import type { Side } from './home-figures'
+
+/** Where the boards stand; Kylmar's editions have them on home a second time, in a card of their own. */
+export type Place = 'hub' | 'home' | 'run'
+
+type Part = 'rank' | 'outOf' | 'count' | 'rankHeading' | 'nameHeading' | 'totalHeading' | 'showAll'
+type Words = Record<Part, TextKey>
+
+const common = {
+  outOf: 'mobile_get_active_my_activity_out_of',
+  rankHeading: 'mobile_get_active_my_activity_rankings_rank_heading',
+  totalHeading: 'mobile_get_active_my_activity_rankings_total_heading',
+  showAll: 'mobile_get_active_my_activity_rankings_show_all_activity_rankings',
+} as const
+
+const words: Record<Side, Words> = {
+  my: {
+    ...common,
+    rank: 'mobile_get_active_my_activity_my_current_ranking_level',
+    count: 'mobile_get_active_my_activity_total_participants',
+    nameHeading: 'mobile_get_active_my_activity_rankings_name_heading',
+  },
+  team: {
+    ...common,
+    rank: 'mobile_get_active_my_activity_team_current_ranking_lvl',
+    count: 'mobile_get_active_my_activity_team_total_teams',
+    nameHeading: 'mobile_get_active_my_activity_rankings_team_name_heading',
+  },
+  company: {
+    ...common,
+    rank: 'mobile_get_active_my_activity_company_current_rank_lvl',
+    count: 'mobile_get_active_my_activity_company_total_companies',
+    nameHeading: 'mobile_get_active_my_activity_rankings_company_name_heading',
+  },
+}
+
+const ofRuns = {
+  outOf: 'home_kylmar_my_activity_out_of',
+  rankHeading: 'home_kylmar_my_activity_rankings_rank_heading',
+  totalHeading: 'home_kylmar_my_activity_rankings_total_heading',
+} as const
+
+/** What a place says in words of its own, which a charity may change by themselves. */
+const own: Partial<Record<Place, Partial<Record<Side, Partial<Words>>>>> = {
+  home: { my: { showAll: 'mobile_home_my_activity_rankings_show_all_activity_rankings' } },
+  run: {
+    my: {
+      ...ofRuns,
+      rank: 'home_kylmar_my_activity_my_current_ranking_level',
+      count: 'home_kylmar_my_activity_total_participants',
+      nameHeading: 'home_kylmar_my_activity_rankings_name_heading',
+      showAll: 'home_kylmar_my_activity_rankings_show_all_activity_rankings',
+    },
+    team: {
+      ...ofRuns,
+      rank: 'home_kylmar_my_activity_team_current_ranking_lvl',
+      count: 'home_kylmar_my_activity_team_total_teams',
+      nameHeading: 'home_kylmar_my_activity_rankings_team_name_heading',
+    },
+  },
+}
+
+export const wordsOf = (whose: Side, place: Place): Words => ({
+  ...words[whose],
+  ...own[place]?.[whose],
+})
