@@ -1,6 +1,7 @@
 import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
+import { restoreDrafts } from './parts/drafts'
 import { drawTexts } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
@@ -220,6 +221,7 @@ function turnPage(): void {
   run(previous?.hide)
   shown(next.id)
   run(next.show)
+  restoreDrafts(`#${next.id}`)
 
   if (next.isDetour && awaited?.id !== next.id) return
   const arrival = awaited

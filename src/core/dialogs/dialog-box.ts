@@ -1,4 +1,5 @@
 import { all, type Content, draw, find, html, nothing } from '../drawing'
+import { restoreDrafts } from '../parts/drafts'
 import { untilEnd } from '../period'
 import { PL } from '../pl'
 import { plain, text } from '../texts/text'
@@ -67,6 +68,9 @@ export function closeModalTwo(): void {
 export function isDialogOpen(): boolean {
   return find('.modal') !== undefined
 }
+
+/** All of the topmost box but its cross, for an entry that rests there until it is answered. */
+export const boxContent = (): HTMLElement[] => all(all('.modal').at(-1)?.children).slice(1)
 
 let boxes = 0
 
@@ -140,6 +144,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLElement {
     untilEnd(() => close([overlay, box])),
   )
   ;(find('.environment') ?? document.body).append(overlay, box)
+  restoreDrafts(box)
   keepToTopmost()
   if (kind.focus !== 'none') {
     box

@@ -125,7 +125,8 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
   const onclick = vi.fn()
   createOLMbox({ title: 'A', buttons: [{ text: 'Post', onclick }] })
   const button = document.querySelector('.modal__buttons button')
-  const tap = (detail: number) => new MouseEvent('click', { detail, bubbles: true })
+  const tap = (detail: number) =>
+    new PointerEvent('click', { detail, bubbles: true, pointerType: 'mouse' })
   button?.dispatchEvent(tap(2))
   expect(onclick).not.toHaveBeenCalled()
   button?.dispatchEvent(tap(1))

@@ -3,7 +3,13 @@ import { all, type Content, html } from '../drawing'
 import { text } from '../texts/text'
 import { closeModal, type DialogButton, type DialogOptions, open, remove } from './dialog-box'
 
-export { closeModal, closeModalTwo, type DialogButton, isDialogOpen } from './dialog-box'
+export {
+  boxContent,
+  closeModal,
+  closeModalTwo,
+  type DialogButton,
+  isDialogOpen,
+} from './dialog-box'
 
 // Which box when:
 // - a word that people just close: `displayMsg`, over another box `displayMsgTwo`;

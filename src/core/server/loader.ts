@@ -14,12 +14,20 @@ export function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
   return step
 }
 
+/** The steps for which a page shows the busy indicator, by page. */
+const waitedFor = new Map<string, Set<Promise<unknown>>>()
+
 /** Shows the busy indicator for as long as a step runs that the user waits for. */
 export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
   const page = currentPage()
+  const steps = waitedFor.get(page) ?? new Set()
+  waitedFor.set(page, steps.add(step))
   noTimeoutShowLoader()
-  // Another page may wait for a step of its own by then.
-  return step.finally(() => page === currentPage() && hideLoader())
+  return step.finally(() => {
+    steps.delete(step)
+    // Another page may wait for a step of its own by then, or this one for another.
+    if (steps.size === 0 && page === currentPage()) hideLoader()
+  })
 }
 
 /**

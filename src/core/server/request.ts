@@ -164,6 +164,14 @@ export async function fetchReply<Reply = ServerReply>(
   return { outcome, reply }
 }
 
+/** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
+export const report = (
+  endpoint: string,
+  values?: FormValues,
+  data?: FormValues,
+): Promise<Outcome> =>
+  ajaxRequest({ url: address(endpoint, values), type: 'POST', data, silent: true })
+
 /** A reply without what its caller needs is one that can't be read: the user hears of it. */
 function deliver<Reply>(reply: Reply, options: RequestOptions<Reply>): 'success' | 'parsererror' {
   try {

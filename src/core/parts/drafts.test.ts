@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { open, signedIn, type } from '../../../tests/open'
+import { closeModal } from '../dialogs/dialogs'
+import { fieldValue } from '../drawing'
+import { resetSession } from '../pl'
+
+const student = '#offline_first_name'
+
+async function visit(user_esid: string): Promise<string> {
+  await open('home')
+  signedIn({ user_esid })
+  await open('addOfflineParticipant-page')
+  return fieldValue(student)
+}
+
+test('what was half written when the session ended waits for its writer alone, once', async () => {
+  await visit('1')
+  type(student, 'Mia')
+  resetSession()
+  closeModal()
+  expect(await visit('2')).toBe('')
+  expect(await visit('1')).toBe('Mia')
+  expect(await visit('1')).toBe('')
+})
