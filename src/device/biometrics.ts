@@ -2,6 +2,7 @@ import type { BiometryType, CheckBiometryResult } from '@aparajita/capacitor-bio
 import { Capacitor } from '@capacitor/core'
 import { succeeds } from './hand-over'
 import { openSettingsPage } from './settings-page'
+import { words } from './words'
 
 export type BiometricKind = 'face' | 'finger' | 'biometric'
 /** The code "-101": the device knows biometrics, but the app may not use them yet. */
@@ -21,11 +22,8 @@ export const biometrics = {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.recognisesPerson
     const { BiometricAuth } = await plugin()
     const onAndroid = Capacitor.getPlatform() === 'android'
-    return succeeds(
-      BiometricAuth.authenticate(
-        onAndroid ? { androidTitle: description } : { reason: description },
-      ),
-    )
+    const question = onAndroid ? { androidTitle: description } : { reason: description }
+    return succeeds(BiometricAuth.authenticate({ ...question, cancelTitle: words.cancel() }))
   },
   openSettings: (): void => void openSettingsPage(),
 }

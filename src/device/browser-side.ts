@@ -10,6 +10,7 @@ import type { GoogleAnswer, GoogleRequest } from './google'
 import type { Health, HealthKind, HourlySum, Workout } from './health'
 import type { LocationAccess } from './position'
 import type { PushPlugin } from './push'
+import type { StepAccess } from './steps'
 
 export { closeStandIn, loadInStandIn, openStandIn }
 
@@ -29,6 +30,7 @@ export const standIn = {
   schemes: (): string[] => [],
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
+  stepAccess: 'granted' as StepAccess,
   locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
   /** What the camera, the photos and the scanner find; null when the participant gives up. */
   file: undefined as Blob | null | undefined,

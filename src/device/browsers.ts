@@ -5,13 +5,15 @@ import {
   DefaultWebViewOptions,
   InAppBrowser,
 } from '@capacitor/inappbrowser'
+import { words } from './words'
 
-const plainPage = {
+const plainPage = () => ({
   ...DefaultWebViewOptions,
+  closeButtonText: words.close(),
   showURL: false,
   android: { ...DefaultWebViewOptions.android, allowZoom: true },
   iOS: { ...DefaultWebViewOptions.iOS, enableViewportScale: true },
-}
+})
 
 type Watcher = (address: string) => void
 let watcher: Watcher | undefined
@@ -27,7 +29,7 @@ export const browsers = {
   /** An address that no browser shows, such as "mailto:", opens in the app that knows it. */
   openInApp(url: string): void {
     if (!Capacitor.isNativePlatform() || !/^https?:/i.test(url)) return browsers.openSystem(url)
-    InAppBrowser.openInWebView({ url, options: plainPage }).catch(() => {})
+    InAppBrowser.openInWebView({ url, options: plainPage() }).catch(() => {})
   },
   openSystem(url: string): void {
     if (Capacitor.isNativePlatform()) AppLauncher.openUrl({ url }).catch(() => {})
@@ -59,7 +61,7 @@ export const browsers = {
       if (address) report(address)
     })
     await InAppBrowser.addListener('browserClosed', end)
-    await InAppBrowser.openInWebView({ url, options: plainPage }).catch(end)
+    await InAppBrowser.openInWebView({ url, options: plainPage() }).catch(end)
   },
   /** For a page that the participant closes; a played one closes with its outcome. */
   openUntilClosed: (url: string): Promise<void> =>

@@ -34,10 +34,14 @@ export const position = {
       watch.then((id) => Geolocation.clearWatch({ id })).catch(() => {})
     }
   },
-  /** The same, also while the app is out of sight; Android shows the notice as long as it lasts. */
+  /**
+   * The same, also while the app is out of sight; Android shows the notice as long as it lasts. Of a
+   * position that is switched off meanwhile only an iPhone tells, and then rests.
+   */
   watchInBackground(
     notice: { title: string; text: string },
     onFix: (here: Position) => void,
+    onLoss = () => {},
   ): () => void {
     if (!Capacitor.isNativePlatform()) return position.watch(onFix)
     let isWatching = true
@@ -49,8 +53,9 @@ export const position = {
         // Only iOS has more to ask then: whether the app may do so at all times.
         requestPermissions: Capacitor.getPlatform() === 'ios',
       },
-      (fix) => {
+      (fix, error) => {
         if (fix && isWatching) onFix(fix)
+        if (error && isWatching) onLoss()
       },
     )
     watch.catch(() => {})

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core'
+import { words } from './words'
 
 export const scanner = {
   /** Reads a QR or PDF417 code with the camera; nothing when the participant gives up. */
@@ -7,7 +8,11 @@ export const scanner = {
     const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: Kind } = await import(
       '@capacitor/barcode-scanner'
     )
-    const options = { hint: Kind.ALL, scanInstructions: prompt }
+    const options = {
+      hint: Kind.ALL,
+      scanInstructions: prompt,
+      cancelButtonAccessibilityLabel: words.cancel(),
+    }
     // It looks for one kind or for all: whatever else it finds, such as a bib's bar code, is passed over.
     while (true) {
       const code = await CapacitorBarcodeScanner.scanBarcode(options).catch(() => undefined)

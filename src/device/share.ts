@@ -3,6 +3,7 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { inBase64 } from './base64'
 import { handOver } from './hand-over'
 import { download } from './http'
+import { words } from './words'
 
 export type Share = {
   text?: string
@@ -20,7 +21,9 @@ export async function openShareSheet({ text, link, media }: Share): Promise<stri
   const { Share } = await import('@capacitor/share')
   const files = media ? [await asFile(media)] : undefined
   try {
-    return (await Share.share({ text, url: link, files })).activityType ?? ''
+    return (
+      (await Share.share({ text, url: link, files, dialogTitle: words.share() })).activityType ?? ''
+    )
   } catch (error) {
     if ((error as Error).message !== 'Share canceled') throw error
   }

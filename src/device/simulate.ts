@@ -5,6 +5,7 @@ import { emit } from './events'
 import type { GoogleAnswer } from './google'
 import { network } from './network'
 import type { LocationAccess, Position } from './position'
+import type { StepAccess } from './steps'
 
 const followers: PositionCallback[] = []
 let place: Position | undefined
@@ -21,7 +22,8 @@ function moveTo(here?: Position): void {
     },
     clearWatch: (id: number) => delete followers[id - 1],
   })
-  if (here) for (const found of Object.values(followers)) found(fix)
+  const isTold = here && standIn.locationAccess.when === 'granted'
+  if (isTold) for (const found of Object.values(followers)) found(fix)
 }
 
 function takeSteps(count: number): void {
@@ -56,6 +58,9 @@ export const simulate = {
   },
   /** The participant makes so many more steps. */
   steps: takeSteps,
+  stepAccess: (access: StepAccess) => {
+    standIn.stepAccess = access
+  },
   /** From now on the participant goes north, for as long as the page is open. */
   walk: () =>
     setInterval(() => {

@@ -1,7 +1,18 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import type { CapacitorPedometerPlugin } from '@capgo/capacitor-pedometer'
 
+/** "missing": the device has no sensor for them. */
+export type StepAccess = 'granted' | 'denied' | 'missing'
+
 export const steps = {
+  /** Asks the participant where that is still open. */
+  async access(): Promise<StepAccess> {
+    if (!Capacitor.isNativePlatform()) return (await import('./browser-side')).standIn.stepAccess
+    const { CapacitorPedometer } = await side()
+    if (!(await CapacitorPedometer.isAvailable()).stepCounting) return 'missing'
+    const { activityRecognition } = await CapacitorPedometer.requestPermissions()
+    return activityRecognition === 'granted' ? 'granted' : 'denied'
+  },
   /** Reports the steps since this call until the answered function is called. */
   watch(onSteps: (count: number) => void): () => void {
     const watch = Capacitor.isNativePlatform() ? watchPedometer(onSteps) : watchStandIn(onSteps)
@@ -21,7 +32,6 @@ const side = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }>
 
 async function watchPedometer(onSteps: (count: number) => void): Promise<() => void> {
   const { CapacitorPedometer } = await side()
-  await CapacitorPedometer.requestPermissions()
   const listener = await CapacitorPedometer.addListener('measurement', ({ numberOfSteps }) => {
     if (numberOfSteps !== undefined) onSteps(numberOfSteps)
   })

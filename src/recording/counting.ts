@@ -12,6 +12,7 @@ import { playMotionAudioMP3Check } from './checkpoints'
 import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
 import { amountText, gaugeFigure, metric } from './metric'
+import { lookForLoss, watchForLoss } from './position-loss'
 
 let stopCounting = () => {}
 let last: Position | undefined
@@ -26,8 +27,9 @@ export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
   // The position also keeps the app awake while the phone is locked: steps count on.
-  const ends = [position.watchInBackground(notice, countPosition)]
+  const ends = [position.watchInBackground(notice, countPosition, lookForLoss)]
   if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
+  else if (metric() !== 'duration') ends.push(watchForLoss())
   stopCounting = () => {
     for (const end of ends) end()
   }

@@ -42,7 +42,8 @@ const recordPage = (id: string, content: string, prepare?: () => void): Page => 
   id,
   phoneOnly: true,
   withoutBars: true,
-  markup: `<div class="record">${content}</div>${controls}`,
+  markup: `<div class="position-lost" role="status"></div>
+    <div class="record">${content}</div>${controls}`,
   beforeShow() {
     // Back may lead here after the recording has ended.
     if (isRecording()) prepare?.()

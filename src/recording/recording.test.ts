@@ -318,6 +318,39 @@ test('who counts steps and was never asked learns first what the position is for
   expect((await position.access()).when).toBe('granted')
 })
 
+test.each([
+  ['denied', 'Physical activity', 'settingsPage'],
+  ['missing', 'by hand', undefined],
+] as const)('nobody walks for nothing: steps %s, and no start', async (access, words, opened) => {
+  simulate.stepAccess(access)
+  await start({ total_activity_metric: 'steps' })
+  await appears('.modal')
+  simulate.stepAccess('granted')
+  expect(shownText('.modal')).toContain(words)
+  simulate.handedOver.length = 0
+  click(button('first'))
+  await vi.waitFor(() => expect(simulate.handedOver[0]?.kind).toBe(opened))
+  expect(PL.start_tracking_control_page).toBeUndefined()
+})
+
+test('who rides on without a position is told, and hears when it is back', async () => {
+  const told = () =>
+    simulate.handedOver.flatMap(({ kind, title }) => (kind === 'notification' ? title : []))
+  simulate.handedOver.length = 0
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  simulate.locationAccess({ when: 'off', isPrecise: false })
+  simulate.resume()
+  await appears(`#${plainPage} .position-lost .btn`)
+  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  simulate.resume()
+  await vi.waitUntil(() => !document.querySelector('.position-lost .btn'))
+  await vi.waitFor(() =>
+    expect(told()).toEqual(['Location services are off', 'Your distance counts again.']),
+  )
+})
+
 test('in French the amount has a decimal comma', async () => {
   await start()
   await opens(plainPage)

@@ -1,7 +1,5 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
-import { displayMsg } from '../core/dialogs/dialogs'
-import { locationAccess } from '../core/dialogs/permission'
 import { draw, showIf } from '../core/drawing'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
@@ -9,13 +7,13 @@ import { failureBox } from '../core/server/connection'
 import { isVoid } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { position } from '../device/position'
-import { openSettingsPage } from '../device/settings-page'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage } from './course'
 import { isAnyKept } from './kept-activities'
 import { isOnFoot, metric } from './metric'
+import { mayCount } from './permission'
 import { requestForStart } from './request'
 import { setFarthestMilestone } from './saved-progress'
 import { isRecording, startRecording } from './session'
@@ -146,45 +144,6 @@ async function askForTreadmill(): Promise<boolean> {
   })
   if (isOnTreadmill) PL.tracking_type = 'pedometer'
   return isOnTreadmill !== undefined
-}
-
-/**
- * The way counts only with the exact position; without it, walks and runs count steps. Those need it
- * too, for it keeps the app awake in a pocket, but count without.
- */
-async function mayCount(): Promise<boolean> {
-  const { when, isPrecise } = await locationAccess()
-  if (PL.tracking_type === 'pedometer' || (when === 'granted' && isPrecise)) return true
-  if (isOnFoot()) {
-    if (metric() !== 'duration') PL.tracking_type = 'pedometer'
-    return true
-  }
-  if (when === 'off') offerLocationSettings()
-  else tellLocationIsDenied(when === 'granted')
-  return false
-}
-
-async function offerLocationSettings(): Promise<void> {
-  const isWanted = await ask({
-    title: text('location_off_title'),
-    message: text('location_off_message'),
-    answers: [
-      ['location_off_settings', true],
-      ['cancel_text', false],
-    ],
-  })
-  if (isWanted) openSettingsPage('Location')
-}
-
-function tellLocationIsDenied(isRough: boolean): void {
-  const message = isRough
-    ? 'location_access_denied_message_precise'
-    : 'location_access_denied_message'
-  displayMsg(
-    text(message, { '<AppTitle>': appCfg.app_title }),
-    text('location_access_denied_title'),
-    text('ok_text'),
-  )
 }
 
 async function loadCheckpoints(retry: () => void): Promise<boolean> {

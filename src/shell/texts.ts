@@ -1,6 +1,13 @@
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
-import { drawTexts } from '../core/texts/text'
+import { drawTexts, plain } from '../core/texts/text'
+import { words } from '../device/words'
 import { setNavBarText } from './bars'
+
+Object.assign(words, {
+  close: () => plain('close_text'),
+  cancel: () => plain('cancel_text'),
+  share: () => plain('share_text'),
+})
 
 /** Puts the texts of the language in use on all pages and bars. */
 export function updateLanguage(): void {

@@ -19,7 +19,18 @@ export const recording = {
   location_access_denied_title: 'Grant Location Access',
   location_off_title: 'Location services are off',
   location_off_message: 'Turn them on to record where you go.',
-  location_off_settings: 'Settings',
+  location_on_message: 'Your distance counts again.',
+  device_settings: 'Settings',
+
+  // Steps
+  steps_denied_title: 'Your steps can’t be counted',
+  steps_denied_message:
+    'To record an activity, please allow <AppTitle> "Physical activity" in the settings.',
+  steps_denied_message_ios:
+    'To record an activity, please allow <AppTitle> "Motion & Fitness" in the settings.',
+  steps_missing_title: 'No step counter',
+  steps_missing_message:
+    'This device can’t count steps. You can add your activity to the log by hand.',
 
   // The record page
   motion_tracking_control_header: 'Record Activity',

@@ -22,7 +22,18 @@ export const recording: Translation<typeof english> = {
   location_access_denied_title: "Accorder l'accès à l'emplacement",
   location_off_title: 'Les services de localisation sont désactivés',
   location_off_message: 'Activez-les pour enregistrer votre parcours.',
-  location_off_settings: 'Réglages',
+  location_on_message: 'Votre distance compte de nouveau.',
+  device_settings: 'Réglages',
+
+  // Steps
+  steps_denied_title: 'Vos pas ne peuvent pas être comptés',
+  steps_denied_message:
+    'Pour enregistrer une activité, veuillez autoriser « Activité physique » pour <AppTitle> dans les réglages.',
+  steps_denied_message_ios:
+    'Pour enregistrer une activité, veuillez autoriser « Mouvements et forme » pour <AppTitle> dans les réglages.',
+  steps_missing_title: 'Pas de podomètre',
+  steps_missing_message:
+    'Cet appareil ne compte pas les pas. Vous pouvez ajouter votre activité au journal à la main.',
 
   // The record page
   motion_tracking_control_header: 'Enregistrer une activité',

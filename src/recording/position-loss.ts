@@ -1,0 +1,41 @@
+import { draw, html, nothing } from '../core/drawing'
+import { plain, text } from '../core/texts/text'
+import { on } from '../device/events'
+import { notifications } from '../device/notifications'
+import { position } from '../device/position'
+import { openSettingsPage } from '../device/settings-page'
+
+/** Whether the device has stopped telling where it is; nothing while no way is counted. */
+let isLost: boolean | undefined
+
+/** Tells who rides on when their way no longer counts, and when it does again. */
+export function watchForLoss(): () => void {
+  isLost = false
+  on('resume', lookForLoss)
+  const timer = setInterval(lookForLoss, 10_000)
+  return () => {
+    clearInterval(timer)
+    isLost = undefined
+    draw('.position-lost', nothing)
+  }
+}
+
+export async function lookForLoss(): Promise<void> {
+  const { when } = await position.access()
+  const isOff = when !== 'granted'
+  if (isLost === undefined || isOff === isLost) return
+  isLost = isOff
+  draw('.position-lost', isOff ? hint() : nothing)
+  // Whoever has the phone in a pocket hears it.
+  notifications.show(
+    plain(isOff ? 'location_off_title' : 'location_on_message'),
+    isOff ? plain('location_off_message') : '',
+  )
+}
+
+const hint = () => html`<div class="notice">
+  <p>${text('location_off_title')}. ${text('location_off_message')}</p>
+  <button class="btn small" @click=${() => openSettingsPage('Location')}>
+    ${text('device_settings')}
+  </button>
+</div>`
