@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import film from '../apps/kylmu/videos/mission.mp4'
 import give from './pictures/give.svg?raw'
 
 const icons = import.meta.glob<string>(
@@ -20,6 +21,10 @@ export const pictureReplies = [
   http.get('https://storage.example/fy22/*', () =>
     HttpResponse.text(give, { headers: { 'content-type': 'image/svg+xml' } }),
   ),
+  http.get('https://storage.example/*.mp4', async () => {
+    const body = await (await fetch(film)).blob()
+    return new HttpResponse(body, { headers: { 'content-type': 'video/mp4' } })
+  }),
   http.get('https://storage.example/*', () =>
     HttpResponse.text(icons['../node_modules/lucide-static/icons/heart-handshake.svg'], {
       headers: { 'content-type': 'image/svg+xml' },

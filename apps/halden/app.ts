@@ -39,7 +39,10 @@ export const app: App = {
   check_help: 'https://storage.example/checkprocessing5.0.html',
   diagnostic_username: 'qx-lomirtesun',
   picture_storage: 'https://storage.example',
-  school_help_film: 'https://storage.example/school-help.mp4',
+  school_help_films: {
+    zevelm: 'https://storage.example/zevelm-help.mp4',
+    zevund: 'https://storage.example/zevund-help.mp4',
+  },
   school_gifts: {
     1: { 101: 'Gift 1', 102: 'Gift 2', 103: 'Gift 3', 104: 'Gift 4', 105: 'Gift 5', 106: 'Gift 6' },
     2: {

@@ -2,6 +2,15 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import type { CommunityChannelSet } from './state'
 
+/** The same once for each connection: home asks before anybody enters the community. */
+export function communityChannels(): Promise<CommunityChannelSet> {
+  PL.askingChannels ??= loadCommunityChannels().catch((error) => {
+    PL.askingChannels = undefined
+    throw error
+  })
+  return PL.askingChannels
+}
+
 /** Whom the participant is at the chat service, and which forums there are. */
 export async function loadCommunityChannels(): Promise<CommunityChannelSet> {
   type Reply = { data?: CommunityChannelSet }

@@ -309,6 +309,14 @@ test('a hidden picture is never sent again', async () => {
   expect(image()).toBe(appCfg.community_avatar)
 })
 
+test('the way to the chat service is asked for once, however often home is visited before', async () => {
+  await PL.loadInitialCommunity()
+  await PL.loadInitialCommunity()
+  await openForums()
+  await PL.loadInitialCommunity()
+  expect(requests.to('getCommunityChannels')).toHaveLength(1)
+})
+
 test('a token that has ended is replaced, and a deleted post is not shown', async () => {
   await openForums()
   const id = find('#community_messages article')?.dataset.post ?? ''

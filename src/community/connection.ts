@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { loadCommunityChannels } from './channels'
+import { communityChannels, loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
 import type { CommunityChannelSet } from './state'
@@ -24,7 +24,7 @@ export function initializeStreamChannel(): Promise<boolean> {
 async function connect(): Promise<boolean> {
   if (!isMember()) return false
   const period = currentPeriod()
-  const channels = await loadCommunityChannels()
+  const channels = await communityChannels()
   const { StreamChat } = await import('stream-chat')
   if (period.aborted) return false
 
@@ -33,6 +33,7 @@ async function connect(): Promise<boolean> {
   const chat = new StreamChat(channels.api_key, { timeout: appCfg.timeout * 1000 })
   // From here on a sign-out or another event ends the connection.
   PL.streamChat = chat
+  PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
     // Else it would send them again after each pause, also when they have been hidden since.

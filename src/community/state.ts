@@ -30,6 +30,8 @@ export const communityState = {
     communityPhoto: undefined as string | undefined,
     community_photo_hidden: false,
 
+    /** Settles with the way to the chat service, until it is used. */
+    askingChannels: undefined as Promise<CommunityChannelSet> | undefined,
     streamChat: undefined as StreamChat | undefined,
     forums: {} as Partial<Record<ForumKind, Forum>>,
 

@@ -7,7 +7,7 @@ import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
-import { loadCommunityChannels } from './channels'
+import { communityChannels } from './channels'
 
 /** What the platform knows of the participant in the community. */
 export type CommunityStatus = ServerReply & {
@@ -44,7 +44,7 @@ export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
   if (!PL.community_enabled) return
   await loadQuietly<CommunityStatus>('getUserCommunityEnabled', takeStatus)
-  if (isMember() && !PL.streamChat) await loadCommunityChannels().catch(() => undefined)
+  if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }
 
 const pages: Record<string, string | undefined> = {

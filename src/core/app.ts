@@ -58,8 +58,8 @@ export const appValues = () => ({
   check_help: '',
   /** Where the school programme keeps its pictures. */
   picture_storage: '',
-  /** Explains coordinators the page of their school. */
-  school_help_film: '',
+  /** Explain coordinators the page of their school, in each edition that has one. */
+  school_help_films: {} as Partial<Record<EditionCode, string>>,
   /** The gifts that students can get at once, by the kind of event: their ids and names. */
   school_gifts: {} as Record<string, Record<string, string>>,
   /** The films that the app brings along, by what they are about. */

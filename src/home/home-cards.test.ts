@@ -64,6 +64,7 @@ test('a like counts where it is tapped and on the other places, a refused one no
   await openHome()
   await appears('#home_stories_card_heart')
   const { to } = recordRequests()
+  const track = vi.spyOn(PL, 'gaTrackEvent')
   worker.use(
     http.post('*/likeUnlikeStory', () => HttpResponse.json({ status: 'success', count: 5 }), {
       once: true,
@@ -76,6 +77,7 @@ test('a like counts where it is tapped and on the other places, a refused one no
   expect(to('likeUnlikeStory')).toHaveLength(1)
 
   click('#home_stories_card_read_button')
+  expect(track.mock.lastCall).toEqual(['home', 'stories', 'One life link'])
   await opens('story')
   const heart = document.querySelector('#mobile_story .react')
   expect([heart?.ariaPressed, shownText('#mobile_story .react')]).toEqual(['true', '5 likes'])

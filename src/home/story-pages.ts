@@ -4,7 +4,7 @@ import { currentPage, type Page } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
-import { text } from '../core/texts/text'
+import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { openable } from './stories-card'
 import { likeButton, type Story, storyMedium } from './story'
@@ -57,12 +57,12 @@ function pauseFilm(): void {
 }
 
 export function homePageOpenStory(): void {
-  PL.gaTrackEvent('home', 'stories', `story ${PL.stories[0].id} link`)
+  PL.gaTrackEvent('home', 'stories', `${textOf(PL.stories[0].title)} link`)
   openStory(0)
 }
 
 export function openListedStory(at: number): void {
-  PL.gaTrackEvent('stories', 'home', `story ${PL.stories[at].id} link`)
+  PL.gaTrackEvent('stories', 'home', `${textOf(PL.stories[at].title)} link`)
   openStory(at)
 }
 

@@ -5,7 +5,7 @@ import { type ActionName, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { address, ajaxRequest, fresh, type ServerReply } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { text, textOf } from '../core/texts/text'
 
 export type Story = {
   id: number
@@ -62,7 +62,7 @@ export function likeButton(at: number, action: ActionName, id?: string): Content
 async function likeStory(at: number, ...report: [string, string]): Promise<void> {
   const story = PL.stories[at]
   if (!story) return
-  PL.gaTrackEvent(...report, `story ${story.id} like`)
+  PL.gaTrackEvent(...report, `${textOf(story.title)} like`)
   const like = story.liked == null
   await ajaxRequest<ServerReply & { count?: number }>({
     url: address('likeUnlikeStory', { story_id: story.id, like }),

@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
-import { isEdition } from '../core/edition/editions'
-import { openChildBrowser, openLink } from '../core/links/links'
+import { ofEdition } from '../core/edition/editions'
+import { openChildBrowser } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
+import { playFilm } from '../core/parts/film'
 import { emptyForm } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
@@ -162,9 +163,9 @@ export function openSchoolResources(): void {
   openChildBrowser(appCfg.urls.resources ?? '', true)
 }
 
-const helpFilm = () => (isEdition('zevosk') ? '' : appCfg.school_help_film)
+const helpFilm = () => ofEdition(appCfg.school_help_films) ?? ''
 
 export function teamPageHelpVideo(): void {
   reportSchool('my school', 'info button')
-  openLink(helpFilm())
+  playFilm(helpFilm())
 }

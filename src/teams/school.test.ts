@@ -104,6 +104,16 @@ test.each([
   expect(rows()).toEqual([...order].reverse())
 })
 
+test.each(['zevelm', 'zevund'] as const)(
+  '%s explains its page with its own film',
+  async (edition) => {
+    appCfg.app_name = edition
+    await open('qmr-team')
+    click('#qmr_team_help')
+    expect(find<HTMLVideoElement>('.modal video')?.src).toContain(edition)
+  },
+)
+
 test('a donation is credited to the student whose row was tapped, once', async () => {
   await openSchool()
   await searchFor('Brook')
