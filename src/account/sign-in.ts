@@ -14,7 +14,7 @@ import { type DeviceIdentity, deviceIdentity } from '../core/server/device-ident
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { exchange, type ServerReply, succeeded } from '../core/server/request'
 import { clearDevice, endSession } from '../core/sign-out'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { credentials } from './credentials'
 import { ajaxRedirectPage } from './event-activation'
@@ -119,11 +119,10 @@ function endFormerUse(account?: string): void {
   if (!isSame) clearDevice()
 }
 
+const logins = stored<number>('amountOfLogins', 'edition')
+
 /** The store review waits for people who have come back. */
-function countSignIn(): void {
-  const counter = `amountOfLogins${appCfg.app_name}`
-  setLocalStorageObj(counter, (Number(getLocalStorageObj(counter)) || 0) + 1)
-}
+const countSignIn = (): void => logins.keep((Number(logins.read()) || 0) + 1)
 
 function refuse(): void {
   hideLoader()

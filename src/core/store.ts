@@ -1,4 +1,5 @@
 import { keyValueStore } from '../device/key-value-store'
+import { appCfg } from './config'
 
 /** Writes a value into the device's key-value store; answers false when there is nothing to write. */
 export function setLocalStorageObj(key: string, value: unknown): boolean {
@@ -20,3 +21,18 @@ export function getLocalStorageObj(key: string): any {
     return stored
   }
 }
+
+/** Whose a stored value is, the end of its key says: nobody else finds it. */
+const owners = {
+  edition: () => appCfg.app_name,
+  event: () => appCfg.event_esid,
+  person: () => appCfg.user_esid,
+}
+
+/** A value on the device for whichever edition, event or person is there when it is read or kept. */
+export const stored = <Value>(name: string, owner: keyof typeof owners) => ({
+  read: (): Value | undefined => getLocalStorageObj(name + owners[owner]()),
+  keep(value: Value): void {
+    setLocalStorageObj(name + owners[owner](), value)
+  },
+})

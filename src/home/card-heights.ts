@@ -1,12 +1,10 @@
-import { appCfg } from '../core/config'
 import { all, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { measure } from './columns'
 
-/** Under this key the device remembers how high each card of home was the last time in this event. */
-const key = () => `homeCards${appCfg.event_esid}`
-const heights = (): Record<string, number> => getLocalStorageObj(key()) ?? {}
+/** How high each card of home was the last time in this event. */
+const heights = stored<Record<string, number>>('homeCards', 'event')
 
 export const placeOf = (card: string) => find(`#home [data-card=${card}]`)
 const nameOf = (place: HTMLElement) => place.dataset.card ?? ''
@@ -19,7 +17,7 @@ const patience = 4000
  * begin as "unknown": as long as nobody knows how high one will be, the places below wait for it.
  */
 export function keepRoom(): void {
-  const known = heights()
+  const known = heights.read() ?? {}
   for (const place of all('#home .place:not(.hidden)')) {
     const height = known[nameOf(place)]
     place.classList.add('coming')
@@ -59,5 +57,5 @@ function remember(places: HTMLElement[]): void {
     const [{ top, bottom } = { top: 0, bottom: 0 }] = measure(place)
     return [nameOf(place), Math.round(bottom - top)]
   })
-  setLocalStorageObj(key(), { ...heights(), ...Object.fromEntries(measured) })
+  heights.keep({ ...heights.read(), ...Object.fromEntries(measured) })
 }

@@ -1,14 +1,14 @@
 import { appCfg } from '../core/config'
 import { all, find } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 
 /** By their names, the cards that stand in another column than by their places. */
 type Moved = Record<string, number>
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
-const key = () => `movedCards${appCfg.event_esid}`
-const moved = (): Moved => getLocalStorageObj(key()) ?? (isSchoolEdition() ? ofSchools : {})
+const lastMoved = stored<Moved>('movedCards', 'event')
+const moved = () => lastMoved.read() ?? (isSchoolEdition() ? ofSchools : {})
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */
 export function keepColumnsEven(): void {
@@ -45,7 +45,7 @@ function moveLastCard(): void {
   if (!last || last.bottom - last.top >= (longer.end - shorter.end) * 0.9) return
   const { card } = last.place.dataset
   const at = shorter.column.previousElementSibling ? 1 : 0
-  if (card) setLocalStorageObj(key(), { ...moved(), [card]: at })
+  if (card) lastMoved.keep({ ...moved(), [card]: at })
   if (last.top < innerHeight) return
   shorter.column.append(last.place)
   moveLastCard()

@@ -1,6 +1,6 @@
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
-import { getLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { secondsNow } from '../core/time'
 
@@ -10,15 +10,17 @@ export function greet(): void {
   draw('#fundraising-name-welcome', [text('mobile_home_welcome_hello'), name && ` ${name}`, '!'])
 }
 
+const lastShare = stored<number>('last_post', 'person')
+
 /** Says how long ago the participant last asked for donations on a social network. */
 export function setDonationMessage(): void {
   draw('#welcome-back div', donationMessage())
 }
 
 function donationMessage() {
-  const lastPost = getLocalStorageObj('last_post')
-  if (lastPost === undefined) return text('welcome_back_first_text')
-  const days = Math.floor((secondsNow() - lastPost) / 86_400)
+  const sharedAt = lastShare.read()
+  if (sharedAt === undefined) return text('welcome_back_first_text')
+  const days = Math.floor((secondsNow() - sharedAt) / 86_400)
   if (days <= 0) return text('welcome_back_text')
   return [text('welcome_back_days_1_text'), days, text('welcome_back_days_2_text')]
 }

@@ -1,20 +1,23 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { storeReview } from '../device/store-review'
 
+const logins = stored('amountOfLogins', 'edition')
+const shares = stored('clickedOnSendMessage', 'edition')
+const lastReview = stored<string>('reviewedApp', 'edition')
+
 /** Asks those who have come back and shared something to rate the app, once a year at most. */
 export function reviewApp(): void {
-  const { app_name } = appCfg
-  const hasComeBack = Number(getLocalStorageObj(`amountOfLogins${app_name}`)) >= 2
-  const hasShared = Number(getLocalStorageObj(`clickedOnSendMessage${app_name}`)) === 1
-  if (!hasComeBack || !hasShared || !isDue(getLocalStorageObj(`reviewedApp${app_name}`))) return
+  const hasComeBack = Number(logins.read()) >= 2
+  const hasShared = Number(shares.read()) === 1
+  if (!hasComeBack || !hasShared || !isDue(lastReview.read())) return
 
   if (storeReview.canPrompt()) storeReview.prompt()
   else offerReview()
-  setLocalStorageObj(`reviewedApp${app_name}`, new Date().toString())
+  lastReview.keep(new Date().toString())
 }
 
 /** An unreadable date keeps people from being asked again and again. */

@@ -1,4 +1,3 @@
-import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
@@ -8,7 +7,7 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { loadRecord } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
 import './welcome-page.css'
@@ -53,15 +52,15 @@ function followHistory(): void {
   else history.forward()
 }
 
-/** Under this key the device remembers that it has had the edition's first list. */
-const knownEdition = () => `loggedIn${appCfg.app_name}`
+/** Whether the device has had the edition's first list. */
+const isKnown = stored<1>('loggedIn', 'edition')
 
 /** Opens the page of an event just activated, after the welcome screens if there are any to show. */
 export async function openAfterWelcome(page: string): Promise<void> {
   PL.pageDataAfterWelcomeScreen = page
   if (PL.displayedWelcomeScreens) return openAwaitedPage()
 
-  await (getLocalStorageObj(knownEdition()) ? getWelcomeScreensNotInitial() : getWelcomeScreens())
+  await (isKnown.read() ? getWelcomeScreensNotInitial() : getWelcomeScreens())
 }
 
 /** The list for the first activation of an edition on this device. */
@@ -87,7 +86,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   // Somebody who has gone on meanwhile stays there.
   if (period.aborted || page !== currentPage()) return
   if (outcome === 'success') {
-    setLocalStorageObj(knownEdition(), 1)
+    isKnown.keep(1)
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
   if (outcome) failureBox()

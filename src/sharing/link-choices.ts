@@ -1,8 +1,7 @@
-import { appCfg } from '../core/config'
 import { fillLink, openLink } from '../core/links/links'
 import { fetchFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { clipboard } from '../device/clipboard'
 import type { TextKey } from '../strings'
 import { hasContext, reportChoice } from './context'
@@ -48,12 +47,13 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   })
 }
 
+const notice = stored<1>('promptedLandscape', 'edition')
+
 /** The first time on a device, a notice comes before the tweet. */
 function shareOnTwitter(button: HTMLElement): unknown {
-  const key = `promptedLandscape${appCfg.app_name}`
-  const isNoticed = getLocalStorageObj(key) !== undefined || !PL.twitterClickFirsttime
+  const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterPopupLinkChoices(button)
-  setLocalStorageObj(key, 1)
+  notice.keep(1)
   PL.twitterClickFirsttime = false
   offerSteps('notice', 'mobile_share_landscape_mode', [
     { text: 'ok_text', onclick: () => openTwitterPopupLinkChoices(button) },

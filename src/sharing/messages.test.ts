@@ -252,7 +252,6 @@ test('LinkedIn gets the whole link, and the clipboard the text', async () => {
 })
 
 test('a tweet stays in its field until it is posted, once', async () => {
-  localStorage.removeItem('last_post')
   const answers = [{ success: false }, { success: true }]
   worker.use(http.post('*/postTweet', () => HttpResponse.json(answers.shift())))
   openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
@@ -270,7 +269,7 @@ test('a tweet stays in its field until it is posted, once', async () => {
   expect(document.querySelector('#twitter-comment')).toHaveProperty('value', 'Help me!')
   click('.modal .btn')
   await box('posted on Twitter')
-  expect(getLocalStorageObj('last_post')).toBeGreaterThan(0)
+  expect(getLocalStorageObj('last_post4410201')).toBeGreaterThan(0)
   const form = { comment: 'Help me! https://a.example/1234567', image_url: '' }
   expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form])
 })

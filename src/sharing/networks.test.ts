@@ -103,16 +103,23 @@ test('a comment survives that LinkedIn asks for consent again', async () => {
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({ comment: 'My own words' })
 })
 
-test('only a post that went out counts as one', async () => {
-  localStorage.removeItem('last_post')
+test('home greets by the last post that went out, and only who sent it', async () => {
+  const greeting = async (user_esid: string) => {
+    signedIn({ user_esid })
+    await open('my-account')
+    await open('home')
+    return shownText('#welcome-back div')
+  }
+  signedIn({ user_esid: 'ana' })
   simulate.failure('facebook', 'cancelled')
   await PL.shareFacebookFeed({ quote: 'Hello' })
   await box('Your message has been canceled.')
-  expect(localStorage.getItem('last_post')).toBeNull()
+  expect(await greeting('ana')).toBe('Welcome. Post a message now!')
   simulate.failure('facebook')
   await PL.shareFacebookFeed({ quote: 'Hello' })
   await box('posted on Facebook')
-  expect(Number(localStorage.getItem('last_post'))).toBeGreaterThan(0)
+  expect(await greeting('ana')).toBe('Welcome back.')
+  expect(await greeting('kim')).toBe('Welcome. Post a message now!')
 })
 
 test.each([

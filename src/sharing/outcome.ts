@@ -1,13 +1,15 @@
 import { createOLMbox, tellProblem } from '../core/dialogs/dialogs'
-import { setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { secondsNow } from '../core/time'
 import type { TextKey } from '../strings'
 
 export const tellUnsent = (): void => tellProblem('cannot_post_message')
 
+const lastShare = stored<number>('last_post', 'person')
+
 /** Home tells how long ago it was. */
-export const rememberPost = (): boolean => setLocalStorageObj('last_post', secondsNow())
+export const rememberPost = (): void => lastShare.keep(secondsNow())
 
 type Choice = { text: TextKey; onclick(): unknown }
 

@@ -6,7 +6,7 @@ import { hasFitnessSource } from '../core/edition/settings'
 import { currentPage, hasBars } from '../core/pages'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 
 /** With some back ends the pages have another name. */
 export function setNavBarText(): void {
@@ -18,7 +18,7 @@ export function setNavBarText(): void {
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 let arrangedFor: string | undefined
 let isDecided = false
-const lastSections = () => `sections${appCfg.event_esid}`
+const lastSections = stored<string[]>('sections', 'event')
 
 /**
  * An event's bar begins as it last stood. A first time it keeps the room for what may come, so that
@@ -32,7 +32,7 @@ function arrangeSections(): void {
   arrangedFor = appCfg.event_esid
   isDecided = false
   offerByEdition()
-  const last: string[] | undefined = getLocalStorageObj(lastSections())
+  const last = lastSections.read()
   for (const section of lateSections) {
     showIf(last?.includes(section) ?? true, section)
     for (const link of all(section)) link.classList.toggle('awaited', !last)
@@ -72,7 +72,7 @@ async function offerActivity(): Promise<void> {
   offer(PL.community_enabled, '.baseCommunityLink')
   isDecided = true
   const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
-  setLocalStorageObj(lastSections(), lateSections.filter(offered))
+  lastSections.keep(lateSections.filter(offered))
 }
 
 /** No section is marked as the current one; each section page then marks its own. */

@@ -1,7 +1,6 @@
-import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { apps } from '../device/apps'
 import type { TextKey } from '../strings'
@@ -51,6 +50,8 @@ const channels: Channel[] = [
   { mark: 'share-facebook-link', name: 'facebook', operation: 'openShareFbNews', silent: true },
 ]
 
+const hasShared = stored<1>('clickedOnSendMessage', 'edition')
+
 /** Hands a tapped share button to the channels that its classes name. */
 export function shareTaps(button: HTMLElement): void {
   for (const channel of channels)
@@ -73,7 +74,7 @@ async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
     return displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
   }
   if (!channel.silent) {
-    setLocalStorageObj(`clickedOnSendMessage${appCfg.app_name}`, 1)
+    hasShared.keep(1)
     PL.trackingMessages(`${channel.name}_${purpose(button)}`)
   }
   PL.element = button
