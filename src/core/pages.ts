@@ -209,6 +209,8 @@ function turnPage(): void {
   turned = performance.now()
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
+  // A film that fills the screen would keep the next page from taking taps.
+  if (document.fullscreenElement) document.exitFullscreen()
   current = next
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
