@@ -9,6 +9,7 @@ import { failureBox } from '../core/server/connection'
 import { loadQuietly } from '../core/server/load-record'
 import { tellRefusal } from '../core/server/refusal'
 import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { dayIn } from '../core/texts/dates'
 import { plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
 import { type Position, position } from '../device/position'
@@ -110,7 +111,7 @@ function judgeLastPlace(): void {
 }
 
 function isToday(date?: string | null): boolean {
-  return new Date((date ?? '').replace(' ', 'T')).toDateString() === new Date().toDateString()
+  return dayIn((date ?? '').replace(' ', 'T')).toDateString() === new Date().toDateString()
 }
 
 function registrations(data: NonNullable<SelfCheckinDetails['data']>): SelfCheckinRegistration[] {

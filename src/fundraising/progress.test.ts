@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cdp } from 'vitest/browser'
 import { click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
@@ -108,6 +109,17 @@ test.each([
   expect(isShown('#mobile_base_messages_selection_schedule')).toBe(offersPosts)
   expect(isShown('#base_messages_selection_table')).toBe(offersPosts)
   messages.remove()
+})
+
+test('west of Greenwich the eve of the event lasts until midnight', async () => {
+  await cdp().send('Emulation.setTimezoneOverride', { timezoneId: 'America/Los_Angeles' })
+  const lines = ['03-01T23:59:00', '03-02T00:00:01'].map((moment) => {
+    vi.setSystemTime(new Date(`2027-${moment}-08:00`))
+    drawProgress({ event: { date: '2027-03-02', prettyDate: 'March 2', daysLeft: { days: 1 } } })
+    return shownText('#home > div > .content__date')
+  })
+  await cdp().send('Emulation.setTimezoneOverride', { timezoneId: '' })
+  expect(lines).toEqual(['March 2 | 1 day to go!', 'March 2'])
 })
 
 test('amounts that are texts or missing still read as amounts', () => {

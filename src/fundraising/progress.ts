@@ -6,7 +6,7 @@ import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
 import { hasFailed, type Outcome } from '../core/server/request'
-import { localDate } from '../core/texts/dates'
+import { dayIn, localDate } from '../core/texts/dates'
 import { moneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { drawSchoolOverview } from './school-overview'
@@ -88,7 +88,7 @@ const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
   if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
 
-  const isAhead = Boolean(prettyDate) && Date.parse(date) >= Date.now()
+  const isAhead = Boolean(prettyDate) && dayIn(date).getTime() >= Date.now()
   PL.showSchedule(isAhead)
   // The platform writes its text for the date in English alone.
   const day = appCfg.db_language === 'en' ? prettyDate : localDate(date)

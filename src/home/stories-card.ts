@@ -3,6 +3,7 @@ import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
 import { type ActionName, type Card, PL } from '../core/pl'
 import { ajaxRequest, isVoid, type ServerReply } from '../core/server/request'
+import { dayIn } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 import './stories.css'
@@ -39,8 +40,8 @@ async function loadStories(): Promise<void> {
 
 /** An unreadable date is no date on which a story may show. */
 function isCurrent({ start_date, end_date }: Story): boolean {
-  const now = Date.now()
-  return (!start_date || Date.parse(start_date) < now) && (!end_date || Date.parse(end_date) > now)
+  const now = new Date()
+  return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)
 }
 
 function drawCard(story: Story): void {

@@ -45,7 +45,7 @@ export function getFormattedDate(date: string): string {
     const [year, month, day] = date.split(' ')[0].split('-')
     return `${month}/${day}/${year}`
   }
-  const read = new Date(date)
+  const read = dayIn(date)
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }
 
