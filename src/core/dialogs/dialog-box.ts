@@ -72,6 +72,12 @@ export function isDialogOpen(): boolean {
 /** All of the topmost box but its cross, for an entry that rests there until it is answered. */
 export const boxContent = (): HTMLElement[] => all(all('.modal').at(-1)?.children).slice(1)
 
+/** Closes the box with this content, if it is still open, and no other. */
+export function closeBox([part]: HTMLElement[]): void {
+  const box = part?.closest('.modal')
+  if (box?.isConnected) close(all([box.previousElementSibling ?? box, box]))
+}
+
 let boxes = 0
 
 /** Opens a box over the page; each kind of box is one way of opening it. */

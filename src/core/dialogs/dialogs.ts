@@ -5,6 +5,7 @@ import { closeModal, type DialogButton, type DialogOptions, open, remove } from 
 
 export {
   boxContent,
+  closeBox,
   closeModal,
   closeModalTwo,
   type DialogButton,

@@ -26,7 +26,7 @@ export function keepDrafts(): void {
   if (!appCfg.user_esid) return
   for (const form of all('[data-draft]')) {
     // What is on its way may arrive: it must not be there twice.
-    if (form.ariaBusy || form.querySelector('[aria-busy]')) continue
+    if (form.closest('[aria-busy]') || form.querySelector('[aria-busy]')) continue
     const fields = fieldsOf(form)
     if (!fields.some(isTyped)) continue
     drafts.set(keyOf(form), new Map(fields.map((field) => [field.id, read(field)])))

@@ -124,7 +124,8 @@ export async function ajaxRequest<Reply = ServerReply>(
   if (!options.changesEvent && isEventInDoubt()) {
     const period = currentPeriod()
     if (!(await settleEvent())) return 'not sent'
-    if (period.aborted && !outlasts) return 'dropped'
+    // What somebody has recorded must not land in the next event.
+    if (period.aborted && !belongsToEdition) return 'dropped'
   }
   const edition = appCfg.app_name
   const answering = exchange(completeAddress(options), options)

@@ -2,12 +2,12 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
-import { closeModal } from '../dialogs/dialogs'
+import { boxContent, closeBox, closeModal, createOLMsg } from '../dialogs/dialogs'
 import { find } from '../drawing'
 import { beginPeriod } from '../period'
 import { changeAlone } from './event-change'
 import { address, fetchReply } from './request'
-import { type Entry, finishEntries, save, toPlatform } from './save'
+import { type Entry, finishEntries, inTurn, save, tellOf, toPlatform } from './save'
 
 const sent: string[] = []
 
@@ -82,6 +82,37 @@ test('the same once more is not sent when the first has arrived after all', asyn
   expect(sent).toEqual(['amount=25', 'amount=30'])
 })
 
+test('of quick changes to one thing the last one holds, and none reaches the next event', async () => {
+  takesGifts()
+  const choose = (amount: string) => {
+    const call = toPlatform(address('addGift'), { data: { amount } })
+    return save({ name: amount, send: inTurn('goal', call) })
+  }
+  const first = choose('10')
+  await vi.waitUntil(() => sent.length === 1)
+  const choices = await Promise.all([first, choose('20'), choose('30')])
+  expect(choices.map(({ isTaken }) => isTaken)).toEqual([true, false, true])
+  expect(sent).toEqual(['amount=10', 'amount=30'])
+
+  const last = choose('40')
+  await vi.waitUntil(() => sent.length === 3)
+  const waiting = choose('50')
+  beginPeriod()
+  await Promise.all([last, waiting])
+  await delay(60)
+  expect(sent).toHaveLength(3)
+})
+
+test('a box closes without a word that has come to lie over it', () => {
+  createOLMsg({ title: 'Goal', content: '500' })
+  const goal = boxContent()
+  tellOf('Ana Bell, $25.00', 'No such donor')
+  closeBox(goal)
+  closeBox(goal)
+  expect(find('.form-box')).toBeUndefined()
+  expect(box()).toContain('Ana Bell')
+})
+
 test('nobody leaves before they have heard how it went', async () => {
   takesGifts(undefined as never, () => HttpResponse.json({ success: false }))
   gift()
@@ -117,4 +148,11 @@ test('while the platform may be at another event, nothing is sent before it is b
   await changing
   expect((await reading).outcome).toBe('success')
   expect(order).toEqual(['toNext', 'back', 'things'])
+
+  changeAlone(change('away'))
+  const walk = fetchReply(address('walk'), { type: 'POST', belongsToDevice: true })
+  beginPeriod()
+  expect((await walk).outcome).toBe('dropped')
+  await delay(60)
+  expect(order).toEqual(['toNext', 'back', 'things', 'away'])
 })

@@ -60,9 +60,9 @@ async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
   const period = currentPeriod()
   // The same once more: the first may have arrived after all.
-  const answer = (await looksThere(inDoubt.get(name)))
-    ? ({ outcome: 'taken' } as const)
-    : await showLoaderUntil(send())
+  const hasCome = await looksThere(inDoubt.get(name))
+  if (period.aborted) return { outcome: 'dropped' }
+  const answer = hasCome ? ({ outcome: 'taken' } as const) : await showLoaderUntil(send())
   if (period.aborted) return { outcome: 'dropped' }
   if (!['unanswered', 'not sent'].includes(answer.outcome)) {
     inDoubt.delete(name)
@@ -125,6 +125,30 @@ export function toPlatform<Reply extends ServerReply>(
     return { outcome: isTaken(reply) ? 'taken' : 'refused', reply }
   }
 }
+
+/** By what it changes: the call that was asked for last. */
+const latest = new Map<string, Promise<Answer<unknown>>>()
+
+/**
+ * Of quick changes to one thing the last one holds, at the platform too: each waits for the one before.
+ * What has been replaced by then is not sent any more, and nobody misses its answer.
+ */
+export const inTurn =
+  <Reply>(thing: string, send: () => Promise<Answer<Reply>>) =>
+  (): Promise<Answer<Reply>> => {
+    const period = currentPeriod()
+    const before = latest.get(thing)
+    const isLast = () => latest.get(thing) === turn && !period.aborted
+    const takeTurn = async (): Promise<Answer<Reply>> => {
+      await before
+      const answer = isLast() ? await send() : undefined
+      const counts = isLast() || ['taken', 'refused'].includes(answer?.outcome ?? '')
+      return answer && counts ? answer : { outcome: 'dropped' }
+    }
+    const turn = takeTurn()
+    latest.set(thing, turn)
+    return turn
+  }
 
 /**
  * Before the event changes or the session ends: nobody leaves anything on its way unawares. Who hears
