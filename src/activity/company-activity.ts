@@ -2,7 +2,7 @@ import { type Content, draw, hide, html, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { text } from '../core/texts/text'
-import { type ActivityMetric, motionDurationConverter } from './figures'
+import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
 type Team = { name: string; activity: number; team_captain: string }
@@ -64,7 +64,7 @@ const teamRow = (team: Team, metric: ActivityMetric, waits: boolean): Content =>
       ${team.name}
       <small>${text(`${ids}_team_stats_coach`)} ${team.team_captain}</small>
     </div>
-    <div>${metric === 'duration' ? motionDurationConverter(team.activity) : team.activity} ${metric}</div>
+    <div>${figureWithUnit(team.activity, metric)}</div>
   </li>`
 
 export function viewMoreTeams(): void {

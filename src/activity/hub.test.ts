@@ -459,6 +459,23 @@ test.each([
   expect(names.filter((name) => name.checkVisibility()).map(textOf)).toEqual([expected])
 })
 
+test.each([
+  ['duration', 9923, '165 hr 23 min'],
+  ['miles', 9923.4, '9,923.4 Miles'],
+])(
+  'what a team of the company did in "%s" reads as people say it',
+  async (metric, activity, figure) => {
+    const team_list = [{ name: 'Otters', activity, team_captain: 'Ana' }]
+    const company = { total_company_activity: activity, total_activity_metric: metric, team_list }
+    worker.use(http.get('*/getMotionCompany', () => HttpResponse.json(company)))
+    Object.assign(PL, { enable_company: true, showCompanyProgress: true })
+    PL.responses.getUserInfo = { company: { id: 7 } }
+    await visit()
+    const team = '#mobile_get_active_company_activity_team_stats li'
+    await vi.waitUntil(() => shownText(team).endsWith(` ${figure}`))
+  },
+)
+
 test('who can link nothing on this phone still sees and logs activities', async () => {
   const { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled } = PL
   Object.assign(PL, {
