@@ -1,4 +1,5 @@
 import { facebook } from '../device/facebook'
+import { forgetBegun } from './begun'
 import { appCfg } from './config'
 import { PL } from './pl'
 import { address, exchange, onNextAnswer } from './server/request'
@@ -34,5 +35,6 @@ export async function endSession(
 /** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */
 export function clearDevice(): void {
   PL.forgetParticipants()
+  forgetBegun()
   facebook.signOut(appCfg.installed)
 }

@@ -3,6 +3,7 @@ import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
+import { keepCheck } from './interrupted'
 
 /** Photographs one side of the check; without a new picture the former one stays. */
 export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<void> {
@@ -13,6 +14,8 @@ export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<voi
       text('ok_text'),
     )
   }
-  const picture = await checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack')
+  const picture = await keepCheck(side, () =>
+    checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack'),
+  )
   if (picture) PL[side] = picture
 }

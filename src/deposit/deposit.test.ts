@@ -9,7 +9,11 @@ import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
+import { camera } from '../device/camera'
+import { checkCapture } from '../device/check-capture'
+import { files } from '../device/files'
 import { simulate } from '../device/simulate'
+import { takeUpCheck } from './interrupted'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
@@ -89,6 +93,32 @@ test('a participant deposits one check once, however often each button is tapped
   simulate.back()
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+})
+
+test('a check whose app was ended behind the camera goes on with the picture', async () => {
+  const file = 'begun.json'
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('#check_deposit_scan_front')
+  await vi.waitUntil(() => PL.checkFront)
+  type('#check_deposit_scan_amount_field', '250')
+  vi.spyOn(checkCapture, 'capture').mockReturnValueOnce(new Promise(() => {}))
+  click('#check_deposit_scan_back')
+  await vi.waitUntil(() => files.read(file))
+
+  resetSession()
+  camera.restored = 'data:image/jpeg;base64,QmFjaw=='
+  signedIn({ user_esid: 'somebody else' })
+  await takeUpCheck()
+  expect(PL.checkBack).toBeUndefined()
+  signedIn()
+  takeUpCheck()
+  await vi.waitUntil(() => PL.checkBack === 'QmFjaw==')
+  await opens(scan)
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('addDepositItem')).toMatchObject([{ CheckBack: 'QmFjaw==', CheckAmount: '250.00' }])
+  expect([camera.restored, await files.read(file)]).toEqual([undefined, undefined])
 })
 
 test('accents on a check become plain letters in sight, and what has none is named', async () => {

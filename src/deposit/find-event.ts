@@ -8,6 +8,7 @@ import { text, textOf } from '../core/texts/text'
 import { goOnWithCredit } from './find-donor'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
+import { takeUpCheck } from './interrupted'
 import { staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
@@ -70,6 +71,7 @@ export const findEventPage: Page = {
     loadCheckHelpContent()
     Object.assign(PL, noCredit())
     drawSearch()
+    takeUpCheck()
   },
 }
 

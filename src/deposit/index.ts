@@ -33,6 +33,7 @@ import {
   retakeCheckFront,
 } from './findings'
 import { closeCheckHelp, helpPage, loadCheckHelpContent, showCheckHelp } from './help'
+import { takeUpCheck } from './interrupted'
 import {
   cancelKylmarReview,
   changeKylmarAmount,
@@ -82,6 +83,7 @@ export const deposit = {
     cashGiftPage,
     cashGiftComplete,
   ],
+  homeSteps: [{ prepare: takeUpCheck }],
   operations: { InitializeDeposit, loadCheckHelpContent },
   actions: {
     ...donorTabs,

@@ -11,9 +11,11 @@ import { type DepositCheck, type DepositItemReply, newDeposit, noCredit } from '
 import { beginDeposit, isEps, showStep, takeStep, turnDeposit, vendorCall } from './steps'
 
 /** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
-export async function InitializeDeposit(): Promise<void> {
+export async function InitializeDeposit(
+  check: Partial<ReturnType<typeof newDeposit>> = {},
+): Promise<void> {
   if (!beginDeposit()) return
-  Object.assign(PL, newDeposit())
+  Object.assign(PL, newDeposit(), check)
   // What somebody has chosen as staff has no part in a deposit of their own.
   if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()

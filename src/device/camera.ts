@@ -1,4 +1,4 @@
-import type { MediaResult, TakePhotoOptions } from '@capacitor/camera'
+import type { MediaResult } from '@capacitor/camera'
 import { Capacitor } from '@capacitor/core'
 
 export type CameraPart = 'camera' | 'photos'
@@ -16,6 +16,8 @@ export type Recording = {
 }
 
 export const camera = {
+  /** What was photographed while Android had ended the app, as data. */
+  restored: undefined as string | undefined,
   async permission(part: CameraPart): Promise<Permission> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.permissions[part]
     const { Camera } = await import('@capacitor/camera')
@@ -33,10 +35,18 @@ export const camera = {
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'
   },
   /** These answer nothing when the participant gives up or access is denied. */
-  takePicture: (options: TakePhotoOptions = { quality: 90 }): Promise<Recording | undefined> =>
+  takePicture: ({ quality, longestSide } = usual): Promise<Recording | undefined> =>
     record('image/*', async () => {
-      const { Camera } = await import('@capacitor/camera')
-      return Camera.takePhoto({ ...options, includeMetadata: true })
+      const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
+      // Of all its calls only this one answers also an app that Android has ended meanwhile.
+      const { dataUrl } = await Camera.getPhoto({
+        source: CameraSource.Camera,
+        resultType: CameraResultType.DataUrl,
+        quality,
+        width: longestSide,
+        height: longestSide,
+      })
+      return dataUrl ? { type: 0, uri: dataUrl, webPath: dataUrl, saved: false } : undefined
     }),
   takeVideo: (): Promise<Recording | undefined> =>
     record('video/*', async () => {
@@ -47,6 +57,10 @@ export const camera = {
   chooseVideo: (): Promise<Recording | undefined> => choose('video/*', 'Video'),
   choosePictureOrVideo: (): Promise<Recording | undefined> => choose('image/*,video/*', 'All'),
 }
+
+/** More than any screen shows: a phone's own pictures would slow each step down. */
+export const longestSide = 2048
+const usual = { quality: 90, longestSide }
 
 /** How the plugin marks a video. */
 const videoType = 1

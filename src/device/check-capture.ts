@@ -22,7 +22,7 @@ export const checkCapture = {
 }
 
 /** Large enough to read the bank's small print, and some hundred kilobytes to send. */
-const check = { quality: 70, targetWidth: 1600, targetHeight: 1600 }
+const check = { quality: 70, longestSide: 1600 }
 
 /** The device's own camera does until the vendor's capture is there. */
 async function photograph(): Promise<string | undefined> {

@@ -25,7 +25,7 @@ const plugins = vi.hoisted(() => ({
   checkPermissions: vi.fn(),
   hasAccount: vi.fn(),
   requestPermissions: vi.fn(),
-  takePhoto: vi.fn(),
+  getPhoto: vi.fn(),
   scanBarcode: vi.fn(),
   recordException: vi.fn(),
   initialize: vi.fn(),
@@ -41,7 +41,11 @@ vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
 vi.mock('@capgo/capacitor-health', () => ({ Health: plugins }))
 vi.mock('@capgo/capacitor-social-login', () => ({ SocialLogin: plugins }))
-vi.mock('@capacitor/camera', () => ({ Camera: plugins }))
+vi.mock('@capacitor/camera', () => ({
+  Camera: plugins,
+  CameraResultType: {},
+  CameraSource: {},
+}))
 vi.mock('@capacitor-firebase/crashlytics', () => ({ FirebaseCrashlytics: plugins }))
 vi.mock('capacitor-email-composer', () => ({ EmailComposer: plugins }))
 vi.mock('@capacitor/barcode-scanner', () => ({
@@ -240,10 +244,9 @@ test('a session with Facebook ends, and without one Facebook hears of nobody', a
 test('without the vendor’s capture a phone photographs the check', async () => {
   runOn('android')
   vi.spyOn(Capacitor, 'isPluginAvailable').mockReturnValue(false)
-  const webPath = URL.createObjectURL(new Blob(['check']))
-  plugins.takePhoto.mockResolvedValue({ uri: '/data/check.jpg', webPath })
+  plugins.getPhoto.mockResolvedValue({ dataUrl: `data:image/jpeg;base64,${btoa('check')}` })
   expect(await checkCapture.capture('CheckFront')).toBe(btoa('check'))
-  plugins.takePhoto.mockRejectedValue(new Error('cancelled'))
+  plugins.getPhoto.mockRejectedValue(new Error('cancelled'))
   expect(await checkCapture.capture('CheckFront')).toBeUndefined()
 })
 

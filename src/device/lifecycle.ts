@@ -2,12 +2,16 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { ScreenReader } from '@capacitor/screen-reader'
 import { SplashScreen } from '@capacitor/splash-screen'
+import { camera } from './camera'
 import { emit } from './events'
 
 /** Passes on what the device tells the app as a whole. */
 export function listenToDevice(): void {
   App.addListener('resume', () => emit('resume', undefined))
   App.addListener('backButton', () => emit('back', undefined))
+  App.addListener('appRestoredResult', ({ pluginId, data }) => {
+    if (pluginId === 'Camera') camera.restored = data?.dataUrl
+  })
   App.addListener('appUrlOpen', ({ url }) => emit('address', url))
   ScreenReader.addListener('stateChange', ({ value }) => emit('screenReader', value))
 }

@@ -3,6 +3,7 @@ import { cameraPictureAuthorization, cameraRollAuthorization } from './access'
 import { displayCommunityUploadedMedia } from './community-media'
 import { saveCommunityPhoto } from './community-photo'
 import { addPhotoToMosaic, filtersFunctionality } from './photo-choice'
+import { takeUpPhoto } from './photo-editing'
 import { getPhoto } from './picture'
 import { photosState } from './state'
 import { filtersLoad } from './stickers'
@@ -11,7 +12,7 @@ import { PostS3Image } from './storage'
 /** Pictures: where they come from, how they are decorated, and where they go. */
 export const photos = {
   state: photosState,
-  homeSteps: [{ prepare: filtersLoad }],
+  homeSteps: [{ prepare: filtersLoad }, { prepare: takeUpPhoto, needsParticipant: true }],
   operations: {
     PostS3Image,
     cameraPictureAuthorization,

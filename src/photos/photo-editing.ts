@@ -1,5 +1,6 @@
+import { takeUp, whileAway } from '../core/begun'
 import { closeModal, closing, displayMsg, tellProblem } from '../core/dialogs/dialogs'
-import { whileOpen } from '../core/pages'
+import { currentPage, openPage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { album } from '../device/album'
@@ -7,7 +8,7 @@ import type { TextKey } from '../strings'
 import { setCommunityPhoto } from './community-photo'
 import { setCompanyPagePhoto, setPersonalPagePhoto, setTeamPagePhoto } from './page-photo'
 import { displayPhotoDialog } from './photo-dialog'
-import { getPicture, type PictureSource } from './picture'
+import { getPicture, type PictureSource, readPicture } from './picture'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
 
@@ -18,10 +19,24 @@ export const openFiltersSetCameraSource = (source: string): Promise<void> =>
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const isStillHere = whileOpen()
-  const photo = await getPicture(source)
-  const { openPhotoEditor } = await import('./photo-editor')
+  const begun = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
+  const photo = await whileAway('photo', begun, () => getPicture(source))
   // Whoever has gone elsewhere meanwhile is left there.
-  if (!photo || !isStillHere()) return
+  if (photo && isStillHere()) await decorate(photo)
+}
+
+/** Goes on with a picture that was taken while the app was ended. */
+export async function takeUpPhoto(): Promise<void> {
+  const begun = await takeUp<{ uploadPhotoPage: PhotoDestination; page: string }>('photo')
+  const photo = begun && (await readPicture({ address: begun.picture }))
+  if (!photo) return
+  openPage(begun.state.page)
+  PL.uploadPhotoPage = begun.state.uploadPhotoPage
+  await decorate(photo)
+}
+
+async function decorate(photo: HTMLCanvasElement): Promise<void> {
+  const { openPhotoEditor } = await import('./photo-editor')
   openPhotoEditor(photo, stickers(), async (picture) => {
     closeModal()
     PL.filtersPath = picture

@@ -7,9 +7,11 @@ import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
+import { camera } from '../device/camera'
+import { files } from '../device/files'
 import { simulate } from '../device/simulate'
 import { addPhotoToMosaic } from './photo-choice'
-import { openFilters } from './photo-editing'
+import { openFilters, takeUpPhoto } from './photo-editing'
 import { drawn, loadImage } from './picture'
 import type { PhotoDestination } from './state'
 
@@ -89,6 +91,19 @@ test.each([
     expect([width, height]).toEqual([768, 1024])
   },
 )
+
+test('a photo whose app was ended behind the camera is still for the same page', async () => {
+  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(new Promise(() => {}))
+  PL.uploadPhotoPage = 'teamPhoto'
+  openFilters('camera')
+  await vi.waitUntil(() => files.read('begun.json'))
+  PL.uploadPhotoPage = ''
+  camera.restored = drawn(9, 12, () => {}).toDataURL()
+  await takeUpPhoto()
+  click('.photo-editor .modal__buttons .btn')
+  await appears('.photo-dialog img')
+  expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
+})
 
 test('the editor crops a photo, and puts stickers on it where they were dragged', async () => {
   await choosePhoto('personalPhoto')

@@ -1,11 +1,8 @@
 import { tellProblem } from '../core/dialogs/dialogs'
 import { showLoaderUntil } from '../core/server/loader'
-import { camera, type Recording } from '../device/camera'
+import { camera, longestSide, type Recording } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
-
-/** More than any screen shows: a phone's own pictures would slow each step down. */
-const longestSide = 2048
 
 /** A new picture or one of the device's; nothing when the participant gives up or it can't be read. */
 export async function getPicture(source: PictureSource): Promise<HTMLCanvasElement | undefined> {
@@ -23,7 +20,9 @@ export async function getPhoto(source: PictureSource): Promise<string | undefine
 }
 
 /** Nothing where it is no picture. */
-export async function readPicture({ address }: Recording): Promise<HTMLCanvasElement | undefined> {
+export async function readPicture({
+  address,
+}: Pick<Recording, 'address'>): Promise<HTMLCanvasElement | undefined> {
   const image = await loadImage(address).catch(() => undefined)
   return image?.naturalWidth ? scaled(image) : undefined
 }

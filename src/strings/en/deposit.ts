@@ -255,4 +255,6 @@ export const deposit = {
   staff_select_participant: 'Select Participant',
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
+  check_deposit_interrupted:
+    'The app was closed while you took the picture. Please enter the other checks of this deposit again.',
 }
