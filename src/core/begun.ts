@@ -20,12 +20,12 @@ export async function whileAway<Picture>(
 
 export const forgetBegun = (): Promise<void> => files.remove(file)
 
-/** The picture with which such an app begins anew, and what it is for: once, for who has taken it. */
+/** What the camera has given such an app, and what it is for: once, for who was there. */
 export async function takeUp<State>(
   task: string,
 ): Promise<{ picture: string; state: State } | undefined> {
   const picture = camera.restored
-  if (!picture) return
+  if (picture === undefined) return
   const begun = JSON.parse((await files.read(file)) ?? '{}')
   if (begun.task !== task || begun.owner !== owner()) return
   camera.restored = undefined

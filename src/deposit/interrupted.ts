@@ -25,13 +25,14 @@ function begunCheck(side: Side) {
 export const keepCheck = <Picture>(side: Side, take: () => Promise<Picture>): Promise<Picture> =>
   whileAway('check', begunCheck(side), take)
 
-/** Begins the deposit anew with the check that was photographed while the app was ended. */
+/** Begins the deposit anew with the check at which the app was ended. */
 export async function takeUpCheck(): Promise<void> {
   const begun = await takeUp<ReturnType<typeof begunCheck>>('check')
   if (!begun) return
   const { side, check, adminCheck, partteam, credit, hasOthers } = begun.state
   Object.assign(PL, { adminCheck, partteam, ...credit })
-  await InitializeDeposit({ ...check, [side]: begun.picture.split(',')[1] })
+  const picture = begun.picture.split(',')[1] ?? check[side]
+  await InitializeDeposit({ ...check, [side]: picture })
   // They were part of the former deposit, which nobody has submitted.
   if (hasOthers) displayMsg(text('check_deposit_interrupted'), text('notice'), text('ok_text'))
 }

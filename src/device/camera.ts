@@ -16,7 +16,7 @@ export type Recording = {
 }
 
 export const camera = {
-  /** What was photographed while Android had ended the app, as data. */
+  /** What was photographed while Android had ended the app, as data; empty for who gave up. */
   restored: undefined as string | undefined,
   async permission(part: CameraPart): Promise<Permission> {
     if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.permissions[part]

@@ -10,7 +10,7 @@ export function listenToDevice(): void {
   App.addListener('resume', () => emit('resume', undefined))
   App.addListener('backButton', () => emit('back', undefined))
   App.addListener('appRestoredResult', ({ pluginId, data }) => {
-    if (pluginId === 'Camera') camera.restored = data?.dataUrl
+    if (pluginId === 'Camera') camera.restored = data?.dataUrl ?? ''
   })
   App.addListener('appUrlOpen', ({ url }) => emit('address', url))
   ScreenReader.addListener('stateChange', ({ value }) => emit('screenReader', value))
