@@ -1,22 +1,13 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs/dialogs'
-import { draw, find, hide, nothing, show } from '../core/drawing'
+import { draw, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { emptyForm } from '../core/parts/forms'
+import { discardForm, emptyForm, isHeld, rest } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import {
-  address,
-  ajaxRequest,
-  fetchReply,
-  isRecord,
-  type ServerReply,
-} from '../core/server/request'
-import { text } from '../core/texts/text'
-import type { TextKey } from '../strings'
+import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
+import { mySaveSuccess } from './my-save-success'
 
 /** What the participant's record holds of the person, as far as the account pages show it. */
 type AccountRecord = {
@@ -40,18 +31,20 @@ export async function loadAccountRecord(
   page: string,
   fill: (record: AccountRecord) => void,
 ): Promise<void> {
+  // What was typed is newer than the record.
+  if (isHeld(page)) return
   const visit = ++latestVisit
   emptyForm(page)
   show(`#${page} form`)
   draw(`#${page} .record-notice`, loadingNotice())
-  rest(page, true)
+  const wake = rest(`#${page} form`)
 
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
   const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, { silent: true })
   const record = reply && isRecord(reply) ? reply : undefined
   if (visit !== latestVisit || outcome === 'dropped') return
+  wake()
 
-  rest(page, false)
   draw(`#${page} .record-notice`, nothing)
   if (record) {
     PL.getUserInfoFirstName = record.first_name ?? ''
@@ -65,39 +58,29 @@ export async function loadAccountRecord(
   }
 }
 
-function rest(page: string, isResting: boolean): void {
-  const form = find(`#${page} form`)
-  if (!form) return
-  form.inert = isResting
-  form.ariaBusy = isResting ? 'true' : null
-}
-
-/** What would be typed before the answer comes would be lost with it. */
-export async function save(
-  endpoint: string,
-  data: Record<string, string>,
-  problem: { title: TextKey; message: TextKey },
-  onSaved: () => void,
+/** Saves a page's form, and says so where people are by then. */
+export async function saveAccount(
+  { page, kind, endpoint }: { page: string; kind: 'personal_info' | 'address'; endpoint: string },
+  values: Record<string, string>,
 ): Promise<void> {
-  const [page, visit] = [currentPage(), latestVisit]
-  const request = {
-    url: address(endpoint),
-    type: 'POST',
-    data,
-    dataType: 'json',
-    success(reply: ServerReply & { updateStatus?: string }) {
-      if (reply.updateStatus === 'success') return onSaved()
-      if (hasSessionEnded(reply)) return
-      displayMsg(text(problem.message), text(problem.title), text('ok_text'))
-    },
-    error: () => failureBox(),
-  } as const
-  rest(page, true)
-  await showLoaderUntil(ajaxRequest(request))
-  if (visit === latestVisit) rest(page, false)
+  const { isTaken, isHere } = await save<ServerReply & { updateStatus?: string }>({
+    name: plain(`mobile_my_${kind}_title`),
+    from: `#${page} form`,
+    send: toPlatform(address(endpoint), {
+      data: values,
+      dataType: 'json',
+      isTaken: (reply) => reply?.updateStatus === 'success',
+    }),
+    title: `mobile_my_${kind}_error`,
+    explain: () => text(`mobile_my_${kind}_save_error`),
+  })
+  if (!isTaken) return
+  PL.renewTexts()
+  mySaveSuccess(kind, isHere)
 }
 
 export function cancelAccountForm(label: string): void {
   PL.gaTrackEvent('mobile settings', 'my account', label)
+  discardForm(currentPage())
   PL.changePage('#my-account')
 }

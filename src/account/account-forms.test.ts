@@ -196,7 +196,7 @@ test('a switch that was just changed is not put back by an older answer', async 
   answer(
     HttpResponse.json([{ id: '1', type: 'News', description: '', enabled: wasOn ? '1' : '0' }]),
   )
-  await vi.waitUntil(() => !toggle.disabled)
+  await vi.waitUntil(() => !toggle.inert)
   expect(document.querySelector<HTMLInputElement>('.push_notifications_toggle')?.checked).toBe(
     !wasOn,
   )
@@ -211,7 +211,7 @@ test.each([
   await open('push-notifications')
   toggle.click()
   const isOn = toggle.checked
-  await vi.waitUntil(() => !toggle.disabled)
+  await vi.waitUntil(() => !toggle.inert)
   expect(requests.to('savePushNotification')[0].form).toEqual({
     push_notification_id: '1',
     enabled: isOn ? '1' : '0',
@@ -219,7 +219,8 @@ test.each([
   worker.use(http.post('*/savePushNotification', reply))
   toggle.click()
   await appears('.modal')
-  await vi.waitUntil(() => !toggle.disabled)
+  click('.modal .btn:last-child')
+  await vi.waitUntil(() => !toggle.inert)
   expect(toggle.checked).toBe(isOn)
 })
 

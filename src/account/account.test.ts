@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, type } from '../../tests/open'
@@ -261,6 +261,55 @@ test('the linked edition is taken only as an edition code', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   expect(appCfg.app_name).toBe('halden')
+})
+
+test.each([
+  [
+    'closes the list of events',
+    async () => {
+      await appears('.modal .choices')
+      click('.modal__close')
+    },
+  ],
+  [
+    'gets no list of events',
+    async () => {
+      await vi.waitUntil(() => sentTo('myEvents').length > 0)
+    },
+  ],
+])('whoever %s has left, and the next person finds nothing of them', async (_, leave) => {
+  if (_.startsWith('gets')) worker.use(http.get('*/myEvents', () => HttpResponse.error()))
+  signIn()
+  await leave()
+  await vi.waitUntil(() => sentTo('logout').length > 0)
+  expect([appCfg.isSignedIn, appCfg.sessionId, appCfg.user_esid]).toEqual([
+    false,
+    undefined,
+    undefined,
+  ])
+  expect(PL.refresh_post_data).toBeUndefined()
+})
+
+test('a sign-out that got lost is told with the next answer', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  worker.use(http.get('*/logout', () => HttpResponse.error(), { once: true }))
+  PL.logout()
+  await vi.waitUntil(() => sentTo('logout').length === 2)
+})
+
+test('a slow sign-in does not pull away who has gone on to register', async () => {
+  worker.use(
+    http.post('*/login', async () => {
+      await delay(100)
+      return HttpResponse.json({ success: true, sessionId: 'late' })
+    }),
+  )
+  signIn()
+  await open('register-info')
+  appCfg.isSignedIn = false
+  await vi.waitUntil(() => sentTo('logout').length > 0)
+  expect([currentPage(), appCfg.isSignedIn]).toEqual(['register-info', false])
 })
 
 test('staff who sign in after a participant find none of their events', async () => {

@@ -11,7 +11,7 @@ import { changeAlone } from '../core/server/event-change'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply, signInAddress } from '../core/server/request'
+import { report, type ServerReply, signInAddress } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
@@ -119,10 +119,5 @@ async function followEdition(linked: string | null | undefined): Promise<void> {
 async function registerDevice(): Promise<void> {
   const channel_id = await push.channelId().catch(() => '')
   if (!channel_id) return
-  ajaxRequest({
-    url: address('insertDevice'),
-    type: 'POST',
-    data: { ...deviceIdentity(), channel_id },
-    silent: true,
-  })
+  report('insertDevice', {}, { ...deviceIdentity(), channel_id })
 }

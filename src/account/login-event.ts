@@ -5,7 +5,7 @@ import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
-import { ajaxRequest, signInAddress } from '../core/server/request'
+import { fetchReply, hasFailed, signInAddress } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import {
   type EventChoice,
@@ -35,22 +35,17 @@ export async function offerLoginEvents(): Promise<void> {
 }
 
 async function loadLoginEvents(): Promise<void> {
-  await ajaxRequest<MyEventsReply>({
-    url: signInAddress('myevents'),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      if (isUnknown(reply)) return tellRefusal(reply)
-      // Who of an account takes part is known after the sign-in.
-      offered = entries(reply).map((entry) => ({
-        event_esid: String(entry.esid ?? entry.id),
-        user_esid: '',
-        entry,
-        person: '',
-      }))
-    },
-    error: () => failureBox(offerLoginEvents),
-  })
+  const { outcome, reply } = await fetchReply<MyEventsReply>(signInAddress('myevents'))
+  if (hasFailed(outcome)) return failureBox(offerLoginEvents)
+  if (!reply) return
+  if (isUnknown(reply)) return tellRefusal(reply)
+  // Who of an account takes part is known after the sign-in.
+  offered = entries(reply).map((entry) => ({
+    event_esid: String(entry.esid ?? entry.id),
+    user_esid: '',
+    entry,
+    person: '',
+  }))
 }
 
 /** A tap on the event field. */

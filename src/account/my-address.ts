@@ -1,20 +1,15 @@
 import { fieldValue } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import type { Page } from '../core/pages'
 import { check, type Rule, rule, setChoice, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { isName, loadAccountRecord, save } from './account-form'
+import { isName, loadAccountRecord, saveAccount } from './account-form'
 import { addressCountries, states } from './countries'
 import markup from './my-address.html?raw'
-import { mySaveSuccess } from './my-save-success'
 
 export const myAddress: Page = {
   id: 'my-address',
   markup,
-  beforeShow() {
-    setChoice(choice('state'), states)
-    setChoice(choice('country'), addressCountries)
-    getMyAddress()
-  },
+  beforeShow: getMyAddress,
 }
 
 const field = (name: string) => `#mobile_my_address_${name}_textarea`
@@ -34,7 +29,6 @@ function getMyAddress(): Promise<void> {
 const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
 const zip = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
-/** A tap on Save; the next one may bring corrected values. */
 export function saveAddress(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save my address')
   myAddressValidation()
@@ -62,7 +56,7 @@ async function myAddressValidation(): Promise<void> {
     rule(field('zip'), values.zip.length > 40, 'mobile_my_address_charcount_40'),
     rule(field('zip'), !zip.test(values.zip), 'mobile_my_address_invalid_zip'),
   ])
-  if (isValid) await myAddressSave(values)
+  if (isValid) await saveAccount(form, values)
 }
 
 const streetRules = (name: string, line: string): Rule[] => [
@@ -70,11 +64,4 @@ const streetRules = (name: string, line: string): Rule[] => [
   rule(field(name), !street.test(line), 'mobile_my_address_invalid_street'),
 ]
 
-function myAddressSave(values: Record<string, string>): Promise<void> {
-  const problem = {
-    title: 'mobile_my_address_error',
-    message: 'mobile_my_address_save_error',
-  } as const
-  const isOpen = whileOpen()
-  return save('updateUserAddressInfo', values, problem, () => mySaveSuccess('address', isOpen()))
-}
+const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const

@@ -1,10 +1,9 @@
 import { fieldValue } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import type { Page } from '../core/pages'
 import { check, isEmail, type Rule, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { isName, loadAccountRecord, save } from './account-form'
+import { isName, loadAccountRecord, saveAccount } from './account-form'
 import markup from './my-personal-info.html?raw'
-import { mySaveSuccess } from './my-save-success'
 
 export const myPersonalInfo: Page = {
   id: 'my-personal-info',
@@ -25,7 +24,6 @@ function getMyPersonalInfo(): Promise<void> {
 
 const phone = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
-/** A tap on Save; the next one may bring corrected values. */
 export function savePersonalInfo(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save contact info')
   myPersonalInfoValidation()
@@ -51,7 +49,7 @@ async function myPersonalInfoValidation(): Promise<void> {
       'mobile_my_personal_info_invalid_phone',
     ),
   ])
-  if (isValid) await myPersonalInfoSave(values)
+  if (isValid) await saveAccount(form, values)
 }
 
 const nameRules = (name: string, value: string): Rule[] => [
@@ -60,14 +58,8 @@ const nameRules = (name: string, value: string): Rule[] => [
   rule(field(name), !isName(value), 'mobile_my_personal_info_invalid_name'),
 ]
 
-function myPersonalInfoSave(values: Record<string, string>): Promise<void> {
-  const problem = {
-    title: 'mobile_my_personal_info_error',
-    message: 'mobile_my_personal_info_save_error',
-  } as const
-  const isOpen = whileOpen()
-  return save('updateUserInfo', values, problem, () => {
-    PL.renewTexts()
-    mySaveSuccess('personalInfo', isOpen())
-  })
-}
+const form = {
+  page: 'my-personal-info',
+  kind: 'personal_info',
+  endpoint: 'updateUserInfo',
+} as const

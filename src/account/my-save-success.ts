@@ -8,14 +8,11 @@ import markup from './my-save-success.html?raw'
 export const mySaveSuccessPage: Page = { id: 'my-save-success', markup }
 
 /** Whoever has gone on meanwhile is told where they are. */
-export function mySaveSuccess(saved: 'personalInfo' | 'address', isWaiting = true): void {
+export function mySaveSuccess(saved: 'personal_info' | 'address', isWaiting: boolean): void {
   const isAddress = saved === 'address'
   const message = isAddress ? 'mobile_my_save_success_address' : 'mobile_my_save_success_personal'
   if (!isWaiting) return tellSuccess(message)
-  draw(
-    '#mobile_my_save_success_title',
-    text(isAddress ? 'mobile_my_address_title' : 'mobile_my_personal_info_title'),
-  )
+  draw('#mobile_my_save_success_title', text(`mobile_my_${saved}_title`))
   draw('#mobile_my_save_success_updated', text(message))
   PL.changePage('#my-save-success')
 }

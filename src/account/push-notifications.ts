@@ -3,9 +3,8 @@ import { type Content, draw, find, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { address, fetchReply, isRefused } from '../core/server/request'
+import { address, fetchReply } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 import markup from './push-notifications.html?raw'
 
 type PushNotificationType = {
@@ -55,34 +54,28 @@ function drawType({ id, type, description, enabled }: PushNotificationType, at: 
         role="switch"
         data-notification-id=${id}
         ?checked=${isOn}
-        @change=${(event: Event) => change(event.target as HTMLInputElement)}
+        @change=${(event: Event) => change(event.target as HTMLInputElement, type)}
       />
     </label>
     <p class="push_notifications_description sub">${description}</p>
   </div>`
 }
 
-/** One save at a time: the switch rests until it is answered, and goes back when it fails. */
-async function change(toggle: HTMLInputElement): Promise<void> {
+/** What did not arrive shows as the platform has it. */
+async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const outcome = toggle.checked ? 'enabled' : 'disabled'
   PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${outcome}`)
-  toggle.disabled = true
-  const isSaved = await savePushNotification(
-    toggle.dataset.notificationId ?? '',
-    toggle.checked ? '1' : '0',
-  )
-  if (!isSaved) toggle.checked = !toggle.checked
-  toggle.disabled = false
-}
-
-async function savePushNotification(id: string, enabled: '0' | '1'): Promise<boolean> {
   version++
-  const { reply, outcome } = await fetchReply(address('savePushNotification'), {
-    type: 'POST',
-    data: { push_notification_id: id, enabled },
-    dataType: 'json',
-    error: () => failureBox(),
+  const data = {
+    push_notification_id: toggle.dataset.notificationId,
+    enabled: toggle.checked ? '1' : '0',
+  }
+  const { isTaken } = await save({
+    name,
+    from: toggle,
+    send: toPlatform(address('savePushNotification'), { data, dataType: 'json' }),
   })
-  if (isRefused(reply)) tellRefusal(reply)
-  return outcome === 'success' && !isRefused(reply)
+  if (isTaken) return
+  toggle.checked = !toggle.checked
+  await getPushNotificationTypes()
 }

@@ -1,17 +1,16 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, type Content, draw, fieldValue, html } from '../core/drawing'
+import { all, draw, fieldValue, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check, emptyForm, rule, setValue } from '../core/parts/forms'
+import { check, emptyForm, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
-import type { TextKey } from '../strings'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
 import type { RegistrationEvent } from './registration-events'
@@ -57,7 +56,11 @@ export function registerSelectEvent(event: RegistrationEvent): void {
 /** A volunteer registers somebody who walked up to the current event. */
 export function registerVolunteer(): void {
   if (network.type === 'none') {
-    return showBox('no_internet_connection_title', text('no_internet_connection_message'))
+    return displayMsg(
+      text('no_internet_connection_message'),
+      text('no_internet_connection_title'),
+      text('ok_text'),
+    )
   }
   PL.registerConnectVolunteer = true
   startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
@@ -86,8 +89,12 @@ export async function registerUser(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
-    onAccepted: () => loginRegisteredUser(username, password, PL.register_event_esid),
-    onFailed: () => showBox('register_user_error_title', text('register_user_error_message')),
+    onAccepted: (event) => loginRegisteredUser(username, password, event),
+    // Whom the platform lets in, it has taken.
+    async hasArrived() {
+      const account = await checkAccount(username, password)
+      return account && account.success === true
+    },
   })
 }
 
@@ -108,28 +115,33 @@ export async function loginToRegister(): Promise<void> {
   ])
   if (!isComplete) return
   const isOpen = whileOpen()
-  const signingIn = ajaxRequest<AccountReply>({
-    url: address('loginOnly'),
+  const wake = rest('#register-login form')
+  const account = await showLoaderUntil(checkAccount(username, password)).finally(wake)
+  if (!isOpen()) return
+  if (!account) return showConnectionFailure()
+  if (account.success !== true) {
+    return displayMsg(text('invalid_login_message'), text('invalid_login_title'), text('ok_text'))
+  }
+  Object.assign(PL, {
+    register_token: account.token,
+    register_user_esid: account.user_esid,
+    register_username: username,
+    register_password: password,
+  })
+  prepareForm('register-after-login')
+  fillConfirmation(account)
+  PL.changePage('#register-after-login')
+}
+
+/** Signs nobody in: the platform says whose account it is. */
+async function checkAccount(username: string, password: string): Promise<AccountReply | undefined> {
+  const { reply } = await fetchReply<AccountReply>(address('loginOnly'), {
     type: 'POST',
     data: { username, password },
     dataType: 'json',
-    success(reply) {
-      if (reply.success !== true)
-        return showBox('invalid_login_title', text('invalid_login_message'))
-      if (!isOpen()) return
-      Object.assign(PL, {
-        register_token: reply.token,
-        register_user_esid: reply.user_esid,
-        register_username: username,
-        register_password: password,
-      })
-      prepareForm('register-after-login')
-      fillConfirmation(reply)
-      PL.changePage('#register-after-login')
-    },
-    error: showConnectionFailure,
+    silent: true,
   })
-  await showLoaderUntil(signingIn)
+  return reply
 }
 
 function fillConfirmation(account: AccountReply): void {
@@ -144,45 +156,39 @@ export async function finishLoginRegistration(): Promise<void> {
   const values = readForm('register-after-login')
   if (!values) return
   const data = { ...values, user_esid: PL.register_user_esid, token: PL.register_token }
-  const { register_username = '', register_password = '', register_event_esid } = PL
+  const { register_username = '', register_password = '' } = PL
   await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
-    onAccepted: () =>
-      loginRegisteredUser(register_username, register_password, register_event_esid),
-    onFailed: showConnectionFailure,
+    onAccepted: (event) => loginRegisteredUser(register_username, register_password, event),
   })
 }
 
 async function register(
   endpoint: string,
-  values: Record<string, unknown>,
+  values: Record<string, string | number | undefined>,
   page: string,
-  then: { onAccepted(): void; onFailed(): void },
+  { onAccepted, ...more }: { onAccepted(event?: string): void } & Pick<Entry, 'hasArrived'>,
 ): Promise<void> {
-  const isVolunteer = PL.registerConnectVolunteer
-  const isOpen = whileOpen()
-  const registering = ajaxRequest({
-    url: address(endpoint),
-    type: 'POST',
-    data: { ...values, event_esid: PL.register_event_esid, volunteer_user: isVolunteer },
-    dataType: 'json',
-    success(reply) {
-      if (reply.success !== true) {
-        if (hasSessionEnded(reply)) return
-        const message = html`${text('register_user_error_message')} ${reasonOf(reply)}`
-        return showBox('register_user_error_title', message)
-      }
-      const isWaiting = isOpen()
-      if (isWaiting) emptyForm(page)
-      showBox('register_user_success_title', text('register_user_success_message'), () => {
-        if (!isVolunteer && isWaiting) then.onAccepted()
-      })
-      if (!isVolunteer) return
-      PL.syncParticipants()
-      if (isWaiting) PL.changePage('#volunteer-event-day-options')
-    },
-    error: then.onFailed,
+  const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL
+  const name = `${values.first_name} ${values.last_name}`
+  const { isTaken, isHere } = await save({
+    name,
+    from: `#${page} form`,
+    send: toPlatform(address(endpoint), {
+      data: { ...values, event_esid, volunteer_user: isVolunteer },
+      dataType: 'json',
+      isTaken: (reply) => reply?.success === true,
+    }),
+    title: 'register_user_error_title',
+    explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
+    ...more,
   })
-  await showLoaderUntil(registering)
+  if (!isTaken) return
+  emptyForm(page)
+  const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
+  tellOf(name, text('register_user_success_message'), 'register_user_success_title', goOn)
+  if (!isVolunteer) return
+  PL.syncParticipants()
+  if (isHere) PL.changePage('#volunteer-event-day-options')
 }
 
 async function loginRegisteredUser(
@@ -194,8 +200,4 @@ async function loginRegisteredUser(
   // Should the sign-in fail, this is where to try again.
   PL.changePage('#login')
   await loginSubmit(request)
-}
-
-function showBox(title: TextKey, message: Content, goOn?: () => void): void {
-  displayMsg(message, text(title), text('ok_text'), goOn)
 }

@@ -3,7 +3,7 @@ import { openUrl } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { address, ajaxRequest, hasFailed } from '../core/server/request'
+import { address, fetchReply } from '../core/server/request'
 
 export const hasRewardCentre = (): boolean =>
   PL.sunrove_reward_center_link_info?.config?.trim() === 'true'
@@ -16,17 +16,11 @@ export function findRewardCentre(): void {
 }
 
 async function askForAddress(): Promise<void> {
-  const outcome = await ajaxRequest<string>({
-    url: address('SRRewardsCenterLink'),
-    type: 'GET',
-    dataType: 'html',
-    silent: true,
-    success(link) {
-      PL.rewardsCenterUrl = link.trim()
-    },
-  })
+  const url = address('SRRewardsCenterLink')
+  const options = { dataType: 'html', silent: true } as const
+  const { outcome, reply: link } = await fetchReply<string>(url, options)
   if (outcome === 'dropped') return
-  if (hasFailed(outcome)) PL.rewardsCenterUrl = undefined
+  PL.rewardsCenterUrl = link?.trim()
   showIf(Boolean(PL.rewardsCenterUrl), '#my_account_reward_center_row')
 }
 

@@ -3,7 +3,7 @@ import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { noTimeoutShowLoader } from '../core/server/loader'
-import { address, ajaxRequest } from '../core/server/request'
+import { address, fetchReply, hasFailed } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
@@ -43,15 +43,11 @@ function maySignIn(page: string): boolean {
 
 async function exchangeToken(consID: string): Promise<void> {
   noTimeoutShowLoader('login')
-  await ajaxRequest<LoginReply>({
-    url: address('loginWithConsID'),
+  const { outcome, reply } = await fetchReply<LoginReply>(address('loginWithConsID'), {
     type: 'POST',
     data: { consID, ajax: 1, ...deviceIdentity() },
     dataType: 'json',
-    success(reply) {
-      PL.track('Login Success')
-      loginSubmitCb(reply)
-    },
-    error: loginFailed,
   })
+  if (reply) await loginSubmitCb(reply)
+  else if (hasFailed(outcome)) loginFailed()
 }

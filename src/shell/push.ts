@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { hasAccounts } from '../core/edition/editions'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { hasFailed, report } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { device } from '../device/device'
 import { type PushMessage, push } from '../device/push'
@@ -43,14 +43,8 @@ export async function registerForPushNotifications(session = appCfg.sessionId): 
   else if (channelId === '') setTimeout(() => registerForPushNotifications(session), 5000)
 }
 
-function saveChannelId(channel_id: string): void {
-  ajaxRequest({
-    url: address('setChannelId'),
-    type: 'POST',
-    data: { uuid: device.uuid, channel_id },
-    dataType: 'json',
-    silent: true,
-    success: () => track('Registered for Push'),
-    error: () => log('Failed to register for Push'),
-  })
+async function saveChannelId(channel_id: string): Promise<void> {
+  const outcome = await report('setChannelId', {}, { uuid: device.uuid, channel_id })
+  if (outcome === 'success') track('Registered for Push')
+  else if (hasFailed(outcome)) log('Failed to register for Push')
 }

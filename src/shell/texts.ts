@@ -1,4 +1,4 @@
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { drawTexts, plain } from '../core/texts/text'
 import { words } from '../device/words'
 import { setNavBarText } from './bars'
@@ -17,17 +17,11 @@ export function updateLanguage(): void {
 
 /** Loads the texts that the platform gives in place of the app's own. */
 export async function getStrings(): Promise<void> {
-  let strings: Record<string, string | null> | undefined
-  await ajaxRequest<ServerReply<{ strings?: Record<string, string | null> }>>({
-    url: address('getStrings'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    belongsToEdition: true,
-    success({ data }) {
-      strings = data?.strings
-    },
-  })
+  const { reply } = await fetchReply<ServerReply<{ strings?: Record<string, string | null> }>>(
+    address('getStrings'),
+    { silent: true, belongsToEdition: true },
+  )
+  const strings = reply?.data?.strings
   if (strings) (await import('../core/texts/text-overrides')).overrideTexts(strings)
   updateLanguage()
 }

@@ -4,7 +4,7 @@ import { currentPage, reopenPage } from '../pages'
 import { PL } from '../pl'
 import { checkWifiConnection, isOnline } from '../server/connection'
 import { showLoaderUntil } from '../server/loader'
-import { address, ajaxRequest } from '../server/request'
+import { address, fetchReply } from '../server/request'
 import { backEnd } from './back-end'
 import { followDevicesLanguage } from './language'
 import { reloadLogo } from './logo'
@@ -61,19 +61,12 @@ async function settle(): Promise<void> {
 async function loadSettings(): Promise<EventConfigReply | undefined> {
   // Somebody who signs out without a network needs no more than the settings from before.
   if (!isOnline() && backEnd()) return
-  let settings: EventConfigReply | undefined
-  await ajaxRequest<EventConfigReply>({
-    url: address('getMultipleConfig/mobile_initial'),
-    type: 'GET',
-    dataType: 'json',
-    belongsToEdition: true,
-    success(reply) {
-      if (!reply.configs) return
-      setMultipleConfigSettings(reply)
-      settledFor = appCfg.app_name
-      settings = reply
-    },
-  })
+  const url = address('getMultipleConfig/mobile_initial')
+  const { reply } = await fetchReply<EventConfigReply>(url, { belongsToEdition: true })
+  if (reply?.configs) {
+    setMultipleConfigSettings(reply)
+    settledFor = appCfg.app_name
+  }
   missingFor = settledFor === appCfg.app_name ? '' : appCfg.app_name
-  return settings
+  return reply?.configs && reply
 }

@@ -1,18 +1,15 @@
 import { whileOpen } from '../pages'
 import { failureBox } from '../server/connection'
-import { address, ajaxRequest } from '../server/request'
+import { address, fetchReply, hasFailed } from '../server/request'
 import { openChildBrowser } from './links'
 
 /** Comes in place of the rewards centre's address where the platform makes one for each visit. */
 export const rewardCentreOnDemand = 'REWARDSCENTERURL'
 
-export function openRewardCentre(): Promise<unknown> {
+export async function openRewardCentre(): Promise<void> {
   const isOpen = whileOpen()
-  return ajaxRequest<string>({
-    url: address('SRRewardsCenterLinkAfterClick'),
-    type: 'GET',
-    dataType: 'html',
-    success: (link) => isOpen() && openChildBrowser(link, true),
-    error: () => failureBox(),
-  })
+  const url = address('SRRewardsCenterLinkAfterClick')
+  const { outcome, reply: link } = await fetchReply<string>(url, { dataType: 'html' })
+  if (hasFailed(outcome)) return failureBox()
+  if (link && isOpen()) openChildBrowser(link, true)
 }

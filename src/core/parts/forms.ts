@@ -29,10 +29,14 @@ export function setValue(field: string, value = ''): void {
   }
 }
 
+/** What is on its way, or was not taken, waits in its form: only what has been taken empties that. */
+export const isHeld = (page: string): boolean => find(`#${page} form[data-held]`) !== undefined
+
 /** Back to an empty form that has not been checked yet. */
 export function emptyForm(page: string): void {
-  for (const form of all(`#${page} form`)) (form as HTMLFormElement).reset()
-  all(`#${page} form [aria-invalid]`).forEach(clearProblem)
+  const form = `#${page} form:not([data-held])`
+  for (const one of all(form)) (one as HTMLFormElement).reset()
+  all(`${form} [aria-invalid]`).forEach(clearProblem)
 }
 
 /** Nothing there can be typed or tapped until what this gives is called; then the focus is back, too. */
@@ -52,6 +56,12 @@ export function rest(target: Target): () => void {
       focused.focus({ preventScroll: true })
     }
   }
+}
+
+/** The writer gives up what was not taken. */
+export function discardForm(page: string): void {
+  for (const form of all(`#${page} form[data-held]`)) delete form.dataset.held
+  emptyForm(page)
 }
 
 /** Offers choices behind a placeholder that can't be chosen again. */

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
 import { displayMsgTwo } from '../dialogs/dialogs'
-import { type Content, html, type Target } from '../drawing'
+import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { rest } from '../parts/forms'
 import { currentPeriod, untilEnd } from '../period'
@@ -45,13 +45,16 @@ export async function save<Reply extends ServerReply>(
 ): Promise<{ isTaken: boolean; isHere: boolean; reply?: Reply }> {
   const { name, explain = (reply) => reasonOf(reply) || text('time_out') } = entry
   const isHere = whileOpen()
-  const wake = rest(entry.from)
+  const places = all(entry.from)
+  const wake = rest(places)
+  for (const { dataset } of places) dataset.held = ''
   const delivery = deliver(entry)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
     wake()
   })
+  if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
   if (outcome === 'refused') tellOf(name, explain(reply), entry.title)
   return { isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
