@@ -8,6 +8,7 @@ import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../device/simulate'
+import { credentials } from './credentials'
 import { getPushNotificationTypes } from './push-notifications'
 
 const requests = recordRequests()
@@ -256,7 +257,9 @@ async function findEvent(): Promise<void> {
   await opens('register-info')
 }
 
-test('somebody new registers and is signed in', async () => {
+test('somebody new registers and is signed in, and the face of the former person stays theirs', async () => {
+  const kim = { username: 'kim', password: 'kim' }
+  credentials.saveBiometrics(kim)
   await findEvent()
   await open('register')
   type('#register [name=city]', 'Halifax')
@@ -282,6 +285,7 @@ test('somebody new registers and is signed in', async () => {
     username: 'newcomer',
     korvoEventID: '2701',
   })
+  expect(await credentials.biometrics()).toEqual(kim)
 })
 
 test('a form that was left is empty for the next person', async () => {

@@ -374,6 +374,16 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
   expect(localStorage.getItem('bioAuth')).toBe('true')
 })
 
+test('a face that signs in with an old password shows it to nobody', async () => {
+  credentials.saveBiometrics({ username: 'demo', password: 'old secret' })
+  loginPageBeforeShow()
+  await vi.waitUntil(() => isShown('#bio_submit'))
+  click('#bio_submit')
+  await appears('.modal')
+  expect(sentTo('login')[0].form.password).toBe('old secret')
+  expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['demo', ''])
+})
+
 test('of a sign-in without a tick nothing is kept, nor of what earlier versions kept', async () => {
   appCfg.mobileOS = 'ios'
   await secureStore.set('loadprod.platform.example', '["ana","secret"]')
