@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
@@ -8,7 +9,11 @@ import { saveFromDialog } from './dialog-field'
 /** Shows the team's name wherever it stands. */
 export function showTeamName(name = ''): void {
   draw('.personal_team_name, #team_header_name, #home_fundraising_progress_team_name', name)
-  draw('.team_page_team_name', [name, ' ', text('team_page_stats_title')])
+  const stats = text('team_page_stats_title')
+  draw(
+    '.team_page_team_name',
+    appCfg.language === 'fr' ? [stats, ' de ', name] : [name, ' ', stats],
+  )
 }
 
 export function showCompanyName(name = ''): void {

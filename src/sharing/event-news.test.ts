@@ -5,6 +5,7 @@ import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { loadFrench } from '../strings'
 import { loadPageNews } from './event-news'
 import type { FacebookNewsPost } from './news-lists'
 import { printFacebookPage, printTwitterPage } from './news-lists'
@@ -20,7 +21,7 @@ beforeEach(async () => {
   signedIn()
 })
 afterEach(() => {
-  appCfg.app_mode = 'mobile'
+  Object.assign(appCfg, { app_mode: 'mobile', language: 'en' })
   vi.useRealTimers()
 })
 
@@ -83,14 +84,17 @@ test.each<[string, string | null, 'mobile' | 'tablet', string]>([
 })
 
 test.each([
-  ['00:05', '0:05am'],
-  ['09:03', '9:03am'],
-  ['12:00', '12:00pm'],
-  ['15:07', '3:07pm'],
-])('a post of %s is dated %s', (time, expected) => {
+  ['en', '00:05', 'January 5, 2016 @ 0:05am'],
+  ['en', '09:03', 'January 5, 2016 @ 9:03am'],
+  ['en', '12:00', 'January 5, 2016 @ 12:00pm'],
+  ['en', '15:07', 'January 5, 2016 @ 3:07pm'],
+  ['fr', '15:07', '5 janvier 2016 à 15 h 07'],
+] as const)('in "%s" a post of %s is dated %s', async (language, time, expected) => {
+  await loadFrench()
+  appCfg.language = language
   const local = new Date(`2016-01-05T${time}`).toISOString()
   printFacebookPage([post({ published: local })])
-  expect(shownText(`${facebook} small`)).toBe(`January 5, 2016 @ ${expected}`)
+  expect(shownText(`${facebook} small`)).toBe(expected)
 })
 
 test('a single feed has no tabs; of two, the chosen one stays', async () => {

@@ -46,13 +46,16 @@ const viewButton = (link: string) => html`<a
   >${text('mobile_event_news_view')}</a
 >`
 
-/** "December 18, 2026  @  3:07pm" */
+/** "December 18, 2026  @  3:07pm", "18 décembre 2026 à 15 h 07" */
 function publishedAt(date: Date): string {
   const day = plain('date_format', {
     ':month': date.toLocaleString(appCfg.language, { month: 'long' }),
     ':day': date.getDate(),
     ':year': date.getFullYear(),
   })
+  if (appCfg.language === 'fr') {
+    return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
+  }
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
   return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`

@@ -37,7 +37,7 @@ export const ar: Translation<typeof english> = {
   prynulo_plant_flower_blocked_content_dedicate_error:
     'Votre dédicace a été bloquée pour un contenu explicite. Veuillez mettre à jour le contenu et réessayer.',
   prynulo_plant_flower_message_heading: 'Message :',
-  prynulo_plant_flower_message_error: 'Erreur : Veuillez saisir un message',
+  prynulo_plant_flower_message_error: 'Erreur : veuillez saisir un message',
   prynulo_plant_flower_select_color_heading: 'Choisissez votre couleur :',
   prynulo_plant_flower_button: 'Planter ma fleur',
   prynulo_update_flower_button: 'Mettre à jour ma fleur',
