@@ -61,9 +61,9 @@ export const facebook = {
     handOver('facebook', post, () =>
       offerToFacebook({ link: post.href || undefined, text: post.quote }),
     ),
-  /** Posts a picture of this device for the signed-in participant; answers whether it is posted. */
-  postPhoto: (post: PhotoPost): Promise<boolean> =>
-    handOver('facebookPhoto', post, () => uploadPhoto(post)),
+  /** Posts a picture of this device for the signed-in participant; fails with "refused" where Facebook says no. */
+  postPhoto: (post: PhotoPost): Promise<void> =>
+    handOverOrFail('facebookPhoto', post, () => uploadPhoto(post)),
   /** The same with a new or chosen video; fails with a text that says why. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     handOverOrFail('facebookVideo', { source }, () => shareVideo(source)),

@@ -1,53 +1,53 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { whileWanted } from '../core/parts/share-feeds'
-import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
 import {
   address,
-  ajaxRequest,
   fetchReply,
+  hasFailed,
   isVoid,
   type ServerReply,
   withValues,
 } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { tellOf } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { tellUnsent } from './outcome'
 
 // The platform posts in the participant's name, once they have allowed it on the network's own page.
 
-/** What the platform answers; without an answer the participant is told. */
-async function askPlatform<Reply extends ServerReply>(
-  endpoint: string,
-): Promise<Reply | undefined> {
-  const { reply } = await showLoaderUntil(
-    fetchReply<Reply>(address(endpoint), { error: () => failureBox() }),
-  )
+type TwitterReply = ServerReply & { authorized?: boolean; url?: string }
+
+/** What the platform knows of their account there; without an answer they are told. */
+async function askForTwitter(endpoint: string): Promise<TwitterReply | undefined> {
+  const { reply, outcome } = await showLoaderUntil(fetchReply<TwitterReply>(address(endpoint)))
+  const name = plain('mobile_social_channels_labels_twitter')
+  if (hasFailed(outcome)) tellOf(name, text('time_out'), 'connection_error')
   return hasSessionEnded(reply) ? undefined : reply
 }
-
-type Authorization = ServerReply & { authorized?: boolean }
 
 /** Whether the platform may tweet for the participant, who is asked where it may not yet. */
 export async function isTwitterReady(): Promise<boolean> {
   const isWanted = whileWanted()
-  const known = await askPlatform<Authorization>('twitterAuthorized')
+  const known = await askForTwitter('twitterAuthorized')
   if (!known || !isWanted()) return false
-  appCfg.TwitterConnected = known.authorized === true || (await signInToTwitter(isWanted))
-  return appCfg.TwitterConnected && isWanted()
+  const isAllowed = known.authorized === true || (await signInToTwitter(isWanted))
+  if (!isWanted()) return false
+  appCfg.TwitterConnected = isAllowed
+  return isAllowed
 }
 
 async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
-  const page = await askPlatform<ServerReply & { url?: string }>('twitterAuthorizationUrl')
+  const page = await askForTwitter('twitterAuthorizationUrl')
   if (!page || !isWanted()) return false
   if (!page.url) {
     tellUnsent()
     return false
   }
   await browsers.openUntilClosed(page.url)
-  return (await askPlatform<Authorization>('twitterAuthorized'))?.authorized === true
+  return isWanted() && (await askForTwitter('twitterAuthorized'))?.authorized === true
 }
 
 /** The same for LinkedIn: one address tells whether it is allowed, and leads to its consent page. */
@@ -56,25 +56,15 @@ export async function isLinkedInReady(): Promise<boolean> {
   const isWanted = whileWanted()
   const { sessionId, hash } = appCfg
   const url = withValues(`${appCfg.server_url}/oauth/linkedin`, { sessionId, hash })
-  let answer: unknown
-  const outcome = await showLoaderUntil(
-    ajaxRequest<unknown>({
-      url,
-      type: 'GET',
-      dataType: 'json',
-      complete(body) {
-        answer = body
-      },
-    }),
-  )
+  const asking = fetchReply<string>(url, { dataType: 'html' })
+  const { reply: answer = '', outcome } = await showLoaderUntil(asking)
   if (isVoid(outcome) || !isWanted()) return false
-  appCfg.LinkedInConnected =
-    outcome === 'success'
-      ? Object(answer).access_token !== undefined
-      : await followLinkedInPage(String(answer ?? ''), url)
-  const isRefused = outcome === 'success' && !appCfg.LinkedInConnected
-  if (isRefused && !hasSessionEnded(Object(answer))) tellUnsent()
-  return appCfg.LinkedInConnected
+  const data = /^\s*\{/.test(answer) ? JSON.parse(answer) : undefined
+  const isAllowed = data ? 'access_token' in data : await followLinkedInPage(answer, url)
+  if (!isWanted()) return false
+  if (data && !isAllowed && !hasSessionEnded(data)) tellUnsent()
+  appCfg.LinkedInConnected = isAllowed
+  return isAllowed
 }
 
 /** In place of data the platform may answer with a page, which says how things stand. */

@@ -1,18 +1,9 @@
-import { closeModal, createOLMsg, tellSuccess } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
-import { whileOpen } from '../core/pages'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import {
-  address,
-  ajaxRequest,
-  type FormValues,
-  type ServerReply,
-  succeeded,
-} from '../core/server/request'
+import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
+import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { tellUnsent } from './outcome'
 
 type Composer = {
   title: TextKey
@@ -23,7 +14,6 @@ type Composer = {
   onChange?(comment: string): void
   below: Content
   button: TextKey
-  /** Sends the text; until that has ended, the button does nothing more. */
   post(comment: string): unknown
 }
 
@@ -31,30 +21,25 @@ type Composer = {
 export function openComposer(composer: Composer): void {
   const { title, field, onChange, below, button, post } = composer
   let { comment } = composer
-  let isPosting = false
   const change = (event: Event) => {
     comment = (event.target as HTMLTextAreaElement).value
     onChange?.(comment)
   }
-  const send = async () => {
-    if (isPosting) return
-    isPosting = true
-    await post(comment)
-    isPosting = false
-  }
   createOLMsg({
     title: text(title),
-    content: html`<textarea
-        id=${field}
-        rows="6"
-        aria-label=${plain('comment_about_this')}
-        placeholder=${plain('comment_about_this')}
-        .value=${comment}
-        @input=${change}
-      ></textarea>
+    content: html`<div data-draft="${field} ${comment}">
+        <textarea
+          id=${field}
+          rows="6"
+          aria-label=${plain('comment_about_this')}
+          placeholder=${plain('comment_about_this')}
+          .defaultValue=${comment}
+          @input=${change}
+        ></textarea>
+      </div>
       ${below}`,
     buttons: [
-      { text: text(button), onclick: send },
+      { text: text(button), onclick: () => post(comment) },
       { text: text('cancel_text'), onclick: closeModal },
     ],
     callback: () => onChange?.(comment),
@@ -65,33 +50,29 @@ export function openComposer(composer: Composer): void {
 export const isOnDevice = (picture: string): boolean =>
   /^(?:file|data|blob|capacitor):/.test(picture)
 
-/**
- * Lets the platform post what the open composer holds, and closes it once that has succeeded: answers
- * whether it has.
- */
-export async function postToPlatform<Reply extends ServerReply>(
-  endpoint: string,
-  data: FormValues,
+/** Lets the platform post for the participant. */
+export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
+  toPlatform<Reply>(address(endpoint), {
+    data,
+    dataType: 'json',
+    isTaken: (reply) => Boolean(reply && succeeded(reply)),
+  })
+
+/** Posts what the open composer holds, and closes it once that is public: answers whether it is. */
+export async function publish<Reply extends ServerReply>(
+  name: string,
   success: TextKey,
-  refuse: (reply: Reply) => void = tellUnsent,
+  send: () => Promise<Answer<Reply>>,
+  reason = (_?: Reply) => '',
 ): Promise<boolean> {
-  const isOpen = whileOpen()
-  let isPosted = false
-  await showLoaderUntil(
-    ajaxRequest<Reply>({
-      url: address(endpoint),
-      type: 'POST',
-      data,
-      dataType: 'json',
-      success(reply) {
-        if (hasSessionEnded(reply)) return
-        if (!succeeded(reply)) return refuse(reply)
-        if (isOpen()) closeModal()
-        tellSuccess(success)
-        isPosted = true
-      },
-      error: tellUnsent,
-    }),
-  )
-  return isPosted
+  // No network tells whether a post without an answer is there.
+  const hasArrived = async () => undefined
+  const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
+  const from = boxContent()
+  const { isTaken } = await save({ name, from, send, hasArrived, explain })
+  if (isTaken) {
+    closeBox(from)
+    tellOf(name, text(success), 'success_text')
+  }
+  return isTaken
 }

@@ -1,16 +1,15 @@
 import { appCfg } from '../core/config'
-import { closeModal, tellSuccess } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { loadFeed, orBlank } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
+import type { Answer } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
-import { isOnDevice, openComposer, postToPlatform } from './composer'
+import { byPlatform, isOnDevice, openComposer, publish } from './composer'
 import type { FacebookShareRequest } from './facebook'
 import { loadFBjs, signInToFacebook } from './facebook-account'
 import { tellUnsent } from './outcome'
@@ -54,19 +53,9 @@ async function isFacebookReady(): Promise<boolean> {
   const known = await facebook.accessToken()
   const isAllowed = known && (await facebook.hasGranted('email', known))
   const token = isAllowed ? known : await signInToFacebook(['public_profile', 'email'])
-  if (token) updateToken(token)
+  // The platform posts for the participant with it.
+  if (token) report('setFacebookToken', undefined, { token, dataAjax: 1 })
   return token !== undefined
-}
-
-/** The platform posts for the participant with it. */
-function updateToken(token: string): void {
-  ajaxRequest({
-    url: address('setFacebookToken'),
-    type: 'POST',
-    data: { token, dataAjax: 1 },
-    dataType: 'html',
-    silent: true,
-  })
 }
 
 function openPhotoPost(request: FacebookShareRequest, photo: string): void {
@@ -85,8 +74,15 @@ function openPhotoPost(request: FacebookShareRequest, photo: string): void {
     button: 'share_text',
     post(comment) {
       const audience = find<HTMLSelectElement>('#facebook-privacy')?.selectedIndex ?? 0
-      const post = isOnDevice(photo) ? postFiltersImageFacebook : postFacebookCustomDialog
-      return post(photo, `${comment} ${href}`, audience)
+      const caption = `${comment} ${href}`
+      const send = isOnDevice(photo)
+        ? () => postFiltersImageFacebook(photo, caption, audience)
+        : byPlatform('postFacebookFeedAndImage', {
+            comment: caption,
+            imageURL: photo,
+            privacy: audience,
+          })
+      return publish(caption, 'facebook_post_message', send)
     },
   })
 }
@@ -96,23 +92,12 @@ async function postFiltersImageFacebook(
   photo: string,
   caption: string,
   audience: number,
-): Promise<void> {
-  const isOpen = whileOpen()
+): Promise<Answer> {
   const privacy = audiences[audience]?.[1] ?? 'ALL_FRIENDS'
-  const isPosted = await showLoaderUntil(facebook.postPhoto({ photo, caption, privacy }))
-  if (!isPosted) return tellUnsent()
-  if (isOpen()) closeModal()
-  tellSuccess('facebook_post_message')
+  try {
+    await facebook.postPhoto({ photo, caption, privacy })
+    return { outcome: 'taken' }
+  } catch (error) {
+    return { outcome: (error as Error).message === 'refused' ? 'refused' : 'unanswered' }
+  }
 }
-
-/** Lets the platform post a picture of the web. */
-const postFacebookCustomDialog = (
-  imageURL: string,
-  comment: string,
-  privacy: number,
-): Promise<unknown> =>
-  postToPlatform(
-    'postFacebookFeedAndImage',
-    { comment, imageURL, privacy },
-    'facebook_post_message',
-  )

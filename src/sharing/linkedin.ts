@@ -1,17 +1,15 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { fetchFeed, nameDonor } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
 import type { ServerReply } from '../core/server/request'
-import { text } from '../core/texts/text'
+import type { Answer } from '../core/server/save'
+import { plain } from '../core/texts/text'
 import { isLinkedInReady } from './accounts'
-import { isOnDevice, openComposer, postToPlatform } from './composer'
+import { byPlatform, isOnDevice, openComposer, publish } from './composer'
 import { linkChoicesFunctionality } from './link-choices'
-import { tellUnsent } from './outcome'
 
 /** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
 async function authLinkedIn(button = PL.element): Promise<void> {
@@ -57,27 +55,33 @@ function postOf(button: HTMLElement): LinkedInShare {
   }
 }
 
-/** A picture of this device goes to the storage first, where LinkedIn finds it. */
 export async function shareLinkedInButton(
   share: LinkedInShare,
   button = PL.element,
-): Promise<unknown> {
-  const { image = '' } = share
-  if (!isOnDevice(image)) return shareLinkedIn(share, button)
-  const { outcome, url } = await showLoaderUntil(PL.PostS3Image(image))
-  if (outcome !== 'dropped') return shareLinkedIn({ ...share, image: url }, button)
+): Promise<void> {
+  const name = share.comment || share.title || plain('mobile_social_channels_labels_linkedin')
+  const send = () => shareLinkedIn(share, button)
+  await publish(name, 'linkedin_post_message', send, reasonOf)
 }
 
-function shareLinkedIn(share: LinkedInShare, button = PL.element): Promise<unknown> {
-  const refuse = (reply: ServerReply & { auth?: boolean }) => {
-    const reason = reasonOf(reply)
-    if (!reply.auth) {
-      return reason ? displayMsg(reason, text('error_text'), text('close_text')) : tellUnsent()
-    }
-    appCfg.LinkedInConnected = false
-    // An open composer keeps the participant's words: once allowed, they share them from there.
-    if (find('#linkedin-comment')) isLinkedInReady()
-    else authLinkedIn(button)
+type LinkedInReply = ServerReply & { auth?: boolean }
+
+async function shareLinkedIn(
+  share: LinkedInShare,
+  button = PL.element,
+): Promise<Answer<LinkedInReply>> {
+  const post = { ...share }
+  // A picture of this device goes to the storage first, where LinkedIn finds it.
+  if (isOnDevice(post.image ?? '')) {
+    const { outcome, url } = await PL.PostS3Image(post.image ?? '')
+    if (outcome === 'dropped') return { outcome }
+    post.image = url
   }
-  return postToPlatform('postLinkedIn', { ...share }, 'linkedin_post_message', refuse)
+  const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
+  if (!answer.reply?.auth) return answer
+  appCfg.LinkedInConnected = false
+  // An open composer keeps the participant's words: once allowed, they share them from there.
+  if (find('#linkedin-comment')) isLinkedInReady()
+  else authLinkedIn(button)
+  return { outcome: 'dropped' }
 }

@@ -251,10 +251,15 @@ test('LinkedIn gets the whole link, and the clipboard the text', async () => {
   opened.mockRestore()
 })
 
-test('a tweet stays in its field until it is posted, once', async () => {
-  const answers = [{ success: false }, { success: true }]
-  worker.use(http.post('*/postTweet', () => HttpResponse.json(answers.shift())))
+test('a tweet stays in its field until it is posted, and rests while it is on its way', async () => {
+  const answers = [
+    () => HttpResponse.json({ success: false }),
+    () => HttpResponse.error(),
+    () => HttpResponse.json({ success: true }),
+  ]
+  worker.use(http.post('*/postTweet', () => answers.shift()?.()))
   openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
+  const field = find<HTMLTextAreaElement>('#twitter-comment')
   expect(shownText('#charsRemainingDiv')).toBe('248')
   type('#twitter-comment', 'x'.repeat(254))
   click('.modal .btn')
@@ -262,14 +267,18 @@ test('a tweet stays in its field until it is posted, once', async () => {
   click('.modal:last-of-type .btn')
 
   type('#twitter-comment', 'Help me!')
-  click('.modal .btn')
-  click('.modal .btn')
-  await box('We cannot post your message right now')
-  click('.modal:last-of-type .btn')
-  expect(document.querySelector('#twitter-comment')).toHaveProperty('value', 'Help me!')
-  click('.modal .btn')
-  await box('posted on Twitter')
+  for (const words of ['We cannot post your message', 'may have arrived', 'posted on Twitter']) {
+    expect(field?.value).toBe('Help me!')
+    click('.modal .btn')
+    expect(field?.closest('[inert]')).not.toBeNull()
+    await box(words)
+    expect(shownText('.modal:last-of-type')).toContain('Help me!')
+    // Nothing offers to send it once more: it might be there twice.
+    expect(all('.modal:last-of-type .btn')).toHaveLength(1)
+    click('.modal:last-of-type .btn')
+  }
+  expect(find('#twitter-comment')).toBeUndefined()
   expect(getLocalStorageObj('last_post4410201')).toBeGreaterThan(0)
   const form = { comment: 'Help me! https://a.example/1234567', image_url: '' }
-  expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form])
+  expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form, form])
 })

@@ -1,7 +1,7 @@
 import { tellProblem } from '../core/dialogs/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
-import { openComposer, postToPlatform } from './composer'
+import { byPlatform, openComposer, publish } from './composer'
 import { rememberPost } from './outcome'
 import './tweet.css'
 
@@ -24,8 +24,8 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
     async post(text) {
       if (text.length > room) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
-      const tweet = { comment, image_url }
-      if (await postToPlatform('postTweet', tweet, 'twitter_post_message')) rememberPost()
+      const send = byPlatform('postTweet', { comment, image_url })
+      if (await publish(comment, 'twitter_post_message', send)) rememberPost()
     },
   })
 }
