@@ -16,6 +16,11 @@ const mends = [
   // Facebook's library would else have to begin with the app, also for people who never use it.
   [
     `${socialSignIn}/ios/**/FacebookProvider.swift`,
+    /(?<!FBSDKCoreKit\n)import FBSDKLoginKit/g,
+    'import FBSDKCoreKit\nimport FBSDKLoginKit',
+  ],
+  [
+    `${socialSignIn}/ios/**/FacebookProvider.swift`,
     /\/\/ No initialization required .*/g,
     `DispatchQueue.main.sync {
             _ = ApplicationDelegate.shared.application(
