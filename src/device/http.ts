@@ -2,11 +2,15 @@ import { Capacitor, CapacitorHttp } from '@capacitor/core'
 import { inBase64 } from './base64'
 
 /**
- * `fetch` with a time limit. A device's web view withholds the replies of servers that don't name
- * the app's own origin as allowed: there the device itself makes the call.
+ * `fetch` with a time limit, beside a signal of its caller. A device's web view withholds the replies of
+ * servers that don't name the app's own origin as allowed: there the device itself makes the call.
  */
 export function send(url: string, options: RequestInit, limit: number): Promise<Response> {
-  const signal = AbortSignal.timeout(limit)
+  const ending = new AbortController()
+  for (const end of [AbortSignal.timeout(limit), options.signal]) {
+    end?.addEventListener('abort', () => ending.abort(end.reason))
+  }
+  const { signal } = ending
   if (!Capacitor.isNativePlatform()) return fetch(url, { ...options, signal })
   const isOver = new Promise<never>((_, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason))

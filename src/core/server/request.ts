@@ -53,6 +53,8 @@ type Exchange = {
   dataType?: string
   /** Background work: nobody waits for it, or is told that the network is missing. */
   silent?: boolean
+  /** Ends it before its time. */
+  signal?: AbortSignal
 }
 
 export type RequestOptions<Reply = ServerReply> = Exchange & {
@@ -196,12 +198,12 @@ function completeAddress(options: RequestOptions<never>): string {
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
-  { type, data, form, headers, dataType, silent }: Exchange,
+  { type, data, form, headers, dataType, silent, signal }: Exchange,
   limit = timeLimit,
 ): Promise<{ outcome: 'success' | Failure; body?: unknown; headers?: Headers }> {
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
-    const reply = send(url, { method: type, headers, body }, limit)
+    const reply = send(url, { method: type, headers, body, signal }, limit)
     const response = await (silent ? reply : showsUntil(reply))
     const text = await response.text()
     const isJson =

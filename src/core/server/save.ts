@@ -30,6 +30,8 @@ export type Entry<Reply = ServerReply> = {
   explain?(reply?: Reply): Content
   /** Heads the word about a refusal. */
   title?: TextKey
+  /** Tells of a refusal by a box of its own. */
+  tell?(reply?: Reply): void
 }
 
 const underWay = new Map<Promise<Answer<unknown>>, string>()
@@ -44,6 +46,7 @@ export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
 ): Promise<{ isTaken: boolean; isHere: boolean; reply?: Reply }> {
   const { name, explain = (reply) => reasonOf(reply) || text('time_out') } = entry
+  const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
   const isHere = whileOpen()
   const places = all(entry.from)
   const wake = rest(places)
@@ -55,7 +58,7 @@ export async function save<Reply extends ServerReply>(
     wake()
   })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
-  if (outcome === 'refused') tellOf(name, explain(reply), entry.title)
+  if (outcome === 'refused') tell(reply)
   return { isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
@@ -97,7 +100,9 @@ const isToRepeat = (name: string) =>
     ],
   })
 
-const about = (name: string, message: Content) => html`<b class="entry-name">${name}</b> ${message}`
+/** A message about one entry. */
+export const about = (name: string, message: Content): Content =>
+  html`<b class="entry-name">${name}</b> ${message}`
 
 /** A word about one entry names it, and touches no other: several may be on their way. */
 export function tellOf(
