@@ -19,6 +19,8 @@ export type Page = {
   isStart?: boolean
   /** It comes in between on the way to another page, as terms to accept do. */
   isDetour?: boolean
+  /** For some roles alone: asks as the menu does whether it is offered. Without it, everybody may open it. */
+  mayOpen?(): boolean
   beforeShow?(): void
   show?(): void
   beforeHide?(): void
@@ -199,6 +201,8 @@ function turnPage(): void {
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   // Nor into an event of another edition than the one in use.
   if (!isOffered(next)) return openPage('home')
+  // Who types the address of a page that their menu lacks stays where they are.
+  if (current && next.mayOpen?.() === false) return replacePage(current.id)
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   const { index } = history.state
   const isWayBack = index < trail.length - 1

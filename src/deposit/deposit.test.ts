@@ -58,6 +58,7 @@ async function scanCheck(amount: string): Promise<void> {
 
 /** Staff deposit for a team; the first check waits for its review. */
 async function startForTeam(beforeScan = () => {}): Promise<void> {
+  appCfg.checkAdmin = true
   Object.assign(PL, {
     adminCheck: true,
     checkEvent: { esid: '2701', name: 'Harbour Walk' },
@@ -340,7 +341,7 @@ test('staff with several checks of companies say so once', async () => {
 })
 
 test('of two events with one name the tapped one is credited', async () => {
-  appCfg.admin_check_general_donations = false
+  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: false })
   await open('check-deposit-admin-find-event')
   type('#check_deposit_find_event_name', 'harbour')
   click('[data-action="searchForCredit"]')

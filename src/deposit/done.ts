@@ -5,7 +5,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
 import { creditName } from './names'
-import { report, reportCheck, staff } from './report'
+import { isStaff, report, reportCheck, staff } from './report'
 import { endDeposit, remainingChecks } from './session'
 import { isEps } from './steps'
 
@@ -21,6 +21,7 @@ const processed = (title: string, subtitle: string, advice: string) => `
 /** Tells staff what has been posted. */
 export const completePage: Page = {
   id: 'check-deposit-complete',
+  mayOpen: isStaff,
   withoutBars: true,
   markup: `
     ${processed(

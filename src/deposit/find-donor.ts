@@ -7,7 +7,7 @@ import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import markup from './find-donor.html?raw'
 import { fullName } from './names'
-import { staff } from './report'
+import { isStaff, staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { InitializeDeposit } from './session'
 import type { DonorSearchHit } from './state'
@@ -65,6 +65,7 @@ export const donorTabs = tabTaps
 /** Who gave the checks: a record of the back end fills in their donor details. */
 export const findDonorPage: Page = {
   id: 'check-deposit-admin-find-donor',
+  mayOpen: isStaff,
   markup: markup
     .replace('{tabs}', tabBar(bar))
     .replace('{results}', searchPlace('mobile_check_deposit_admin_find_donor_table')),

@@ -9,7 +9,7 @@ import { goOnWithCredit } from './find-donor'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
 import { takeUpCheck } from './interrupted'
-import { staff, staffSpace } from './report'
+import { isStaff, staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 import { type DonationFormHit, type EventSearchHit, noCredit } from './state'
@@ -61,6 +61,7 @@ const donationForms = staffSearch<DonationFormHit>({
 /** Where staff begin: they look for the event, or the donation form, that a check is meant for. */
 export const findEventPage: Page = {
   id: 'check-deposit-admin-find-event',
+  mayOpen: isStaff,
   markup: `
     <h1 langId="mobile_check_deposit_admin_find_event_title"></h1>
     <p id="check_deposit_find_event_subtitle" class="sub"></p>

@@ -6,7 +6,7 @@ import { type ActionName, PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import { goOnWithCredit } from './find-donor'
 import { fullName } from './names'
-import { staff } from './report'
+import { isStaff, staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 import type { ParticipantSearchHit, TeamSearchHit } from './state'
@@ -56,6 +56,7 @@ const teams = staffSearch<TeamSearchHit>({
 /** Whom within the event a check is meant for: somebody, a team, or the whole event. */
 export const findParticipantPage: Page = {
   id: 'check-deposit-admin-find-participant',
+  mayOpen: isStaff,
   markup: `
     <header class="page-header">
       <button class="back" data-action="leaveCreditSearch"

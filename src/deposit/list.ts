@@ -6,7 +6,7 @@ import { plain, text, textOf } from '../core/texts/text'
 import { askToCancel } from './cancel'
 import { fullName } from './names'
 import { postCheckDepositArray } from './posting'
-import { report, reportCheck, staff } from './report'
+import { isStaff, report, reportCheck, staff } from './report'
 import { openReview } from './review'
 import { remainingChecks } from './session'
 import { type DepositCheck, newCheck } from './state'
@@ -17,6 +17,7 @@ const action = 'review deposit'
 /** The checks that staff have entered, before they are posted together. */
 export const listPage: Page = {
   id: 'check-deposit-review-deposits',
+  mayOpen: isStaff,
   withoutBars: true,
   markup: `
     <h1 langId="mobile_check_deposit_rd_title"></h1>

@@ -5,11 +5,14 @@ import { PL } from '../core/pl'
 export const staff = 'admin\u00a0check'
 export const staffSpace = 'admin check'
 
+/** Staff deposit checks for others: what they search through is nobody else's. */
+export const isStaff = (): boolean => appCfg.checkAdmin
+
 type Event = [category: string, action: string, label: string]
 
 /** A step of a deposit has one name for staff and one for participants, which may be missing. */
 export function report(forStaff: Event, forParticipant?: string): void {
-  if (appCfg.checkAdmin) PL.gaTrackEvent(...forStaff)
+  if (isStaff()) PL.gaTrackEvent(...forStaff)
   else if (forParticipant) reportCheck(forParticipant)
 }
 

@@ -42,12 +42,17 @@ const platformTakes = (reply: () => Response) =>
     }),
   )
 
+function volunteers(): void {
+  signedIn()
+  PL.volunteer_checkin_status = { volunteer_user: true }
+}
+
 beforeEach(async () => {
   sent.length = 0
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   resetEvent()
-  signedIn()
+  volunteers()
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -208,7 +213,7 @@ test('a sign-out leaves no names on the device, only what the platform has not g
   click('[data-row="1"] .btn')
   simulate.network('none')
   await signOut()
-  signedIn()
+  volunteers()
   await PL.readFile()
   expect(await files.names()).toEqual(['unsent_halden_2701_volunteer.txt'])
   expect(await files.read('unsent_halden_2701_volunteer.txt')).not.toContain('Runner')

@@ -6,7 +6,7 @@ import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './find-participant.css'
 import markup from './find-participant.html?raw'
-import { changeCheckin, isCheckedIn, type VolunteerParticipant } from './offline-list'
+import { changeCheckin, isCheckedIn, isVolunteer, type VolunteerParticipant } from './offline-list'
 
 /** How many more rows show at a time. */
 const step = 10
@@ -15,6 +15,7 @@ const step = 10
 export const findParticipant: Page = {
   id: 'admin-checkin',
   markup,
+  mayOpen: isVolunteer,
   beforeShow() {
     const field = find<HTMLInputElement>('#admin_checkin_search_field')
     if (field) field.oninput = searchCheckinParticipants

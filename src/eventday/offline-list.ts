@@ -17,6 +17,12 @@ export type VolunteerParticipant = {
   modified?: '0' | '1'
 }
 
+/** Who helps at the event, as home offers it to them; without a network the last answer holds. */
+export function isVolunteer(): boolean {
+  const { volunteer_user, volunteer_checkin_event_day_display } = PL.volunteer_checkin_status
+  return Boolean(volunteer_user || volunteer_checkin_event_day_display)
+}
+
 /** The offline list belongs to one event: another event has a file of its own. */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 

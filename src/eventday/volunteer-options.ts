@@ -8,7 +8,7 @@ import { failureBox, isConfinedToEventDay } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
-import { hasList, readFile } from './offline-list'
+import { hasList, isVolunteer, readFile } from './offline-list'
 import { isCheckingIn, syncForVolunteer } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
@@ -18,6 +18,7 @@ let check: ReturnType<typeof setInterval> | undefined
 export const volunteerOptions: Page = {
   id: 'volunteer-event-day-options',
   markup,
+  mayOpen: isVolunteer,
   beforeShow() {
     checkForOfflineParicipantsSetup()
     clearInterval(check)

@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { all } from '../core/drawing'
+import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { settingsState } from '../core/edition/settings'
-import { PL } from '../core/pl'
+import { PL, resetSession } from '../core/pl'
 import { frame } from './frame'
 
 const sections = () =>
@@ -66,6 +66,22 @@ test.each([
     PL.motion_inside_range = false
   },
 )
+
+test.each([
+  ['check-deposit-admin-find-event', 'halden', () => (appCfg.checkAdmin = true)],
+  ['addOfflineParticipant-page', 'zevosk', () => PL.showTeam(true)],
+  ['admin-checkin', 'halden', () => (PL.volunteer_checkin_status = { volunteer_user: true })],
+])('the address of %s opens it for those alone whose menu has it', async (page, edition, allow) => {
+  useEdition(edition)
+  PL.showTeam(false)
+  location.hash = page
+  await vi.waitUntil(() => location.hash === '#my-account')
+  expect(isShown(`#${page}`)).toBe(false)
+  allow()
+  await open(page)
+  resetSession()
+  useEdition('halden')
+})
 
 test('without an answer the activity period stays as it was', async () => {
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))

@@ -16,7 +16,7 @@ import {
 } from '../core/server/request'
 import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import { reportChanges, reportSchool } from './report'
-import { showAddition } from './school-page'
+import { forCoordinators, showAddition } from './school-page'
 import { studentOf } from './school-roster'
 import { schoolClass } from './student-list'
 
@@ -33,6 +33,7 @@ const input = (kind: (typeof kinds)[number]) => `
 export const offlineDonationPage: Page = {
   id: 'addOfflineDonation-page',
   withoutBars: true,
+  ...forCoordinators,
   markup: `
     <h1 langId="school_donation_title"></h1>
     <form class="card" novalidate>

@@ -17,7 +17,7 @@ import { gradeChoices } from './grades'
 import { amountRules, amountsIn, type FieldOf } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
-import { showAddition } from './school-page'
+import { forCoordinators, showAddition } from './school-page'
 import { zevGetTeam } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
@@ -27,6 +27,7 @@ export const offlineParticipantPage: Page = {
   id: 'addOfflineParticipant-page',
   withoutBars: true,
   markup,
+  ...forCoordinators,
   beforeShow() {
     emptyForm(offlineParticipantPage.id)
     draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])

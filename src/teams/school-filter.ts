@@ -8,7 +8,7 @@ import { typedAmount } from '../core/texts/money'
 import { gradeChoices } from './grades'
 import { reportChanges, reportSchool } from './report'
 import markup from './school-filter.html?raw'
-import { scrollToStudents, search } from './school-page'
+import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /** What is chosen from a list counts elsewhere than what is typed. */
@@ -22,6 +22,7 @@ export const filterPage: Page = {
   id: 'teamSearch-page',
   withoutBars: true,
   markup,
+  ...forCoordinators,
   beforeShow() {
     emptyForm(filterPage.id)
     draw('#team_grade', [html`<option value=""></option>`, gradeChoices()])

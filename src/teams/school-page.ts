@@ -1,13 +1,13 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
-import { ofEdition } from '../core/edition/editions'
+import { ofEdition, ofSchools } from '../core/edition/editions'
 import { openChildBrowser } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { emptyForm } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
-import { markSection } from '../core/parts/sections'
+import { hasSection, markSection } from '../core/parts/sections'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -20,10 +20,14 @@ import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, zevGetTeam } from './school-roster'
 import { printTeamContent } from './student-list'
 
+/** In a school only its coordinator has the section of the team. */
+export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
+
 /** Where the coordinator of a school looks after its students. */
 export const schoolPage: Page = {
   id: 'qmr-team',
   markup,
+  ...forCoordinators,
   beforeShow() {
     markSection('Team')
     PL.gaTrackEvent('mobile nav', 'bar', 'team')

@@ -39,6 +39,8 @@ beforeEach(async () => {
   await open('login')
   resetSession()
   signedIn({ app_name: 'zevosk', team_esid: '916' })
+  await open('my-account')
+  PL.showTeam(true)
   PL.isInstant = true
   students = [
     student(1, 'Young', { teacher: 'brown', grade_code: '3', total_collected: '25' }),

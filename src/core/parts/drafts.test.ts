@@ -4,18 +4,18 @@ import { closeModal } from '../dialogs/dialogs'
 import { fieldValue } from '../drawing'
 import { resetSession } from '../pl'
 
-const student = '#offline_first_name'
+const donor = '#mobile_general_cash_donation_first_name_textarea'
 
 async function visit(user_esid: string): Promise<string> {
   await open('home')
   signedIn({ user_esid })
-  await open('addOfflineParticipant-page')
-  return fieldValue(student)
+  await open('general-cash-donation')
+  return fieldValue(donor)
 }
 
 test('what was half written when the session ended waits for its writer alone, once', async () => {
   await visit('1')
-  type(student, 'Mia')
+  type(donor, 'Mia')
   resetSession()
   closeModal()
   expect(await visit('2')).toBe('')

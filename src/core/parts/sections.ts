@@ -1,4 +1,4 @@
-import { all } from '../drawing'
+import { all, isShown } from '../drawing'
 import { PL } from '../pl'
 
 /** Marks the section of the bottom bar to which the open page belongs. */
@@ -17,3 +17,6 @@ export function markTopIcon(link: string): void {
     icon.classList.replace('topnavbar-icon-default-color', 'topnavbar-icon-secondary-color')
   }
 }
+
+/** Whether the bottom bar offers a section; until the platform has decided, some only keep their room. */
+export const hasSection = (name: string): boolean => isShown(`.base${name}Link:not(.awaited)`)
