@@ -65,6 +65,7 @@ export const core = {
   session_timeout_msg: 'Your session has been expired. Please relogin.',
   save_text: 'Save',
   cancel_text: 'Cancel',
+  share_text: 'Share',
   success_text: 'Success',
   confirm_text: 'Confirm',
   continue_text: 'Continue',

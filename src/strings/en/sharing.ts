@@ -1,5 +1,4 @@
 export const sharing = {
-  share_text: 'Share',
   tweet_text: 'Tweet',
   date_format: ':month :day, :year',
   mobile_event_news_title: 'Event News',

@@ -66,6 +66,7 @@ export const core: Translation<typeof english> = {
   session_timeout_msg: 'Votre session a expiré. Veuillez vous connecter à nouveau.',
   save_text: 'Enregistrer',
   cancel_text: 'Annuler',
+  share_text: 'Partager',
   success_text: 'Succès',
   confirm_text: 'Confirmer',
   continue_text: 'Continuer',

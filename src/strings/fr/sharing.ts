@@ -2,7 +2,6 @@ import type { sharing as english } from '../en/sharing'
 import type { Translation } from '.'
 
 export const sharing: Translation<typeof english> = {
-  share_text: 'Partager',
   tweet_text: 'Tweet',
   date_format: ':day :month :year',
   mobile_event_news_title: "Nouvelles de l'événement",
