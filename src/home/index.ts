@@ -2,11 +2,6 @@ import type { Room } from '../core/pl'
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
 import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
-import {
-  connectFacebookFundraiser,
-  facebookFundraiser,
-  openFacebookFundraiser,
-} from './facebook-fundraiser'
 import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
 import { home as page } from './home'
@@ -61,7 +56,6 @@ export const home = {
     progress,
     nextYearRegistration,
     personalPage,
-    facebookFundraiser,
     recognitions,
     checklist,
     stories,
@@ -99,13 +93,11 @@ export const home = {
     showAllStories,
     addMyPhoto,
     askForDonations,
-    connectFacebookFundraiser,
     openDonations,
     editCompanyPage,
     editMyPage,
     editTeamPage,
     openEventWebsite,
-    openFacebookFundraiser,
     showNextWelcomeScreen,
     skipWelcomeScreens,
     takeNextStep,

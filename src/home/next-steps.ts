@@ -5,7 +5,6 @@ import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { loadQuietly } from '../core/server/load-record'
 import { hasFailed, isRefused, type ServerReply } from '../core/server/request'
-import { startFacebookFundraiser } from './facebook-fundraiser'
 import './next-steps.css'
 import markup from './next-steps.html?raw'
 
@@ -54,7 +53,7 @@ const pages = new Map([
 ])
 
 const steps: Record<string, () => unknown> = {
-  FBFUNDRAISER: startFacebookFundraiser,
+  FBFUNDRAISER: () => PL.createFacebookFundraiserCheckLogin(),
   SENDMESSAGES: () => PL.changePage('#base-messages'),
   SETTINGS: () => PL.changePage('#my-account'),
   DONATIONSURL: () => PL.openPersonalDonationFormUrl(),

@@ -3,12 +3,12 @@ import {
   type ShareChannel,
   type SocialChannelSettings,
 } from '../core/parts/share-buttons'
-import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
 import { loadQuietly } from '../core/server/load-record'
-import { address, fetchReply, hasFailed, isRefused, type Outcome } from '../core/server/request'
+import { address, hasFailed, type Outcome } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
+import { plain } from '../core/texts/text'
 
 /** Loads which channels the participant uses; a refused or failed load leaves what is known. */
 export async function loadSocialChannels(
@@ -43,30 +43,23 @@ const channels: ShareChannel[] = [
   'whatsapp',
 ]
 
-/** All rows follow at once; the platform hears of one change after the other. */
-export function keepSocialChannels(isOn: (channel: ShareChannel) => boolean): Promise<void> {
-  for (const channel of channels) {
-    if (PL.currentSocialChannels) PL.currentSocialChannels[channel] = isOn(channel) ? 1 : 0
-  }
-  redrawShareButtons()
-  const period = currentPeriod()
-  PL.savingSocialChannels = PL.savingSocialChannels.then(() => {
-    if (!period.aborted) return sendSocialChannels()
-  })
-  return PL.savingSocialChannels
-}
-
-async function sendSocialChannels(): Promise<void> {
+/** All rows follow at once. Where the platform has not taken the choice, `reload` shows what it has. */
+export async function keepSocialChannels(
+  isOn: (channel: ShareChannel) => boolean,
+  reload: () => unknown = loadSocialChannels,
+): Promise<void> {
   if (!PL.currentSocialChannels) return
-  const known = PL.currentSocialChannels
-  const { reply, outcome } = await fetchReply(address('setUserSocialChannels'), {
-    type: 'POST',
-    data: Object.fromEntries(channels.map((channel) => [channel, known[channel]])),
-    // The list of messages is loaded anew with the new choice.
-    complete() {
-      PL.donationsPagePreloaded = false
-    },
+  const chosen = Object.fromEntries(channels.map((channel) => [channel, isOn(channel) ? 1 : 0]))
+  Object.assign(PL.currentSocialChannels, chosen)
+  redrawShareButtons()
+  const send = toPlatform(address('setUserSocialChannels'), { data: chosen })
+  const saving = save({
+    name: plain('mobile_social_channels_title'),
+    send: inTurn('social channels', send),
   })
-  const isSettled = outcome === 'success' && (!isRefused(reply) || hasSessionEnded(reply))
-  if (!isSettled && outcome !== 'dropped') failureBox(sendSocialChannels)
+  PL.savingSocialChannels = saving
+  const { isTaken } = await saving
+  // The list of messages is loaded anew with the new choice.
+  PL.donationsPagePreloaded = false
+  if (!isTaken && PL.savingSocialChannels === saving) reload()
 }

@@ -1,60 +1,99 @@
 import { appCfg } from '../core/config'
-import { displayMsg, tellSuccess } from '../core/dialogs/dialogs'
+import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { draw, hide, show } from '../core/drawing'
-import { PL } from '../core/pl'
-import { hasSessionEnded } from '../core/server/expired-session'
+import { configOf } from '../core/edition/settings'
+import { openChildBrowser } from '../core/links/links'
+import { currentPeriod } from '../core/period'
+import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { loadFBjs, signInToFacebook } from './facebook-account'
+import markup from './facebook-fundraiser.html?raw'
 
 const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'
 
-/** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
-export async function createFacebookFundraiserCheckLogin(): Promise<void> {
-  await loadFBjs()
-  if (!appCfg.FBjsloaded) return refuse()
-  const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
-  if (!session) return
-  const isGranted = await facebook.hasGranted(permission, session)
-  const token = isGranted ? session : await signInToFacebook([permission])
-  if (token) await createFacebookFundraiser(token)
-}
-
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }
 
-/** Lets the platform create the fundraiser, with a token that allows it. */
-async function createFacebookFundraiser(token: string): Promise<void> {
-  showButton('creating')
-  const outcome = await ajaxRequest<FundraiserReply>({
-    url: address('facebookFundraiser'),
-    type: 'POST',
-    data: { token },
-    dataType: 'json',
-    success(reply) {
-      if (reply.success !== true) return refuse(reply)
-      tellSuccess('mobile_facebook_fundraise_success')
-      facebook.logEvent('Mobile App FB Banner Connected')
-      PL.facebookFundraiserURL = reply.fundraiser_url ?? ''
-      draw(`${card}_title`, text('mobile_facebook_fundraiser_title_manage'))
-      showButton('goto')
-    },
-    error: () => refuse(),
-  })
-  if (outcome === 'not sent') showButton('connect')
+const exists = (reply?: FundraiserReply | null) => reply?.success === true
+
+/** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
+export const facebookFundraiser: Card = {
+  markup,
+  async prepare() {
+    if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(card)
+    const reply = await loadFundraiser()
+    if (!reply) return hide(card)
+    drawFundraiser(reply)
+    show(card)
+    facebook.logEvent('Mobile App FB Banner Viewed')
+  },
 }
 
-function refuse(reply: FundraiserReply = {}): void {
-  const reason =
-    (reply.use_server_error && reasonOf(reply)) || plain('mobile_facebook_fundraise_failed')
-  if (!hasSessionEnded(reply)) displayMsg(reason, text('error_text'), text('close_text'))
-  PL.facebookFundraiserURL = ''
-  showButton('connect')
+const loadFundraiser = async () =>
+  (await fetchReply<FundraiserReply>(address('getFacebookFundraiser'), { silent: true })).reply
+
+function drawFundraiser(reply?: FundraiserReply): void {
+  const isThere = exists(reply)
+  PL.facebookFundraiserURL = (isThere && reply?.fundraiser_url) || ''
+  const title = isThere
+    ? 'mobile_facebook_fundraiser_title_manage'
+    : 'mobile_facebook_fundraiser_title'
+  draw(`${card}_title`, text(title))
+  showButton(isThere ? 'goto' : 'connect')
 }
 
 function showButton(shown: 'connect' | 'creating' | 'goto'): void {
   hide(`${card} > .btn`)
   show(`${card}_${shown}_button`)
+}
+
+export function openFacebookFundraiser(): void {
+  PL.gaTrackEvent('home', 'facebook fundraiser', 'manage button')
+  openChildBrowser(PL.facebookFundraiserURL, true)
+}
+
+export function connectFacebookFundraiser(): Promise<void> {
+  PL.gaTrackEvent('home', 'facebook fundraiser', 'connect button')
+  return createFacebookFundraiserCheckLogin()
+}
+
+/** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
+export async function createFacebookFundraiserCheckLogin(): Promise<void> {
+  facebook.logEvent('Mobile App FB Banner Create')
+  const period = currentPeriod()
+  await loadFBjs()
+  if (!appCfg.FBjsloaded) return tellProblem('mobile_facebook_fundraise_failed')
+  const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
+  if (!session) return
+  const isGranted = await facebook.hasGranted(permission, session)
+  const token = isGranted ? session : await signInToFacebook([permission])
+  if (token && !period.aborted) await createFacebookFundraiser(token)
+}
+
+/** Lets the platform create the fundraiser, with a token that allows it. */
+async function createFacebookFundraiser(token: string): Promise<void> {
+  showButton('creating')
+  let found: FundraiserReply | undefined
+  const { isTaken, reply } = await save<FundraiserReply>({
+    name: plain('mobile_facebook_fundraiser_title'),
+    send: toPlatform(address('facebookFundraiser'), {
+      data: { token },
+      dataType: 'json',
+      isTaken: exists,
+    }),
+    async hasArrived() {
+      found = await loadFundraiser()
+      return found && exists(found)
+    },
+    explain: (reply) =>
+      (reply?.use_server_error && reasonOf(reply)) || text('mobile_facebook_fundraise_failed'),
+  })
+  drawFundraiser(isTaken ? (reply ?? found) : undefined)
+  if (!isTaken) return
+  tellSuccess('mobile_facebook_fundraise_success')
+  facebook.logEvent('Mobile App FB Banner Connected')
 }

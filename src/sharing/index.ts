@@ -10,7 +10,12 @@ import {
   shareFacebookFeed,
 } from './facebook'
 import { loadFBjs } from './facebook-account'
-import { createFacebookFundraiserCheckLogin } from './facebook-fundraiser'
+import {
+  connectFacebookFundraiser,
+  createFacebookFundraiserCheckLogin,
+  facebookFundraiser,
+  openFacebookFundraiser,
+} from './facebook-fundraiser'
 import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } from './gallery'
 import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
@@ -48,7 +53,7 @@ const homeSteps: HomeStep[] = [
 export const sharing = {
   state: sharingState,
   pages: [messages, socialChannels, eventNews, viewGallery],
-  cards: { socialGallery },
+  cards: { facebookFundraiser, socialGallery },
   homeSteps,
   operations: {
     // The list of messages leads there from a tab that has become empty.
@@ -75,6 +80,8 @@ export const sharing = {
   actions: {
     ...messageTabs,
     ...newsTabs,
+    connectFacebookFundraiser,
+    openFacebookFundraiser,
     saveSchedule,
     selectAllPosts,
     showEcard,

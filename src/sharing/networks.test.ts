@@ -142,6 +142,18 @@ test('a fundraiser on Facebook asks only for what was not allowed yet', async ()
   expect(requests.to('facebookFundraiser')).toHaveLength(2)
 })
 
+test('a fundraiser that Facebook has although no answer came is not created twice', async () => {
+  const fundraiser = { success: true, fundraiser_url: 'https://www.facebook.com/donate/7' }
+  worker.use(
+    http.post('*/facebookFundraiser', () => HttpResponse.error()),
+    http.get('*/getFacebookFundraiser', () => HttpResponse.json(fundraiser)),
+  )
+  await PL.createFacebookFundraiserCheckLogin()
+  await box('successfully created')
+  expect(PL.facebookFundraiserURL).toBe(fundraiser.fundraiser_url)
+  expect(requests.to('facebookFundraiser')).toHaveLength(1)
+})
+
 test('where Facebook does not know the app, nobody waits for its sign-in', async () => {
   appCfg.FBjsloaded = false
   simulate.failure('facebookApp', 'no id')

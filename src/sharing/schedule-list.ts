@@ -55,12 +55,13 @@ function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
   </label>`
 }
 
-/** The mark goes with the rows, as soon as they are drawn anew. */
-export function markChanged(): void {
-  find(`${list} .rows`)?.classList.add('changed')
-}
+/** Until the posts are there, nothing can be chosen. */
+export const rows = () => find(`${list} .rows`)
 
-export const isChanged = (): boolean => find(`${list} .changed`) !== undefined
+/** The mark goes with the rows, as soon as they are drawn anew. */
+export const markChanged = (): void => rows()?.classList.add('changed')
+
+export const isChanged = (): boolean => rows()?.matches('.changed, .sent') === true
 
 /** The posts that are ticked, by their ids. */
 export const tickedPosts = (): string[] =>

@@ -8,7 +8,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { resetEvent } from '../core/pl'
 import { getSelectedScheduledChoice, getSelectedScheduledChoiceCb } from './schedule'
-import { setScheduledChoices } from './schedule-save'
+import { saveSchedule } from './schedule-save'
 
 const requests = recordRequests()
 const list = '.schedule__list'
@@ -111,7 +111,7 @@ test('until the posts are there SAVE sends nothing, and a failed load says so', 
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   await openSchedule()
   await appears(`${list} .empty button`)
-  await setScheduledChoices()
+  await saveSchedule()
   expect(posted()).toEqual([])
 
   worker.resetHandlers()
@@ -176,6 +176,27 @@ test('a save that fails on the way can be repeated', async () => {
   await box('Retry')
   click('.modal .btn')
   await box('You have successfully saved')
+})
+
+test('what was refused stays chosen, also for who had left the tab, until it is saved', async () => {
+  choices([post(1), post(2, { checked: 1 })])
+  const refusal = () => HttpResponse.json({ success: false })
+  worker.use(http.post('*/saveSocialChannels', refusal, { once: true }))
+  await openSchedule()
+  await appears(`${list} input`)
+  click('#scId1')
+  click('#mobile_scheduled_posts_save')
+  click('#mobile_base_messages_selection_fundraise')
+  await box('Scheduled Posts We are unable to save')
+  closeModal()
+  click(tab)
+  expect(ticked()).toEqual(['scId1', 'scId2'])
+  click('#mobile_scheduled_posts_save')
+  await box('You have successfully saved')
+  expect(posted().at(-2)?.form).toEqual({ 'scOptions[]': '2' })
+  closeModal()
+  click(tab)
+  await vi.waitUntil(() => ticked().join() === 'scId2')
 })
 
 test('a network is switched on once the platform may post there, and off at once', async () => {

@@ -1,4 +1,4 @@
-import { draw, find } from '../core/drawing'
+import { draw } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { type LoadOptions, loadRecord } from '../core/server/load-record'
@@ -10,7 +10,7 @@ import {
   type ServerReply,
 } from '../core/server/request'
 import { drawChannels, type ScheduledChannels } from './schedule-channels'
-import { drawPosts, isChanged, list, type ScheduledChoice } from './schedule-list'
+import { drawPosts, isChanged, list, rows, type ScheduledChoice } from './schedule-list'
 import { showSchedule } from './schedule-tab'
 
 /** The posts that the platform publishes for the participant, and on which networks. */
@@ -28,7 +28,7 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those that are held are still up to date. */
 export async function getSelectedScheduledChoice(options: LoadOptions = {}): Promise<void> {
   const outcome = await loadChoices(options)
-  const isMissing = !PL.scheduledChoices && !find(`${list} .rows`)
+  const isMissing = !PL.scheduledChoices && !rows()
   if (isMissing && outcome !== 'dropped') {
     draw(
       list,
@@ -77,6 +77,7 @@ export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void 
 
 /** Coming back to the tab shows what is saved: what was changed and not saved is gone. */
 export function refreshScheduleChoices(): void {
+  if (rows()?.matches('.sent')) return
   if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()

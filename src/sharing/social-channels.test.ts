@@ -77,7 +77,7 @@ test('one channel stays on, though it may be one that the event hides', async ()
   expect(saved()).toHaveLength(2)
 })
 
-test('until the settings are there a tap changes nothing; a failed load and save say so', async () => {
+test('until the settings are there a tap changes nothing; what is not saved shows as it was', async () => {
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error(), { once: true }))
   await open('social-channels')
   click(icon('email'))
@@ -87,12 +87,15 @@ test('until the settings are there a tap changes nothing; a failed load and save
 
   settings({ email: '1', sms: '1' })
   await getUserSocialChannels()
-  worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error(), { once: true }))
+  worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error()))
   click(icon('email'))
+  expect(find(icon('email'))?.ariaPressed).toBe('false')
   await box('Retry')
   click('.modal .btn')
   await vi.waitUntil(() => saved().length === 2)
-  expect(saved()[1].email).toBe('0')
+  await box('Social Channels')
+  click('.modal .btn:last-child')
+  await appears(`${icon('email')}[aria-pressed=true]`)
 })
 
 test('home asks those who have never chosen; a box without channels does not open', async () => {

@@ -108,7 +108,15 @@ export function switchSocialChannel(channel: ShareChannel): void {
 }
 
 function setUserSocialChannels(): Promise<void> {
-  return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true')
+  return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true', reloadSwitches)
+}
+
+function reloadSwitches(): void {
+  for (const icon of all(`${icons}div button`)) {
+    icon.ariaPressed = null
+    icon.ariaBusy = 'true'
+  }
+  getUserSocialChannels()
 }
 
 export function refuseNone(): void {

@@ -9,7 +9,7 @@ export const sharingState = {
   event: () => ({
     currentSocialChannels: undefined as SocialChannelSettings | undefined,
     /** Settles when the latest change of them has been sent. */
-    savingSocialChannels: Promise.resolve(),
+    savingSocialChannels: undefined as Promise<unknown> | undefined,
     /** The texts of each message, by the Base64 form of its name. */
     feeds: {} as Record<string, ShareTexts>,
     /** Whether there are news to offer. */
@@ -25,7 +25,5 @@ export const sharingState = {
     donationsPagePreloaded: false,
     scheduledChoices: undefined as ScheduledChoiceSet | undefined,
     scheduledGoalAndAchieved: undefined as GoalAndAchieved | undefined,
-    noMessagesAreSelected: true,
-    noSocialChannelsAreSelected: true,
   }),
 }

@@ -2,16 +2,11 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { requestOrTell } from '../core/server/one-step'
-import { address, ajaxRequest } from '../core/server/request'
+import { address, report } from '../core/server/request'
 
-/** Tells the platform what kind of message has been shared; nobody waits for its answer. */
+/** Tells the platform what kind of message has been shared. */
 export function trackingMessages(message_type: string): void {
-  ajaxRequest({
-    url: address('sendSocialMessage', { message_type }),
-    type: 'POST',
-    dataType: 'json',
-    silent: true,
-  })
+  report('sendSocialMessage', { message_type })
 }
 
 /** Opens the site where pupils make cards for their donors. */

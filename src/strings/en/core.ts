@@ -11,7 +11,6 @@ export const core = {
   location: { US: 'en_US', CA: 'en_CA' },
   mobile_base_fundraise_selection_team_donations: 'Team Donations',
   mobile_base_fundraise_selection_enter_donations: 'Enter Donations',
-  mobile_facebook_fundraiser_title_manage: 'Manage Facebook Fundraiser',
   mobile_get_active_outside_range_banner:
     'Thank you for getting active with <eventname>! Activity tracking for this event has been closed, but you can still view all tracked activity.',
   home_visit_my_activity: 'Visit My Activity',

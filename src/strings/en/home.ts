@@ -16,12 +16,6 @@ export const home = {
   mobile_review_app_button_1: 'Go To Store',
   mobile_review_app_button_2: 'Not Now',
 
-  // Facebook fundraiser
-  mobile_facebook_fundraiser_title: 'Create a Facebook Fundraiser',
-  mobile_facebook_fundraiser_button_connect: 'CONNECT FUNDRAISER TO FACEBOOK',
-  mobile_facebook_fundraiser_button_creating: 'CREATING...',
-  mobile_facebook_fundraiser_button_go: 'GO TO FACEBOOK FUNDRAISER',
-
   // Progress
   mobile_home_user_raised: 'Raised',
   mobile_home_team_raised: 'Raised',

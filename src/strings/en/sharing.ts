@@ -3,15 +3,22 @@ export const sharing = {
   date_format: ':month :day, :year',
   mobile_event_news_title: 'Event News',
   mobile_event_news_view: 'View',
-  mobile_facebook_fundraise_success: 'Facebook Fundraiser was successfully created.',
-  mobile_facebook_fundraise_failed:
-    'Facebook Fundraiser failed to create.  Please try again later.',
   fbSchedule_save_success: 'You have successfully saved your scheduled posts.',
   ss_save_failed: 'We are unable to save your scheduled post. Please try again later.',
   home_page_view_social_gallery_button: 'View <clienthashtag> Gallery',
   mobile_view_gallery_title: 'Social Gallery',
   mobile_view_gallery_sub_title:
     'Use the hashtag <clienthashtag> and post from Instagram or Twitter to be included in our gallery.',
+
+  // Facebook fundraiser
+  mobile_facebook_fundraiser_title: 'Create a Facebook Fundraiser',
+  mobile_facebook_fundraiser_button_connect: 'CONNECT FUNDRAISER TO FACEBOOK',
+  mobile_facebook_fundraiser_button_creating: 'CREATING...',
+  mobile_facebook_fundraiser_button_go: 'GO TO FACEBOOK FUNDRAISER',
+  mobile_facebook_fundraiser_title_manage: 'Manage Facebook Fundraiser',
+  mobile_facebook_fundraise_success: 'Facebook Fundraiser was successfully created.',
+  mobile_facebook_fundraise_failed:
+    'Facebook Fundraiser failed to create.  Please try again later.',
 
   // Access
   facebook_tracking_title: 'Facebook Needs Your Permission',

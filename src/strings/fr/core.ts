@@ -12,7 +12,6 @@ export const core: Translation<typeof english> = {
   location: { US: 'fr_US', CA: 'fr_CA' },
   mobile_base_fundraise_selection_team_donations: "Dons de l'équipe",
   mobile_base_fundraise_selection_enter_donations: 'Entrer des dons',
-  mobile_facebook_fundraiser_title_manage: 'Gérer la collecte de fonds Facebook',
   mobile_get_active_outside_range_banner:
     "Merci d'être actif avec <eventname> ! Le suivi des activités pour cet événement a été fermé, mais vous pouvez toujours afficher toutes les activités suivies.",
   home_visit_my_activity: 'Voir mon activité',

@@ -19,12 +19,6 @@ export const home: Translation<typeof english> = {
   mobile_review_app_button_1: "Aller à l'App Store",
   mobile_review_app_button_2: 'Pas maintenant',
 
-  // Facebook fundraiser
-  mobile_facebook_fundraiser_title: 'Créer une collecte de fonds Facebook',
-  mobile_facebook_fundraiser_button_connect: 'LIER LA COLLECTE À FACEBOOK',
-  mobile_facebook_fundraiser_button_creating: 'CRÉATION...',
-  mobile_facebook_fundraiser_button_go: 'VOIR LA COLLECTE FACEBOOK',
-
   // Progress
   mobile_home_user_raised: 'Amassé',
   mobile_home_team_raised: 'Amassé',

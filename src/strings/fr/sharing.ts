@@ -6,9 +6,6 @@ export const sharing: Translation<typeof english> = {
   date_format: ':day :month :year',
   mobile_event_news_title: "Nouvelles de l'événement",
   mobile_event_news_view: 'Voir',
-  mobile_facebook_fundraise_success: 'La collecte de fonds Facebook a été créée avec succès.',
-  mobile_facebook_fundraise_failed:
-    "La collecte de fonds Facebook n'a pas pu être créée. Veuillez réessayer plus tard.",
   fbSchedule_save_success: 'Vous avez enregistré avec succès vos messages planifiés.',
   ss_save_failed:
     'Nous ne pouvons pas enregistrer votre publication programmée. Veuillez réessayer plus tard.',
@@ -16,6 +13,16 @@ export const sharing: Translation<typeof english> = {
   mobile_view_gallery_title: 'Galerie des réseaux sociaux',
   mobile_view_gallery_sub_title:
     'Utilisez le hashtag <clienthashtag> et publiez depuis Instagram ou Twitter pour être inclus dans notre galerie.',
+
+  // Facebook fundraiser
+  mobile_facebook_fundraiser_title: 'Créer une collecte de fonds Facebook',
+  mobile_facebook_fundraiser_button_connect: 'LIER LA COLLECTE À FACEBOOK',
+  mobile_facebook_fundraiser_button_creating: 'CRÉATION...',
+  mobile_facebook_fundraiser_button_go: 'VOIR LA COLLECTE FACEBOOK',
+  mobile_facebook_fundraiser_title_manage: 'Gérer la collecte de fonds Facebook',
+  mobile_facebook_fundraise_success: 'La collecte de fonds Facebook a été créée avec succès.',
+  mobile_facebook_fundraise_failed:
+    "La collecte de fonds Facebook n'a pas pu être créée. Veuillez réessayer plus tard.",
 
   // Access
   facebook_tracking_title: 'Facebook a besoin de votre autorisation',
