@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { all, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { settingsState } from '../core/edition/settings'
 import { PL, resetSession } from '../core/pl'
@@ -91,21 +91,31 @@ test('without an answer the activity period stays as it was', async () => {
   expect([sections(), PL.motion_inside_range]).toEqual([main, true])
 })
 
-test('sections keep their room until a page opens, and the next time the bar begins as it stood', async () => {
-  const places = [...main, 'general-team', 'community-banned', 'get-active']
-  appCfg.event_esid = 'event of the bar'
-  Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
-  PL.showOrHideNavBar()
-  expect(sections()).toEqual(places)
-  PL.showTeam(false)
-  await vi.waitUntil(() => all('#bottom_nav_container .awaited').length === 2)
-  expect(sections()).toEqual(places)
+const touch = (place: string) =>
+  find(place)?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
 
-  PL.showOrHideNavBar()
-  expect(sections()).toEqual([...main, 'get-active'])
-  for (const event of ['another event', 'event of the bar']) {
+test.each([
+  ['a page opens', 'one', () => PL.showOrHideNavBar()],
+  ['something else is touched', 'two', () => touch('#my-account')],
+])(
+  'sections keep their room until %s, and the next time the bar begins as it stood',
+  async (_, event, goOn) => {
+    const places = [...main, 'general-team', 'community-banned', 'get-active']
     appCfg.event_esid = event
+    Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
     PL.showOrHideNavBar()
-  }
-  expect(sections()).toEqual([...main, 'get-active'])
-})
+    expect(sections()).toEqual(places)
+    PL.showTeam(false)
+    await vi.waitUntil(() => all('#bottom_nav_container .awaited').length === 2)
+    touch('#bottom_nav_container')
+    expect(sections()).toEqual(places)
+
+    goOn()
+    expect(sections()).toEqual([...main, 'get-active'])
+    for (const next of ['another event', event]) {
+      appCfg.event_esid = next
+      PL.showOrHideNavBar()
+    }
+    expect(sections()).toEqual([...main, 'get-active'])
+  },
+)

@@ -22,7 +22,7 @@ const lastSections = stored<string[]>('sections', 'event')
 
 /**
  * An event's bar begins as it last stood. A first time it keeps the room for what may come, so that
- * no section moves under a finger: what has not come gives that up when the next page opens.
+ * no section moves under a finger: what has not come gives that up once people are busy elsewhere.
  */
 function arrangeSections(): void {
   if (arrangedFor === appCfg.event_esid) {
@@ -71,8 +71,17 @@ async function offerActivity(): Promise<void> {
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')
   isDecided = true
+  for (const sign of signsOfUse) document.addEventListener(sign, closeHoles, true)
   const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
   lastSections.keep(lateSections.filter(offered))
+}
+
+const signsOfUse = ['pointerdown', 'wheel']
+
+function closeHoles({ target }: Event): void {
+  if (!isDecided || (target as Element).closest('.nav')) return
+  hide('.nav .awaited')
+  for (const sign of signsOfUse) document.removeEventListener(sign, closeHoles, true)
 }
 
 /** No section is marked as the current one; each section page then marks its own. */
