@@ -7,16 +7,22 @@ const icons = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 )
 
-/** A drawing, which takes the edition's colours, or a picture, which has its own. */
+/** A drawing, which takes the edition's colours, or a picture with its own ground. */
 export const badgeUrl = (name: string, kind: 'svg' | 'png' = 'svg') =>
   `https://platform.example/badges/${name}.${kind}`
+
+const onGround = (icon: string) => `
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="-6 -6 36 36" color="#fff">
+    <rect x="-6" y="-6" width="36" height="36" fill="#0b5c7a"/>${icon}
+  </svg>`
 
 export const pictureReplies = [
   http.get('https://platform.example/badges/:file', ({ params }) => {
     const [name, kind] = String(params.file).split('.')
     const icon = icons[`../node_modules/lucide-static/icons/${name}.svg`]
-    const picture = kind === 'png' ? icon?.replace('currentColor', '#0b5c7a') : icon
-    return HttpResponse.text(picture, { headers: { 'content-type': 'image/svg+xml' } })
+    return HttpResponse.text(kind === 'png' ? onGround(icon) : icon, {
+      headers: { 'content-type': 'image/svg+xml' },
+    })
   }),
   http.get('https://storage.example/fy22/*', () =>
     HttpResponse.text(give, { headers: { 'content-type': 'image/svg+xml' } }),

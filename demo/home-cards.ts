@@ -170,7 +170,7 @@ const replies = [
   ),
   http.get('*/mobiles/:edition/getRecognitions', ({ params }) => {
     const walker = {
-      image_url: `${pictures}/walk.svg`,
+      image_url: `${pictures}/walk.jpg`,
       title: inLanguageOf(params.edition, { en: 'Five years on foot', fr: 'Cinq ans de marche' }),
     }
     return HttpResponse.json({ recognitions: demo.event.id === '3301' ? [walker] : [] })

@@ -34,7 +34,10 @@ export const shell: DemoRoom = {
     zevosk: { parents_corner: 'https://charity.example/parents' },
   },
   replies: [
-    http.get('*/pictures/:name', ({ params }) => svg(pictures[`./pictures/${params.name}`])),
+    // Also for photos: what stands for them here is drawn, too.
+    http.get('*/pictures/:name', ({ params }) =>
+      svg(pictures[`./pictures/${String(params.name).replace('.jpg', '.svg')}`]),
+    ),
     http.get('*/applications/:edition/mobile/images/logo.png', ({ params }) =>
       svg(
         params.edition === 'haldenfr'

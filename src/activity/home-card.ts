@@ -104,7 +104,7 @@ const markup = `
         <dd class="home_page_motion_total_activity_teams"></dd>
       </div>
     </dl>
-    <button id="my_activity_start_tracking" class="btn hidden" data-action="startTracking"
+    <button id="my_activity_start_tracking" class="btn ghost hidden" data-action="startTracking"
       data-args='["home_page_motion_tracking"]'>
       <i class="icon-play"></i><span langId="home_start_tracking"></span>
       <span class="motion_tracking_control_time"></span></button>

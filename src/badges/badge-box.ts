@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { badgeAction } from './badge-actions'
 import { badgePicture, drawInColour } from './badge-item'
-import { badgeSummary, type FundraisingBadge } from './badge-summary'
+import { badgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
 /** Tells what a badge of the grid stands for, and offers the step that goes with it. */
 export function openBadgePopup(at: number): void {
@@ -25,7 +25,7 @@ export function openBadgePopup(at: number): void {
   createOLMbox({
     className: 'badge-box',
     title: cleaned(header),
-    image: html`<span class="emblem"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
+    image: html`<span class="emblem ${isEarned(badge) ? '' : 'off'}"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
     message: cleaned(content),
     buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
     closeGaEvent: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
@@ -34,7 +34,7 @@ export function openBadgePopup(at: number): void {
 }
 
 const wordsOf = (badge: FundraisingBadge) =>
-  Number(badge.earned) === 1
+  isEarned(badge)
     ? {
         state: 'earned',
         ending: 'action button',

@@ -5,7 +5,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { badgeCount } from './badge-count'
 import { badgeItem, badgePicture, drawInColour } from './badge-item'
-import type { BadgeSummary, FundraisingBadge } from './badge-summary'
+import { type BadgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
 type Look = {
   /** How many badges show before the rest unfolds. */
@@ -76,12 +76,11 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
 type Summary = NonNullable<BadgeSummary['data']>
 
 function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
-  const { title, badge_image_url, image_alt_text, earned } = badge
+  const { title, badge_image_url, image_alt_text } = badge
   const image = look.isInColour ? badgePicture : picture
-  const marks = [
-    Number(earned) === 1 ? '' : 'off',
-    at >= look.limit ? 'extra_badges hidden' : '',
-  ].join(' ')
+  const marks = [isEarned(badge) ? '' : 'off', at >= look.limit ? 'extra_badges hidden' : ''].join(
+    ' ',
+  )
   const tap = look.opens ? ({ action: 'openBadgePopup', value: at } as const) : undefined
   return badgeItem(image(badge_image_url, image_alt_text), title, tap, marks)
 }

@@ -18,6 +18,8 @@ export type FundraisingBadge = {
   group_id?: number | null
 }
 
+export const isEarned = ({ earned }: FundraisingBadge): boolean => Number(earned) === 1
+
 /** The badge that was earned last, and what to do next. */
 export type LastEarned = {
   /** The participant has closed the tile for good. */

@@ -62,7 +62,7 @@ function drawButton(sponsor: FeaturedSponsor) {
     if (action !== 'SPONSORBOOTH') openLink(action)
     else openSponsorBooth(sponsor.sponsor_name ?? '', sponsor.sponsor_booth_html ?? '')
   }
-  return name ? html`<button class="btn small" @click=${visit}>${name}</button>` : nothing
+  return name ? html`<button class="btn small ghost" @click=${visit}>${name}</button>` : nothing
 }
 
 /** What is next takes the place, where there is something. */

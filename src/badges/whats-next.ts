@@ -107,7 +107,7 @@ function drawButton(data: LastEarned): Content {
     PL.gaTrackEvent(category, 'whats next tile', `${last_earned_sort_order} ${name}`)
     act()
   }
-  return html`<button class="btn small" @click=${takeStep}>${name}</button>`
+  return html`<button class="btn small ghost" @click=${takeStep}>${name}</button>`
 }
 
 function drawNextUp(data: LastEarned): Content {
@@ -132,7 +132,7 @@ function drawTour({ kylmar_video_badge, kylmar_video_url }: LastEarned): Content
     if (kylmar_video_url) playFilm(kylmar_video_url)
   }
   return html`<div class="last-earned">
-    <span>${kylmar_video_badge ? picture(kylmar_video_badge) : nothing}</span>
+    <span class="tile">${kylmar_video_badge ? picture(kylmar_video_badge) : nothing}</span>
     <div>
       <b>${text('home_kylmar_show_kylmar_video_title')}</b>
       <p>${text('home_kylmar_show_kylmar_video_message')}</p>

@@ -50,7 +50,7 @@ function drawAvatar({ url, customized }: Avatar): Content {
       <h2>${title}</h2>
       <p class="sub">${text(description)}</p>
     </div>
-    <button class="btn" data-action="getAvatarLink">${text('avatar_slide_button')}</button>
+    <button class="btn ghost" data-action="getAvatarLink">${text('avatar_slide_button')}</button>
     <button class="btn ghost" data-action="refreshAvatar">
       ${text('avatar_slide_button_refresh')}
     </button>`

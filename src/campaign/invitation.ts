@@ -39,14 +39,14 @@ export const invitation = ({
     ${controls.map(button).join('')}
   </section>`
 
-function button({ label, report, action, link }: Control, at: number): string {
+function button({ label, report, action, link }: Control): string {
   const [gaCategory, gaAction, gaLabel] = report
   const [name, ...values] = action ?? []
   const tap = name
     ? `data-action="${name}" data-args='${JSON.stringify(values)}'`
     : 'rel="external"'
   return `
-    <button class="btn ${at > 0 ? 'ghost' : ''} multiFuncs ga-tracking ${name ? '' : 'childBrowser'}
+    <button class="btn ghost multiFuncs ga-tracking ${name ? '' : 'childBrowser'}
       ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''} ${tap} gaCategory="${gaCategory}"
       gaAction="${gaAction}" gaLabel="${gaLabel}" gaLocation="" langId="${label}"></button>`
 }

@@ -72,8 +72,8 @@ export function leaveCheckinOptions(): void {
 /** A captain checks the team in, and gets the device ready for that. */
 export const eventDayPreparation: Card = {
   markup: `
-    <section id="event_day_prep" class="card hidden">
-      <button class="btn home_page_event_day_checkin_button" data-action="homePageStartEventDayCheckin"
+    <section id="event_day_prep" class="stack hidden">
+      <button class="btn ghost home_page_event_day_checkin_button" data-action="homePageStartEventDayCheckin"
         langId="home_page_event_day_checkin_button_text"></button>
     </section>`,
   prepare: () => showIf(PL.selfcheckin_volunteers && appCfg.team_captain, '#event_day_prep'),

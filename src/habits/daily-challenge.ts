@@ -53,7 +53,7 @@ function drawChallenge({ student_data }: DailyChallengeReply): void {
         ${
           completedToday || !chosen
             ? nothing
-            : html`<button class="btn small" data-action="dailyChallengeAddDay"
+            : html`<button class="btn small ghost" data-action="dailyChallengeAddDay"
                 data-args=${JSON.stringify([current])}>
                 ${text('mobile_home_daily_challenge_add_day_button')}
               </button>`

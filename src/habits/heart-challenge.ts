@@ -49,7 +49,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
 
 function completion(student?: DailyChallengeReply['student_data']): Content {
   if (!student?.completedToday || !student.completed) {
-    return html`<button class="btn" data-action="completeZEVUNDChallenge">
+    return html`<button class="btn ghost" data-action="completeZEVUNDChallenge">
       ${text('daily_heart_completion_button')}
     </button>`
   }

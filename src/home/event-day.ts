@@ -84,7 +84,7 @@ function greet(message: EventDayMessage): void {
 
 function greetForBadge({ event_day_description }: EventDayMessage): void {
   PL.show_whats_next = true
-  draw(`${lastBadge}_img`, html`<img src=${greetingPicture} alt="" />`)
+  draw(`${lastBadge}_img`, html`<img class="whole" src=${greetingPicture} alt="" />`)
   draw(`${lastBadge}_description`, event_day_description ?? '')
   draw(`${lastBadge}_button`, startButton())
 }

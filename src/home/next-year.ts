@@ -8,8 +8,8 @@ import { address, exchange, type ServerReply } from '../core/server/request'
 /** Registers again for the event, once that is possible. */
 export const nextYearRegistration: Card = {
   markup: `
-    <section class="card home-quick-registration hidden">
-      <button id="home_quick_registration_button" class="btn" data-action="registerForNextYear"
+    <section class="stack home-quick-registration hidden">
+      <button id="home_quick_registration_button" class="btn ghost" data-action="registerForNextYear"
         langId="home_page_quick_registration"></button>
     </section>`,
   prepare: offerRegistration,

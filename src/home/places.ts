@@ -1,16 +1,16 @@
 /**
  * The places of the cards, from top to bottom: two columns on a tablet, one below the other on a
- * phone, and what spans both of them below. First what to do next, then how somebody stands, then
+ * phone, and what spans both of them below. First how somebody stands, then what to do next, then
  * the rest. A place is empty until a room brings the card of its name.
  */
 export const columns = [
   [
+    'progress',
     'nextSteps',
     'schoolProgramme',
     'dailyChallenge',
     'heartChallenge',
     'weeklyChallenges',
-    'progress',
     'personalPage',
     'avatar',
     'nextYearRegistration',

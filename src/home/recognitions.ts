@@ -12,6 +12,7 @@ const withBadge = () => isEdition('vog')
 export const recognitions: Card = {
   markup: `
     <section id="home_page_recognitions" class="card hidden">
+      <h2 langId="home_recognitions"></h2>
       <div class="recognitions_home_grid badges thirds"></div>
     </section>`,
   prepare: () => withBadge() || getRecognitions(),

@@ -54,7 +54,7 @@ function drawCard(story: Story): void {
         <div id="home_stories_card_content" class="sub">${cleaned(story.content_preview)}</div>
       </div>
       <div class="row">
-        <button id="home_stories_card_read_button" class="btn small" data-action="homePageOpenStory">
+        <button id="home_stories_card_read_button" class="btn small ghost" data-action="homePageOpenStory">
           ${label}
         </button>
         ${likeButton(0, 'likeUnlikeStoryHome', 'home_stories_card_heart')}
