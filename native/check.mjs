@@ -36,6 +36,9 @@ const asked = {
     ),
   ],
   'android/app/build.gradle': found(pluginsOf('android').map(notes), /apply plugin: '([\w.]+)'/g),
+  // Else it never begins: the app leaves that to the first use.
+  'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
+    ['didFinishLaunchingWithOptions'],
   'ios/App/CapApp-SPM/Package.swift': pluginsOf('ios').map(
     (name) => `package: "${inPascalCase(name)}"`,
   ),

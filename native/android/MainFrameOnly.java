@@ -20,7 +20,6 @@ public class MainFrameOnly extends Plugin {
         if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;
         WebView page = getBridge().getWebView();
         MessageHandler plugins = new MessageHandler(getBridge(), page);
-        page.removeJavascriptInterface(BRIDGE);
         WebViewCompat.addWebMessageListener(
             page,
             BRIDGE,
@@ -29,5 +28,6 @@ public class MainFrameOnly extends Plugin {
                 if (isMainFrame) plugins.postMessage(message.getData());
             }
         );
+        page.removeJavascriptInterface(BRIDGE);
     }
 }
