@@ -5,6 +5,7 @@ import { worker } from '../../demo'
 import { click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
+import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
 import { simulate } from '../device/simulate'
@@ -14,12 +15,14 @@ const own = {
   field: '#mobile_my_progress_change_goal',
   figure: '#mobile_my_progress_bar_goal_numeric_span',
   endpoint: 'updatePersonalGoal',
+  title: 'Update Your Goal',
 }
 const team = {
   pencil: '#team_progress_bar_goal_combo',
   field: '#mobile_team_progress_change_goal',
   figure: '#mobile_team_progress_bar_goal_numeric_span',
   endpoint: 'updateTeamGoal',
+  title: 'Update Your Team Goal',
 }
 const unknown = ''
 
@@ -81,6 +84,31 @@ test('Enter saves, once however often it is hit', async () => {
   ])
 })
 
+test('a goal typed while the one before is saved stays in its box, and is the one that holds', async () => {
+  const answers: (() => void)[] = []
+  worker.use(
+    http.post('*/updateTeamGoal', async () => {
+      await new Promise<void>((resolve) => answers.push(resolve))
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  enter(team, '1500')
+  await vi.waitUntil(() => answers.length === 1)
+  click('.modal__close')
+  enter(team, '2000')
+  await vi.waitUntil(() => find('.modal__buttons')?.inert)
+  click('.modal__close')
+  click(team.pencil)
+  type(team.field, '300')
+  answers[0]()
+  await vi.waitUntil(() => answers.length === 2)
+  answers[1]()
+  await vi.waitUntil(() => shownText(team.figure) === '$2,000')
+  expect(fieldText(team)).toBe('300')
+  const sent = requests.to('updateTeamGoal').map(({ form }) => form.teamGoal)
+  expect(sent).toEqual(['1500.00', '2000.00'])
+})
+
 test('what is no amount stays to be mended, and nothing is sent', () => {
   PL.goalAmountValue = '1500'
   click(own.pencil)
@@ -108,19 +136,22 @@ test.each([
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
     worker.use(http.post(`*/${goal.endpoint}`, answer))
     enter(goal, '1500')
-    await vi.waitUntil(() => shownText('.modal:last-child .modal__message').startsWith(message))
+    await vi.waitUntil(() => shownText('.modal:last-child .modal__message').includes(message))
+    expect(shownText('.modal:last-child .entry-name')).toBe(`${goal.title}: $1,500`)
     expect(shownText(goal.figure)).toBe(unknown)
-    click('.modal:last-child .btn')
+    click('.modal:last-child .btn:last-child')
     expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
     closeModal()
   }
   expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
 })
 
-test('without a network the participant hears of it', () => {
+test('without a network the participant hears of it', async () => {
   simulate.network('none')
   enter(own, '1500')
-  expect(shownText('.modal:last-child .modal__title')).toBe('Connection Unavailable')
+  await vi.waitUntil(
+    () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
+  )
   expect(shownText(own.figure)).toBe(unknown)
 })
 

@@ -1,18 +1,15 @@
-import { closeModal, createOLMsg, displayMsg } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
-import { currentPage, whileOpen } from '../core/pages'
+import { currentPage } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, type ServerReply } from '../core/server/request'
+import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
-import { text } from '../core/texts/text'
+import { plain, text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
 
@@ -29,7 +26,7 @@ type Goal = {
   stored: 'usersGoalStored' | 'teamGoalStored'
   endpoint: string
   parameter: string
-  isSaved(reply: ServerReply): boolean
+  isTaken(reply?: ServerReply | null): boolean
   /** Lets every figure follow the new goal. */
   reload(): void
 }
@@ -44,7 +41,7 @@ const personalGoal: Goal = {
   stored: 'usersGoalStored',
   endpoint: 'updatePersonalGoal',
   parameter: 'goal',
-  isSaved: ({ web_response }) => web_response?.contentStatus === true,
+  isTaken: (reply) => reply?.web_response?.contentStatus === true,
   reload() {
     // Some editions would turn the card to the team.
     PL.defaultTeamProgress = false
@@ -62,7 +59,7 @@ const teamGoal: Goal = {
   stored: 'teamGoalStored',
   endpoint: 'updateTeamGoal',
   parameter: 'teamGoal',
-  isSaved: ({ status }) => status === 'success',
+  isTaken: (reply) => reply?.status === 'success',
   reload() {
     PL.getFundraisingProgress()
     if (isSchoolEdition()) PL.getSchoolChallenges()
@@ -126,33 +123,30 @@ const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
 
 async function saveGoal(goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
-  if (amount) return once(`${goal.endpoint} ${amount}`, () => sendGoal(goal, amount))
+  if (amount) return sendGoal(goal, amount)
   check([rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')])
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 
 async function sendGoal(goal: Goal, amount: string): Promise<void> {
-  const isOpen = whileOpen()
-  const saving = ajaxRequest({
-    url: address(goal.endpoint),
-    type: 'POST',
+  const name = `${plain(goal.title)}: ${moneyText(Number(amount))}`
+  const box = boxContent()
+  const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
     dataType: 'json',
-    success(reply) {
-      if (!goal.isSaved(reply)) {
-        if (hasSessionEnded(reply)) return
-        return displayMsg(refusal(reply), text('error_text'), text('ok_text'), () =>
-          focusField(goal),
-        )
-      }
-      if (isOpen()) closeModal()
-      showGoal(goal, amount)
-      goal.reload()
-      PL.renewTexts()
-    },
-    error: () => failureBox(),
+    isTaken: goal.isTaken,
   })
-  await showLoaderUntil(saving)
+  const { isTaken } = await save({
+    name,
+    from: box,
+    send: inTurn(goal.endpoint, call),
+    tell: (reply) => tellOf(name, refusal(reply), 'error_text', () => focusField(goal)),
+  })
+  if (!isTaken) return
+  closeBox(box)
+  showGoal(goal, amount)
+  goal.reload()
+  PL.renewTexts()
 }
 
 /** The figure on home until the reloaded progress is drawn. */
@@ -162,7 +156,8 @@ function showGoal(goal: Goal, amount: string): void {
 }
 
 /** The fundraising back end explains some refusals itself. */
-function refusal({ web_response }: ServerReply): Content {
+function refusal(reply?: ServerReply): Content {
+  const { web_response } = reply ?? {}
   const { status, code, error_message } = web_response ?? {}
   const reason = reasonOf(web_response)
   if (status === 'failed' && code === '2610' && reason) return reason
