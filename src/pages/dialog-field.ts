@@ -1,9 +1,7 @@
-import { closeModal, displayMsgTwo } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
-import { whileOpen } from '../core/pages'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/server/request'
+import { address, type ServerReply } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Change<Reply extends ServerReply> = {
@@ -12,39 +10,32 @@ type Change<Reply extends ServerReply> = {
   data: Record<string, string>
   /** What is wrong with it, if anything. */
   problem: Content | false
-  /** Why the platform has not accepted it, if so. */
-  refusal(reply: Reply): Content | false
-  onSaved(reply: Reply): void
+  isTaken(reply?: Reply | null): boolean
+  explain(reply?: Reply): Content
 }
 
-/** The dialog closes once the platform has accepted the text; until then it keeps what was typed. */
-export async function saveFromDialog<Reply extends ServerReply>(
+const title = 'mobile_personal_page_error_title'
+
+/** Saves what was typed in the open box, which closes once the platform has accepted it. */
+export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
-): Promise<void> {
-  if (change.problem) return showProblem(change.problem)
-  const isOpen = whileOpen()
-  const saving = ajaxRequest<Reply>({
-    url: address(change.endpoint),
-    type: 'POST',
-    data: { ...change.data, ajax: 1 },
-    dataType: 'json',
-    // The usual box for a missing network would take the dialog with it.
-    silent: true,
-    success(reply) {
-      if (hasSessionEnded(reply)) return
-      const refusal = change.refusal(reply)
-      if (refusal) return showProblem(refusal)
-      change.onSaved(reply)
-      if (isOpen()) closeModal()
-    },
+): Promise<{ isTaken: boolean; reply?: Reply }> {
+  const { endpoint, data, problem, isTaken, explain } = change
+  if (problem) {
+    displayMsgTwo(problem, text(title), text('ok_text'), focusField)
+    return { isTaken: false }
+  }
+  const from = boxContent()
+  const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
+  const saved = await save<Reply>({
+    name: Object.values(data)[0],
+    from,
+    send: inTurn(endpoint, toPlatform(address(endpoint), form)),
+    explain,
+    title,
   })
-  if (hasFailed(await showLoaderUntil(saving)))
-    showProblem(text('time_out'), text('connection_error'))
+  if (saved.isTaken) closeBox(from)
+  return saved
 }
 
 export const focusField = (): void => find('.form-box input')?.focus()
-
-/** Lies over the dialog, where the text can be mended. */
-function showProblem(message: Content, title = text('mobile_personal_page_error_title')): void {
-  displayMsgTwo(message, title, text('ok_text'), focusField)
-}

@@ -105,12 +105,17 @@ test.each([
   },
 )
 
-test('what a session’s end kept from being saved waits in the editor for its writer alone', async () => {
+test.each([
+  ['was refused as', true],
+  ['was half written when', false],
+])('what %s the session ended waits in the editor for its writer alone', async (_, isSent) => {
   await edit()
   write('New words')
   worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: 1 })))
-  click('#save-my-page-btn')
-  await appears('.session-box')
+  if (isSent) {
+    click('#save-my-page-btn')
+    await appears('.session-box')
+  }
   for (const [user_esid, isWriter] of [
     ['4410202', false],
     ['4410201', true],
@@ -121,6 +126,7 @@ test('what a session’s end kept from being saved waits in the editor for its w
     await edit()
     expect(shownText(area).includes('New words')).toBe(isWriter)
   }
+  click('#cancel-my-page-btn')
 })
 
 test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
@@ -250,7 +256,7 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
   click('.modaltwo .btn')
   await rename('Taken')
-  expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
+  expect(shownText('.modaltwo .modal__message')).toBe('Taken The team name is already taken.')
   click('.modaltwo .btn')
   expect(fieldValue('#mobile_team_name_edit')).toBe('Taken')
   await rename('Ana’s Friends')

@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { saveFromDialog } from './dialog-field'
+import { saveTyped } from './dialog-field'
 
 /** Shows the team's name wherever it stands. */
 export function showTeamName(name = ''): void {
@@ -22,20 +22,18 @@ export function showCompanyName(name = ''): void {
 }
 
 /** Renames the participant's team to what the open dialog holds. */
-export function updateTeamName(): Promise<void> {
+export async function updateTeamName(): Promise<void> {
   const teamName = typed('#mobile_team_name_edit')
-  return rename('updateTeamName', { teamName }, 'team', () => {
-    if (PL.teamInfo) PL.teamInfo.team_name = teamName
-    showTeamName(teamName)
-  })
+  if (!(await rename('updateTeamName', { teamName }, 'team'))) return
+  if (PL.teamInfo) PL.teamInfo.team_name = teamName
+  showTeamName(teamName)
 }
 
-export function updateCompanyName(): Promise<void> {
+export async function updateCompanyName(): Promise<void> {
   const companyName = typed('#mobile_company_name_edit')
-  return rename('updateCompanyName', { companyName }, 'company', () => {
-    if (PL.companyInfo) PL.companyInfo.company_name = companyName
-    showCompanyName(companyName)
-  })
+  if (!(await rename('updateCompanyName', { companyName }, 'company'))) return
+  if (PL.companyInfo) PL.companyInfo.company_name = companyName
+  showCompanyName(companyName)
 }
 
 const typed = (field: string) => find<HTMLInputElement>(field)?.value ?? ''
@@ -51,31 +49,26 @@ const problems = {
   },
 } satisfies Record<string, Record<string, TextKey>>
 
-/** The code with which a fundraising back end refuses a name that others have. */
-const isTaken = ({ code }: ServerReply) => String(code) === '2630'
-
 /** The back ends take plain letters, and the apostrophes that phones write. */
 const hasOtherLetters = /[^\0-\x7F‘’]/
 
-function rename(
+async function rename(
   endpoint: string,
-  name: Record<string, string>,
+  data: Record<string, string>,
   whose: keyof typeof problems,
-  onSaved: () => void,
-): Promise<void> {
+): Promise<boolean> {
   const { letters, taken } = problems[whose]
-  const [typed] = Object.values(name)
-  return saveFromDialog<ServerReply>({
+  const [name] = Object.values(data)
+  const { isTaken } = await saveTyped<ServerReply>({
     endpoint,
-    data: name,
-    problem: typed.trim()
-      ? hasOtherLetters.test(typed) && text(letters)
+    data,
+    problem: name.trim()
+      ? hasOtherLetters.test(name) && text(letters)
       : text('mobile_check_deposit_review_missing_required'),
-    refusal: (reply) =>
-      reply.status !== 'success' && text(isTaken(reply) ? taken : 'error_desc_text'),
-    onSaved() {
-      onSaved()
-      PL.renewTexts()
-    },
+    isTaken: (reply) => reply?.status === 'success',
+    // The code with which a fundraising back end refuses a name that others have.
+    explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
   })
+  if (isTaken) PL.renewTexts()
+  return isTaken
 }

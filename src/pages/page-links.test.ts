@@ -52,7 +52,7 @@ test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (t
 test('a refused change keeps what was typed; an accepted one closes the dialog', async () => {
   await edit('taken')
   await appears('.modaltwo')
-  expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
+  expect(shownText('.modaltwo .modal__message')).toBe('taken Somebody else has this address.')
   click('.modaltwo .btn')
   expect(fieldValue(field)).toBe('taken')
   expect(shownText(anchor)).toBe('walk.charity.example/ana-torres')
@@ -77,9 +77,9 @@ test.each([
   await appears(`${anchor}[href]`)
   fail()
   await edit('ana-walks')
-  await appears('.modaltwo')
-  expect(shownText('.modaltwo .modal__title')).toBe('Connection Unavailable')
-  click('.modaltwo .btn')
+  await appears('.question')
+  expect(shownText('.question')).toContain('Connection Unavailable ana-walks')
+  click('.question .btn:last-child')
   expect(fieldValue(field)).toBe('ana-walks')
 })
 

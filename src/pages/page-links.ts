@@ -7,7 +7,7 @@ import { loadQuietly } from '../core/server/load-record'
 import { reasonOf } from '../core/server/refusal'
 import { type Outcome, type ServerReply, succeeded } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { focusField, saveFromDialog } from './dialog-field'
+import { focusField, saveTyped } from './dialog-field'
 import { type Owner, report } from './owners'
 
 /** The address of a fundraising page, and its last part, which people choose themselves. */
@@ -102,17 +102,17 @@ export function editLink(owner: Owner): void {
   })
 }
 
-function saveLink(owner: Owner): Promise<void> {
+async function saveLink(owner: Owner): Promise<void> {
   report(owner, 'customize link update')
   const chosen = fieldValue(`#mobile_${owner}_page_edit`)
-  return saveFromDialog<ServerReply<PageLink>>({
+  const { isTaken, reply } = await saveTyped<ServerReply<PageLink>>({
     endpoint: `update${pages[owner].shortcut}`,
     data: { text: chosen },
     problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
-    refusal: (reply) => !succeeded(reply) && (reasonOf(reply) || text('error_desc_text')),
-    onSaved({ data }) {
-      keepLink(owner, data)
-      PL.renewTexts()
-    },
+    isTaken: succeeded,
+    explain: (reply) => reasonOf(reply) || text('error_desc_text'),
   })
+  if (!isTaken) return
+  keepLink(owner, reply?.data)
+  PL.renewTexts()
 }

@@ -1,14 +1,15 @@
 import { appCfg } from '../core/config'
-import { displayMsg, isDialogOpen, tellProblem } from '../core/dialogs/dialogs'
+import { isDialogOpen } from '../core/dialogs/dialogs'
 import { find, hide, show } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
 import { whileOpen } from '../core/pages'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, hasFailed, type ServerReply } from '../core/server/request'
-import { escaped, text } from '../core/texts/text'
+import { address } from '../core/server/request'
+import { save, tellOf, toPlatform } from '../core/server/save'
+import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
 import { type Owner, pageNames, report, storyBoxes } from './owners'
 import { keepSaved, loadStory, stories } from './story'
@@ -17,10 +18,13 @@ import type { StoryEditor } from './story-editor'
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
 const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
 
-/** What a session's end kept from being saved: after the next sign-in its writer finds it in the editor. */
+/** What is half written when a session or event ends: its writer finds it in the editor again. */
 const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
+
+/** Of each open editor: what takes back that its words are kept. */
+const keeping: Partial<Record<Owner, () => void>> = {}
 
 /** Opens the editor on the story that the page has now: never on one that has not arrived. */
 export async function editStory(owner: Owner): Promise<void> {
@@ -38,7 +42,14 @@ export async function editStory(owner: Owner): Promise<void> {
   }
   hide(storyBox(owner))
   show(editorBox(owner))
-  editor.open(unsaved.get(writerOf(owner)) ?? page.content_text ?? page.content ?? '')
+  const writer = writerOf(owner)
+  const story = page.content_text ?? page.content ?? ''
+  editor.open(unsaved.get(writer) ?? story)
+  unsaved.delete(writer)
+  keeping[owner] = untilEnd(() => {
+    const written = editor.read()
+    if (written !== story) unsaved.set(writer, written)
+  })
 }
 
 /** Made when it is first needed; the one for stories with markup is loaded then. */
@@ -71,12 +82,12 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
-  unsaved.delete(writerOf(owner))
   closeEditor(owner)
   focusStory(owner)
 }
 
 function closeEditor(owner: Owner): void {
+  keeping[owner]?.()
   hide(editorBox(owner))
   show(storyBox(owner))
 }
@@ -86,42 +97,23 @@ const focusStory = (owner: Owner) => storyBox(owner)?.querySelector('button')?.f
 /** Until the platform has accepted the story, it stays in the editor. */
 export async function saveStory(owner: Owner): Promise<void> {
   report(owner, 'save edit my story')
-  const { save, isSaved, editor } = stories[owner]
+  const { save: endpoint, isSaved, editor } = stories[owner]
   const content = PL[editor]?.read()
-  const form = editorBox(owner)
-  if (content === undefined || !form) return
-
-  unsaved.set(writerOf(owner), content)
-  // What is typed now would be lost.
-  form.inert = true
-  const outcome = await showLoaderUntil(
-    ajaxRequest<ServerReply>({
-      url: address(save()),
-      type: 'POST',
-      data: { content, ajax: 1 },
-      dataType: 'json',
-      success(reply) {
-        if (!isSaved(reply)) return tellUnsaved(reply)
-        unsaved.delete(writerOf(owner))
-        keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
-        closeEditor(owner)
-        tellSaved(owner)
-        loadStory(owner)
-      },
-    }),
-  )
-  form.inert = false
-  if (hasFailed(outcome) && outcome !== 'not sent') failureBox()
+  if (content === undefined) return
+  const name = plain(`mobile_${owner}_edit_my_story`)
+  const form = { data: { content, ajax: 1 }, dataType: 'json', isTaken: isSaved } as const
+  const { isTaken } = await save({
+    name,
+    from: editorBox(owner),
+    send: toPlatform(address(endpoint()), form),
+    explain: () => text('error_desc_text'),
+  })
+  if (!isTaken) return
+  keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
+  closeEditor(owner)
+  tellOf(name, text('success_desc_text'), 'success_text', () => focusStory(owner))
+  loadStory(owner)
 }
 
 /** A plain text as its page shows it. */
 const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')
-
-function tellUnsaved(reply: ServerReply): void {
-  if (!hasSessionEnded(reply)) tellProblem('error_desc_text')
-}
-
-const tellSaved = (owner: Owner) =>
-  displayMsg(text('success_desc_text'), text('success_text'), text('ok_text'), () =>
-    focusStory(owner),
-  )

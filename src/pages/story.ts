@@ -3,8 +3,7 @@ import { backEnd, backEndCan } from '../core/edition/back-end'
 import { failureNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadQuietly } from '../core/server/load-record'
-import { showLoader, triggerSuccess } from '../core/server/loader'
+import { loadQuietly } from '../core/server/load-record'
 import { type Outcome, type ServerReply, succeeded } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
@@ -28,7 +27,7 @@ type PageReply = ServerReply<PageContent & { data?: PageContent }>
 type Story = {
   load(): string
   save(): string
-  isSaved(reply: ServerReply): boolean
+  isSaved(reply?: ServerReply | null): boolean
   /** The record of the current event's page, once it is loaded. */
   kept(): PageContent | undefined
   keep(page: PageContent): void
@@ -52,7 +51,7 @@ export const stories: Record<Owner, Story> = {
   team: {
     load: endpoint('updateTeamPage'),
     save: endpoint('updateTeamPage'),
-    isSaved: ({ status }) => status === 'Success',
+    isSaved: (reply) => reply?.status === 'Success',
     kept: () => PL.teamInfo,
     keep(page) {
       PL.teamInfo = page
@@ -63,7 +62,7 @@ export const stories: Record<Owner, Story> = {
   company: {
     load: () => 'getCompanyPageHtml',
     save: endpoint('updateCompanyPage'),
-    isSaved: ({ status }) => status === 'Success',
+    isSaved: (reply) => reply?.status === 'Success',
     kept: () => PL.companyInfo,
     keep(page) {
       PL.companyInfo = page
@@ -82,12 +81,6 @@ export function keepSaved(owner: Owner, content_text: string, content: string): 
   keepStory(owner, { ...stories[owner].kept(), content, content_text })
 }
 
-export async function getPersonalPage(options: LoadOptions = {}): Promise<void> {
-  if (options.pagename) showLoader(options.pagename)
-  await loadStory('personal')
-  triggerSuccess(options)
-}
-
 /** All that a page shows; the personal link comes with the story. */
 export function loadPage(owner: Owner): Promise<Outcome[]> {
   const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')
@@ -95,6 +88,7 @@ export function loadPage(owner: Owner): Promise<Outcome[]> {
   return Promise.all(hasLink ? [...loads, loadLink(owner)] : loads)
 }
 
+export const getPersonalPage = (): Promise<Outcome> => loadStory('personal')
 /** The team's page also tells its name, which home shows. */
 export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
 export const loadCompanyPage = (): Promise<Outcome> => loadStory('company')

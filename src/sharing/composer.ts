@@ -55,7 +55,7 @@ export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: Fo
   toPlatform<Reply>(address(endpoint), {
     data,
     dataType: 'json',
-    isTaken: (reply) => Boolean(reply && succeeded(reply)),
+    isTaken: succeeded,
   })
 
 /** Posts what the open composer holds, and closes it once that is public: answers whether it is. */

@@ -31,8 +31,8 @@ export type ServerReply<Data = unknown> = {
 }
 
 /** The platform writes its refusals in several ways. */
-export const succeeded = ({ success }: ServerReply): boolean =>
-  Boolean(success) && success !== 'false' && success !== '0'
+export const succeeded = (reply?: ServerReply | null): boolean =>
+  Boolean(reply?.success) && reply?.success !== 'false' && reply?.success !== '0'
 
 /** What only tells that it was done may say nothing at all; a refusal or an ended session says so. */
 export const isRefused = (reply?: ServerReply | null): boolean =>
