@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, signIn } from '../../tests/sign-in'
+import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { fieldValue, isShown } from '../core/drawing'
@@ -176,6 +176,23 @@ test('of two quick taps on different events the first counts', async () => {
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(1)
   expect(appCfg.event_esid).toBe('2701')
+})
+
+test('an event that the former person chose, and left before it came, is not the next one’s', async () => {
+  const slow = Promise.withResolvers<void>()
+  const accept = () => slow.promise.then(() => HttpResponse.json({ status: 'success' }))
+  worker.use(http.get('*/setCurrentEvent/2701/*', accept))
+  signIn()
+  await pickEvent('Harbour Walk')
+  simulate.back()
+  await vi.waitUntil(() => !appCfg.isSignedIn)
+  signIn('kim', 'kim')
+  await appears('.modal .choices')
+  slow.resolve()
+  await pickEvent('Maple School')
+  await vi.waitUntil(() => appCfg.event_name)
+  await PL.participantKnown()
+  expect([appCfg.event_name, PL.getUserInfoFirstName]).toEqual(['Maple School Heart Week', 'Kim'])
 })
 
 test('an event of a linked edition opens with that edition’s settings, and sign-out leads back', async () => {
