@@ -5,7 +5,7 @@ import { appears, click, open, opens, shownText, signedIn, type } from '../../te
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { isShown } from '../core/drawing'
+import { fieldValue, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
@@ -119,12 +119,16 @@ test('Strava counts once the platform has its tokens, and until it has forgotten
   expect(requests.to('deauthorize')).toHaveLength(1)
 })
 
-test('an account whose tokens the platform does not take is not shown as linked', async () => {
-  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.error()))
+test('an account counts as linked once the platform has its tokens, which a second try takes up', async () => {
+  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.error(), { once: true }))
   await connect('strava')
   click('.in-app-browser .btn')
-  await appears('.connection-box')
+  await appears('.question')
+  expect(shownText('.question .modal__message')).toMatch(/^Strava /)
   expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
+  click('.question .btn')
+  await shows(card)
+  expect(requests.to('token')).toHaveLength(1)
 })
 
 const stateOf = (page: string) => new URL(page).searchParams.get('state')
@@ -202,8 +206,10 @@ test('Garmin stays linked until the platform has ended the link', async () => {
   linked = ['garmin']
   await visit()
   worker.use(http.post('*/disconnectGarmin', () => HttpResponse.error()))
-  await PL.disconnectGarmin()
-  await appears('.connection-box')
+  const ending = PL.disconnectGarmin()
+  await appears('.question')
+  click('.question .btn:last-child')
+  await ending
   expect(PL.motion_garmin_connected).toBe(true)
 })
 
@@ -291,6 +297,33 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   expect(document.querySelector('.modal')).toBeNull()
 })
 
+test('of two goals typed quickly the last one holds, also at the platform, and stays typed meanwhile', async () => {
+  linked = ['garmin']
+  await visit()
+  const answers: (() => void)[] = []
+  worker.use(
+    http.post('*/updateMotionParticipantGoal', async ({ request }) => {
+      await new Promise<void>((resolve) => answers.push(resolve))
+      summary.participant_goal = Number(new URL(request.url).searchParams.get('goal'))
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  const field = '#mobile_my_progress_change_goal'
+  for (const goal of ['500', '600']) {
+    click('.myActivityIconEdit')
+    type(field, goal)
+    click('.form-box .btn')
+    await vi.waitUntil(() => answers.length === 1)
+    if (goal === '500') click('.form-box .modal__close')
+  }
+  answers[0]()
+  await vi.waitUntil(() => answers.length === 2)
+  expect(fieldValue(field)).toBe('600')
+  answers[1]()
+  await vi.waitUntil(() => figures('my').endsWith('600 Miles'))
+  expect(find('.modal')).toBeUndefined()
+})
+
 test('an ended session is named, whatever was to be changed', async () => {
   linked = ['garmin']
   const ended = () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true })
@@ -326,7 +359,7 @@ test.each([
     worker.use(http.post('*/googleAuthToken', () => HttpResponse.error(), { once: true }))
     click('#home_page_motion_not_authed_container_google')
     click('.modal__buttons .btn')
-    await appears('.connection-box')
+    await appears('.question')
     expect([isShown(card), reported()]).toEqual([false, ['false']])
   }
   simulate.google(false)

@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { address, ajaxRequest, type FormValues, fetchReply } from '../core/server/request'
+import { address, type FormValues, fetchReply, isVoid, report } from '../core/server/request'
+import { toPlatform } from '../core/server/save'
 import { type HealthKind, health, type Workout } from '../device/health'
+import { tellLost } from './sources'
 
 /** A week of the participant's health data, or less when it reaches the present. */
 type Window = { start: Date; end: Date; isLast: boolean }
@@ -36,10 +37,9 @@ async function sendWindows(): Promise<void> {
 /** Nothing where the platform needs no data, or does not answer. */
 async function beginDate(): Promise<Date | undefined> {
   const url = address('getAppleHealthBeginDate')
-  const { reply } = await fetchReply<{ startDate?: string | null }>(url, {
-    silent: true,
-    error: () => failureBox(),
-  })
+  type Reply = { startDate?: string | null }
+  const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
+  if (outcome !== 'success' && !isVoid(outcome)) tellLost('apple')
   const date = new Date(reply?.startDate?.replace(' ', 'T') ?? Number.NaN)
   if (Number.isNaN(date.getTime())) return undefined
   // Workouts alone don't move the platform's date.
@@ -63,12 +63,12 @@ async function sendWindow(window: Window): Promise<boolean> {
     const steps = await stepsDuring(workout)
     const activity = workout.activity.toUpperCase()
     if (period.aborted) return false
-    if (!(await save('saveAppleWorkout', { appleWorkout: { ...workout, activity, steps } }))) {
+    if (!(await send('saveAppleWorkout', { appleWorkout: { ...workout, activity, steps } }))) {
       return false
     }
   }
   if (period.aborted) return false
-  if (summary) return save('saveAppleHealthData', { appleHealthData: summary })
+  if (summary) return send('saveAppleHealthData', { appleHealthData: summary })
   PL.workoutsSavedUntil = window.end
   return true
 }
@@ -108,15 +108,11 @@ async function summaryOf({ start, end }: Window): Promise<object> {
   return summary
 }
 
-async function save(endpoint: string, record: object): Promise<boolean> {
-  const outcome = await ajaxRequest({
-    url: address(endpoint),
-    type: 'POST',
-    data: { ...inBrackets(record), ajax: 1 },
-    silent: true,
-    error: () => failureBox(),
-  })
-  return outcome === 'success'
+async function send(endpoint: string, record: object): Promise<boolean> {
+  const data = { ...inBrackets(record), ajax: 1 }
+  const { outcome } = await toPlatform(address(endpoint), { data })()
+  if (outcome === 'unanswered') tellLost('apple')
+  return outcome === 'taken'
 }
 
 /** Nested values as a form names them: "appleHealthData[stepCount][0][quantity]". */
@@ -130,10 +126,6 @@ function inBrackets(record: object, path = ''): FormValues {
 
 /** The phone did not give its data: the platform's people can only see it if it is told. */
 function reportFailure(error: unknown): void {
-  ajaxRequest({
-    url: address('appleFailedMotionSync'),
-    type: 'POST',
-    data: { event_esid: appCfg.event_esid, error_message: String(error), ajax: 1 },
-    silent: true,
-  })
+  const data = { event_esid: appCfg.event_esid, error_message: String(error), ajax: 1 }
+  report('appleFailedMotionSync', undefined, data)
 }

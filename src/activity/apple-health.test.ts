@@ -175,3 +175,17 @@ test.each([
     expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
   }
 })
+
+test('health data that the platform refuses are neither called linked nor sent', async () => {
+  const message = 'Not in this event'
+  worker.use(
+    http.post('*/userAppleHealthUpdate', () => HttpResponse.json({ success: false, message })),
+  )
+  simulate.health({ isAuthorised: false, allows: true })
+  await displayMotionAndroidOrApple()
+  click('#home_page_motion_not_authed_container_apple')
+  click('.modal__buttons .btn')
+  await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
+  expect(isShown('#home_page_motion_not_authed_div')).toBe(true)
+  expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
+})

@@ -1,9 +1,9 @@
-import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
-import { fieldValue, html } from '../core/drawing'
-import { currentPage, whileOpen } from '../core/pages'
+import { boxContent, closeBox, createOLMbox } from '../core/dialogs/dialogs'
+import { find, html } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { sendOnce } from '../core/server/one-step'
-import { isRefused } from '../core/server/request'
+import { address } from '../core/server/request'
+import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Id = number | string
@@ -36,21 +36,19 @@ export async function modifyChallengeLevel(): Promise<void> {
 }
 
 /** The choice stays open until the platform has taken it. */
-function updateMotionChallenge(): void {
-  const id = fieldValue('#motion_challenge_level')
-  const isOpen = whileOpen()
-  const goOn = () => {
-    if (isOpen()) closeModal()
-    confirmLevel()
-  }
-  sendOnce('updateMotionChallengeLevel', { id }, goOn, (reply) => !isRefused(reply))
-}
-
-function confirmLevel(): void {
-  displayMsg(
+async function updateMotionChallenge(): Promise<void> {
+  const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
+  if (!chosen) return
+  const call = 'updateMotionChallengeLevel'
+  const box = boxContent()
+  const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
+  const { isTaken } = await save({ name: chosen.text, from: box, send })
+  if (!isTaken) return
+  closeBox(box)
+  tellOf(
+    chosen.text,
     text('motion_challenge_level_popup_confirmation'),
-    text('motion_challenge_level_popup_confirmation_title'),
-    text('ok_text'),
+    'motion_challenge_level_popup_confirmation_title',
     challengeLevelModalConfirmation,
   )
 }

@@ -1,6 +1,6 @@
 import { type Content, draw, hide, html, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
@@ -38,14 +38,15 @@ export function hasCompany(): boolean {
 
 export async function getMotionCompany(): Promise<void> {
   if (!hasCompany()) return
-  const outcome = await loadQuietly<CompanyActivity>('getMotionCompany', drawCompany)
+  const url = address('getMotionCompany')
+  const { outcome, reply } = await fetchReply<CompanyActivity>(url, { silent: true })
+  if (reply?.total_company_activity !== undefined) drawCompany(reply, reply.total_company_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_stats', getMotionCompany)
 }
 
-function drawCompany(company: CompanyActivity): void {
-  const { company_name, total_company_activity, total_activity_metric: metric } = company
-  if (total_company_activity === undefined) return
-  drawTotals(ids, total_company_activity, company.total_participants, metric)
+function drawCompany(company: CompanyActivity, total: number): void {
+  const { company_name, total_activity_metric: metric } = company
+  drawTotals(ids, total, company.total_participants, metric)
   draw(
     `#${ids}_team_stats_title`,
     text(`${ids}_team_stats_title`, { '<company_name>': company_name }),

@@ -47,6 +47,10 @@ function figuresOf({ amount, time, elevation }: ActivityEntry, summary: Activity
   ].filter((figure): figure is string => Boolean(figure))
 }
 
+/** "2027-05-15, 3.2 mi, 1 hr 5 min" */
+export const nameOf = (entry: ActivityEntry, summary: ActivityData): string =>
+  [localDate(entry.date), ...figuresOf(entry, summary)].join(', ')
+
 export const entryWith = (id: string | number): ActivityEntry | undefined =>
   PL.get_active_activity_data?.activity_tracking_list?.find((one) => one.id === id)
 

@@ -1,7 +1,7 @@
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
-import { entryWith } from './entries'
+import { entryWith, nameOf } from './entries'
 import { sendEntry } from './entry-sending'
 
 const report = (step: string) =>
@@ -10,6 +10,8 @@ const report = (step: string) =>
 /** Asks first: what is deleted can't be brought back. */
 export function deleteActivity(id: string | number): void {
   report('icon')
+  const [summary, entry] = [PL.get_active_activity_data, entryWith(id)]
+  if (!summary || !entry) return
   createOLMboxTwo({
     title: text('mobile_get_active_my_activity_delete_activity_text'),
     closeGaEvent: () => report('close lightbox'),
@@ -19,6 +21,7 @@ export function deleteActivity(id: string | number): void {
         onclick() {
           report('yes')
           sendEntry({
+            name: nameOf(entry, summary),
             endpoint: 'deleteMotionActivity',
             values: { id },
             done: 'mobile_get_active_my_activity_delete_activity_success',

@@ -3,16 +3,15 @@ import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { fieldValue, html, nothing } from '../core/drawing'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { unansweredBox } from '../core/server/connection'
 import { dayIn, getFormattedDate, isoDay } from '../core/texts/dates'
 import { typedFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
-import { countAlike, type Entered, entryWith } from './entries'
+import { countAlike, type Entered, entryWith, nameOf } from './entries'
 import { sendEntry } from './entry-sending'
-import { neededSummary } from './summary'
+import { getMotionActivityData, neededSummary } from './summary'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
 const ownText = <Name extends string>(name: Name) =>
@@ -44,7 +43,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     positionTop: true,
     closeGaEvent: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
-      { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => save(summary, entry) },
+      { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => send(summary, entry) },
       { text: text(ownText('cancel')), onclick: () => cancel(entry) },
     ],
   })
@@ -54,19 +53,19 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
   const { general_workout, total_activity_metric } = summary
   const [first, last] = period(summary)
   const amountLabel = amountLabels[total_activity_metric]
-  return html`<form>
+  return html`<form data-draft="activity ${entry?.id ?? 'new'}">
     <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
     <label>
       ${text(ownText('date'))}
       <input id=${field('date').slice(1)} type="date" min=${first} max=${last}
-        .value=${entry ? isoDay(dayIn(entry.date)) : ''} />
+        value=${entry ? isoDay(dayIn(entry.date)) : ''} />
     </label>
     ${
       general_workout === 'workout'
         ? html`<label>
             ${text(ownText('time'))}
             <input id=${field('time').slice(1)} inputmode="numeric" placeholder="00:00"
-              autocomplete="off" .value=${entry ? (entry.time || '00:00').slice(0, 5) : ''} @input=${tidyDuration} />
+              autocomplete="off" value=${entry ? (entry.time || '00:00').slice(0, 5) : ''} @input=${tidyDuration} />
           </label>`
         : nothing
     }
@@ -75,7 +74,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         ? html`<label>
             ${text(amountLabel)}
             <input id=${field('amount').slice(1)} inputmode="decimal" autocomplete="off"
-              enterkeyhint="done" .value=${String(entry?.amount ?? '')} @keydown=${leaveOnEnter} />
+              enterkeyhint="done" value=${String(entry?.amount ?? '')} @keydown=${leaveOnEnter} />
           </label>`
         : nothing
     }
@@ -100,7 +99,7 @@ function leaveOnEnter({ key, target }: KeyboardEvent): void {
   if (key === 'Enter') (target as HTMLInputElement).blur()
 }
 
-async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void> {
+async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void> {
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity save button')
   else PL.gaTrackEvent(activityCategory, 'add activity', 'add')
 
@@ -112,27 +111,31 @@ async function save(summary: ActivityData, entry?: ActivityEntry): Promise<void>
     ? typedFigure(fieldValue(field('amount')), summary.total_activity_metric)
     : '0'
   if (!isRight(summary, date, duration, amount) || amount === undefined) return
-  await (entry ? correct(entry, { date, amount, duration }) : add({ date, amount, duration }))
+  const activity = { date, amount, duration }
+  const isTaken = await sendEntry({
+    name: nameOf({ type: '', date, amount: Number(amount), time: duration }, summary),
+    done: ownText('success'),
+    ...(entry ? correction(entry, activity) : addition(activity)),
+  })
+  if (isTaken) later(2000, PL.getRecentNotifications)
 }
 
-const renewBell = () => later(2000, PL.getRecentNotifications)
-const done = ownText('success')
+const correction = ({ id }: ActivityEntry, activity: Entered) => ({
+  endpoint: 'updateMotionActivity',
+  values: { ...inNumbers(activity), id },
+})
 
-function add(activity: Entered): Promise<void> {
+function addition(activity: Entered) {
   const before = countAlike(activity)
-  return sendEntry({
+  return {
     endpoint: 'createMotionActivity',
     values: { ...inNumbers(activity), recorded_activity: false },
-    isDone: () => countAlike(activity) > before,
-    tellFailure: unansweredBox,
-    done,
-    goOn: renewBell,
-  })
-}
-
-function correct({ id }: ActivityEntry, activity: Entered): Promise<void> {
-  const values = { ...inNumbers(activity), id }
-  return sendEntry({ endpoint: 'updateMotionActivity', values, done, goOn: renewBell })
+    async hasArrived() {
+      await getMotionActivityData()
+      // A list that lacks it proves little: the platform may be slow.
+      return countAlike(activity) > before || undefined
+    },
+  }
 }
 
 /** The platform reads "2027-3-5". */

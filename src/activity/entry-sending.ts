@@ -1,52 +1,51 @@
-import { closeModalTwo, displayMsgTwo } from '../core/dialogs/dialogs'
-import { whileOpen } from '../core/pages'
-import { failureBox } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
-import { tellRefusal } from '../core/server/refusal'
-import { address, type FormValues, fetchReply, hasFailed, isVoid } from '../core/server/request'
+import { boxContent, closeBox } from '../core/dialogs/dialogs'
+import { rest } from '../core/parts/forms'
+import { address, type FormValues } from '../core/server/request'
+import { type Answer, type Entry, inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { loadGetActivePageData } from './hub'
 import { getMotionActivityData } from './summary'
 
-type Change = {
+type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   endpoint: string
   values: FormValues
   /** What is said once it is done. */
   done: TextKey
-  /** Tells by the latest list: an answer that got lost may have been a good one. */
+  /** Tells by the latest list that nothing is left to do, whatever the platform has answered. */
   isDone?(): boolean
-  tellFailure?(): void
-  goOn?(): unknown
 }
 
-/** By what was sent: whether the box in which it was last tapped is still open. */
-const boxes = new Map<string, () => boolean>()
+/** By address: whether what is on its way was taken. */
+const onTheirWay = new Map<string, Promise<boolean>>()
 
-/** Sends a change of the activities, the same one once. */
-export function sendEntry(change: Change): Promise<void> {
-  const name = JSON.stringify([change.endpoint, change.values])
-  boxes.set(name, whileOpen())
-  return once(name, () => showLoaderUntil(send(change, name)))
+/** Sends a change of the activities from the open box. The same, from a new box meanwhile, is one. */
+export async function sendEntry(change: Change): Promise<boolean> {
+  const url = address(change.endpoint, change.values)
+  const box = boxContent()
+  const wake = rest(box)
+  const sending = onTheirWay.get(url) ?? send(url, change)
+  onTheirWay.set(url, sending)
+  const isTaken = await sending
+  onTheirWay.delete(url)
+  wake()
+  if (isTaken) closeBox(box)
+  return isTaken
 }
 
-async function send(change: Change, name: string): Promise<void> {
-  const { endpoint, values, isDone, tellFailure = failureBox } = change
-  const { outcome, reply } = await fetchReply(address(endpoint, values), { type: 'POST' })
-  if (isVoid(outcome)) return
-  if (outcome === 'success' && reply?.status !== 'success') return tellRefusal(reply)
-  if (hasFailed(outcome)) {
+async function send(url: string, change: Change): Promise<boolean> {
+  const { name, values, done, isDone, hasArrived } = change
+  const call = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
+  const callAndLook = async (): Promise<Answer> => {
+    const answer = await call()
+    if (!isDone || !['refused', 'unanswered'].includes(answer.outcome)) return answer
     await getMotionActivityData()
-    if (!isDone?.()) return tellFailure()
+    return isDone() ? { outcome: 'taken' } : answer
   }
-  finish(change, name)
-}
-
-/** Closes the box that asked for the change, and no other. */
-function finish({ done, goOn }: Change, name: string): void {
-  if (boxes.get(name)?.()) closeModalTwo()
+  const thing = `activity ${values.id ?? url}`
+  const { isTaken } = await save({ name, hasArrived, send: inTurn(thing, callAndLook) })
+  if (!isTaken) return false
   loadGetActivePageData()
-  displayMsgTwo(text(done), text('notice'), text('close_text'))
-  goOn?.()
+  tellOf(name, text(done), 'notice')
+  return true
 }

@@ -1,19 +1,21 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMsg, displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
+import {
+  boxContent,
+  closeBox,
+  closeModal,
+  createOLMsg,
+  displayMsgTwo,
+} from '../core/dialogs/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
-import { whileOpen } from '../core/pages'
 import { isAmountKey } from '../core/parts/amount-field'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
-import { address, ajaxRequest, type FormValues, type ServerReply } from '../core/server/request'
+import { address, type FormValues } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
 import { typedFigure } from '../core/texts/numbers'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { unitOf } from './figures'
+import { figureWithUnit, unitOf } from './figures'
 import type { Side } from './home-figures'
 import { getMotionActivityData } from './summary'
 
@@ -59,9 +61,10 @@ const goals: Record<Side, Goal> = {
 /** Lets the participant type a new goal: their own, or that of their team or company. */
 export function editActivityGoal(whose: Side): void {
   const goal = goals[whose]
+  const heading = plain(`home_page_motion_${whose}_activity_header`)
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
   const update = () => {
-    updateGoal(goal)
+    updateGoal(goal, heading)
     report('update button')
   }
   const cancel = () => {
@@ -114,7 +117,7 @@ function tidyGoal({ target }: Event): void {
 }
 
 /** What was typed stays until the platform has taken it. */
-async function updateGoal(goal: Goal): Promise<void> {
+async function updateGoal(goal: Goal, heading: string): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   if (!/^\d+$/.test(amount ?? '')) {
     if (goal.refusedIn) {
@@ -122,21 +125,23 @@ async function updateGoal(goal: Goal): Promise<void> {
     }
     return refuseAmount(goal)
   }
-  const isOpen = whileOpen()
+  const metric = PL.get_active_activity_data?.total_activity_metric
+  const figure = metric ? figureWithUnit(Number(amount), metric) : amount
+  const box = boxContent()
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
-  const save = () =>
-    ajaxRequest({
-      url,
-      type: 'POST',
-      dataType: 'json',
-      success(reply) {
-        if (reply.status !== 'success') return explainRefusal(goal, reply)
-        if (isOpen()) closeModal()
-        getMotionActivityData()
-      },
-      error: () => failureBox(),
-    })
-  await once(url, () => showLoaderUntil(save()))
+  const send = toPlatform(url, {
+    dataType: 'json',
+    isTaken: (reply) => reply?.status === 'success',
+  })
+  const { isTaken } = await save({
+    name: `${heading}, ${figure}`,
+    from: box,
+    send: inTurn(goal.endpoint, send),
+    explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
+  })
+  if (!isTaken) return
+  closeBox(box)
+  getMotionActivityData()
 }
 
 /** Lies over the editor, where the amount can be mended. */
@@ -147,9 +152,3 @@ const refuseAmount = (goal: Goal): void =>
     text('ok_text'),
     () => focusField(goal),
   )
-
-function explainRefusal(goal: Goal, reply: ServerReply): void {
-  if (hasSessionEnded(reply)) return
-  const reason = reasonOf(reply.web_response) || reasonOf(reply) || text('time_out')
-  displayMsg(reason, text('error_text'), text('ok_text'), () => focusField(goal))
-}

@@ -1,11 +1,12 @@
 import { appCfg } from '../core/config'
-import { currentPeriod } from '../core/period'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { checkConnection, failureBox } from '../core/server/connection'
-import { address, ajaxRequest, hasFailed } from '../core/server/request'
+import { checkConnection } from '../core/server/connection'
+import { address } from '../core/server/request'
+import { toPlatform } from '../core/server/save'
 import { type GoogleAnswer, google } from '../device/google'
-import { enableDisableMotionUI, isAccountLinked, showLinked } from './display'
-import { claimHealthData, ownsHealthData } from './phone-owner'
+import { showLinked } from './display'
+import { claimHealthData, linkPhone, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
 
 const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
   (scope) => `https://www.googleapis.com/auth/fitness.${scope}`,
@@ -21,30 +22,28 @@ export async function trySilentLoginGoogleUser(): Promise<void> {
   if (period.aborted) return
   if (answer) {
     claimHealthData()
-    updateGoogleToken(answer)
+    updateGoogleToken(answer)()
   }
-  userGoogleFitUpdate(Boolean(answer))
-  enableDisableMotionUI(Boolean(answer) || isAccountLinked())
+  showPhoneLink('google', Boolean(answer))
 }
 
 /** The platform reads Google Fit itself, with what the sign-in gives. */
 export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
-  const period = currentPeriod()
-  const answer = await signIn(false)
-  if (!answer || period.aborted) return
-  if (hasFailed(await updateGoogleToken(answer))) return failureBox()
-  if (period.aborted) return
+  const answer = await whilePeriod(signIn(false))
+  if (!answer) return
+  const isLinked = await linkPhone('google', async () => {
+    const token = await updateGoogleToken(answer)()
+    return token.outcome === 'taken' ? tellLink('google', true)() : token
+  })
+  if (!isLinked) return
   // From now on Google answers for this person alone.
   claimHealthData([])
-  userGoogleFitUpdate(true)
   showLinked()
 }
 
-function updateGoogleToken({ idToken = '', serverAuthCode = '' }: GoogleAnswer) {
-  return ajaxRequest({
-    url: address('googleAuthToken'),
-    type: 'POST',
+const updateGoogleToken = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
+  toPlatform(address('googleAuthToken'), {
     data: {
       google_access_token: idToken,
       token: idToken,
@@ -53,16 +52,4 @@ function updateGoogleToken({ idToken = '', serverAuthCode = '' }: GoogleAnswer) 
       esid: appCfg.user_esid,
       dataAjax: 1,
     },
-    silent: true,
   })
-}
-
-function userGoogleFitUpdate(authorize: boolean): void {
-  ajaxRequest({
-    url: address('userGoogleFitUpdate'),
-    type: 'POST',
-    data: { authorize, ajax: 1 },
-    silent: true,
-    error: () => failureBox(),
-  })
-}

@@ -171,8 +171,8 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   type(amount, '1,234,5')
   simulate.network('none')
   click(save)
-  await appears('.connection-box')
-  click('.connection-box .btn')
+  await appears('.question')
+  click('.question .btn:last-child')
   simulate.network('wifi')
   await PL.loadActivityPeriod()
   takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
@@ -213,6 +213,21 @@ test.each([
   click(save)
   await vi.waitUntil(() => document.body.textContent?.includes(told))
   expect(find(amount) === undefined).toBe(isKnown)
+})
+
+test('a half-written activity waits for its writer when the session ends', async () => {
+  for (const user_esid of ['4410201', '5', '4410201']) {
+    signedIn({ user_esid })
+    PL.motion_manual_activity_enabled = true
+    await visit()
+    await openForm()
+    if (user_esid === '5') expect(fieldValue(amount)).toBe('')
+    else if (fieldValue(amount)) return expect(fieldValue(amount)).toBe('7.7')
+    else type(amount, '7.7')
+    resetSession()
+    await open('my-account')
+  }
+  expect.unreachable()
 })
 
 test('on a slow network every activity is sent once, and its answer leaves a later form alone', async () => {
@@ -294,6 +309,20 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
 })
 
+test('an activity whose deletion was not answered counts as deleted once the list lacks it', async () => {
+  await visit()
+  worker.use(
+    http.post('*/deleteMotionActivity', () => {
+      summary.activity_tracking_list = []
+      return HttpResponse.error()
+    }),
+  )
+  click(`${list} [data-action=deleteActivity]`)
+  click('.modaltwo .btn')
+  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully deleted'))
+  expect(shownText('.modaltwo .entry-name')).toBe('2027-05-05, 1,234.5 mi, 1 hr 5 min, 96 ft')
+})
+
 const member = (user_esid: string, cheer_count: number, current_user_cheered = false) => ({
   first_name: user_esid,
   last_name: '',
@@ -332,7 +361,9 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
 
   worker.use(http.post('*/removeUserCheer', () => HttpResponse.error()))
   button('ida')?.click()
-  await appears('.connection-box')
+  await appears('.question')
+  expect(shownText('.question .entry-name')).toBe('ida')
+  click('.question .btn:last-child')
   expect(button('ida')?.ariaPressed).toBe('true')
 })
 

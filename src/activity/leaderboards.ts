@@ -3,7 +3,7 @@ import { all, type Content, draw, hide, html, show, showIf } from '../core/drawi
 import { board, place } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { type Place, wordsOf } from './board-words'
@@ -155,12 +155,13 @@ export async function getMotionLeaderBoards(): Promise<void> {
 
 async function loadBoard(whose: Side): Promise<void> {
   const { endpoint, kept, list } = boards[whose]
-  const outcome = await loadQuietly<ActivityLeaderboard>(endpoint, (reply) => {
-    // A refusal holds no list: then what was there before still counts.
-    if (!reply[list]) return
+  const url = address(endpoint)
+  const { outcome, reply } = await fetchReply<ActivityLeaderboard>(url, { silent: true })
+  // A refusal holds no list: then what was there before still counts.
+  if (reply?.[list]) {
     PL[kept] = reply
     drawBoard(whose, reply)
-  })
+  }
   if (outcome === 'dropped' || PL[kept]) return
   hide(`#${homeBoard(whose)}`)
   draw(`.${whose}_activity_rank`, text('time_out'))

@@ -2,7 +2,7 @@ import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import {
   address,
-  ajaxRequest,
+  fetchReply,
   isRefused,
   isVoid,
   type Outcome,
@@ -12,18 +12,14 @@ import { drawActivities } from './my-activity'
 
 /** Asks whether the event's activity period is open; without a clear answer the former one holds. */
 export async function loadActivityPeriod(): Promise<Outcome> {
-  const outcome = await ajaxRequest<ServerReply & { motion_enabled?: boolean | number }>({
-    url: address('getMotionActivityStartAndEnd'),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      if (isRefused(reply)) return
-      PL.motion_inside_range = Number(reply.motion_enabled) === 1
-      PL.isActivityPeriodClosed = !PL.motion_inside_range
-    },
-  })
+  const url = address('getMotionActivityStartAndEnd')
+  type Reply = ServerReply & { motion_enabled?: boolean | number }
+  const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
   if (isVoid(outcome)) return outcome
+  if (reply && !isRefused(reply)) {
+    PL.motion_inside_range = Number(reply.motion_enabled) === 1
+    PL.isActivityPeriodClosed = !PL.motion_inside_range
+  }
   showIf(PL.isActivityPeriodClosed, '.mobile_get_active_outside_range_banner')
   offerByPeriod()
   return outcome

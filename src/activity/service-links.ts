@@ -1,24 +1,21 @@
 import { appCfg } from '../core/config'
 import { openLinkAttempt } from '../core/links/link-attempt'
-import { whileOpen } from '../core/pages'
-import { currentPeriod } from '../core/period'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { checkConnection, failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
-import { showLoaderUntil } from '../core/server/loader'
-import { tellRefusal } from '../core/server/refusal'
+import { checkConnection } from '../core/server/connection'
 import {
   address,
   exchange,
   type FormValues,
   fetchReply,
   isRefused,
-  type Outcome,
   type ServerReply,
   withValues,
 } from '../core/server/request'
+import { type Answer, save, toPlatform } from '../core/server/save'
 import { openLinkPage } from '../device/link-page'
 import { showLinked } from './display'
+import { linkEntry } from './sources'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
@@ -108,7 +105,7 @@ async function post<Reply>(
 /** Opens the service's page, on which the participant allows the link or not. */
 async function connect(service: Service): Promise<void> {
   if (!checkConnection()) return
-  const state = openLinkAttempt((code) => void showLoaderUntil(link(service, code)))
+  const state = openLinkAttempt((code) => void link(service, code))
   const url = withValues(service.authorise.url, {
     response_type: 'code',
     client_id: PL[`motion_${service.name}_client_id`],
@@ -121,33 +118,19 @@ async function connect(service: Service): Promise<void> {
 
 /** The account counts as linked once the platform has its tokens, for it reads the activities. */
 async function link(service: Service, code: string): Promise<void> {
-  const period = currentPeriod()
-  const tokens = await service.requestTokens(code)
-  if (period.aborted) return
-  const { access_token, refresh_token, id } = tokens ?? {}
-  if (!access_token || !refresh_token) return failureBox()
-  const outcome = await tellPlatform(service, {
-    authorize: true,
-    ajax: 1,
-    refresh_token,
-    access_token,
-    [service.id]: id,
-  })
-  if (outcome !== 'success') return
-  keep(service, access_token)
+  // A code is good for one answer, which a second try takes up.
+  let tokens: Tokens | undefined
+  const send = async (): Promise<Answer> => {
+    tokens ??= await whilePeriod(service.requestTokens(code))
+    const { access_token, refresh_token, id } = tokens ?? {}
+    if (!access_token || !refresh_token) return { outcome: 'unanswered' }
+    const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
+    return toPlatform(address(service.calls.change), { data })()
+  }
+  const { isTaken } = await save({ ...linkEntry(service.name), send })
+  if (!isTaken) return
+  keep(service, tokens?.access_token)
   showLinked()
-}
-
-/** What the platform did not take counts as failed, and the participant hears of it. */
-async function tellPlatform(service: Service, data: FormValues): Promise<Outcome | 'refused'> {
-  const { reply, outcome } = await fetchReply(address(service.calls.change), {
-    type: 'POST',
-    data,
-    error: () => failureBox(),
-  })
-  if (!isRefused(reply)) return outcome
-  tellRefusal(reply)
-  return 'refused'
 }
 
 function keep({ name }: Service, access_token = ''): void {
@@ -159,22 +142,22 @@ function keep({ name }: Service, access_token = ''): void {
 export async function loadLink(service: Service): Promise<void> {
   const { name, calls } = service
   if (!PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name)) return
-  await loadQuietly<ServerReply & Tokens & Record<string, unknown>>(calls.read, (reply) => {
-    if (isRefused(reply)) return
-    PL.knownLinks.push(name)
-    keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
-  })
+  type Reply = ServerReply & Tokens & Record<string, unknown>
+  const { reply } = await fetchReply<Reply>(address(calls.read), { silent: true })
+  if (!reply || isRefused(reply)) return
+  PL.knownLinks.push(name)
+  keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
 }
 
 /** The platform forgets the account first: while it does not, the link stands and says so. */
 async function disconnect(service: Service): Promise<void> {
   const accessToken = PL[`motion_${service.name}_access_token`]
-  const isOpen = whileOpen()
-  const outcome = await showLoaderUntil(tellPlatform(service, { authorize: false }))
-  if (outcome !== 'success') return
+  const send = toPlatform(address(service.calls.change), { data: { authorize: false } })
+  const { isTaken, isHere } = await save({ ...linkEntry(service.name), send })
+  if (!isTaken) return
   keep(service)
   service.revoke(accessToken)
-  if (isOpen()) PL.changePage('#home')
+  if (isHere) PL.changePage('#home')
 }
 
 export const loginStravaUser = (): Promise<void> => connect(strava)

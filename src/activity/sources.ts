@@ -1,5 +1,7 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
+import { type Entry, tellOf } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 
 /** Where activity can come from; the phone's own health data are on one kind of phone each. */
 export const sources = [
@@ -24,3 +26,14 @@ export const isOffered = (name: SourceName): boolean =>
 /** Nobody is invited to link what may be linked already: services have to tell, phones know. */
 export const isLinkKnown = (name: SourceName): boolean =>
   name === 'apple' || name === 'google' || PL.knownLinks.includes(name)
+
+const serviceName = (name: SourceName) => plain(`home_page_motion_not_authed_${name}_button`)
+
+/** While its link changes, the ways to link it and to end that rest. */
+export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
+  name: serviceName(name),
+  from: `[id$=_not_authed_container_${name}], #my_account_disconnect_${name}_row`,
+})
+
+export const tellLost = (name: SourceName): void =>
+  tellOf(serviceName(name), text('time_out'), 'connection_error')

@@ -3,9 +3,8 @@ import { draw, drawMissing, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, type Outcome } from '../core/server/request'
+import { address, fetchReply, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
 import { createOLMboxMotionChallengeLevels } from './challenge-levels'
@@ -17,14 +16,11 @@ import { drawMyActivity } from './my-activity'
 export async function getMotionActivityData(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
-  if (isFirst) loadQuietly('initialMotionTracking', () => {})
-  const outcome = await ajaxRequest<Partial<ActivityData>>({
-    url: address('getMotionActivityData', isFirst ? { sync_data: false } : {}),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: takeSummary,
-  })
+  if (isFirst) fetchReply(address('initialMotionTracking'), { silent: true })
+  const url = address('getMotionActivityData', isFirst ? { sync_data: false } : {})
+  const { outcome, reply } = await fetchReply<Partial<ActivityData>>(url, { silent: true })
+  // A refusal holds no figures: then what was there before still counts.
+  if (reply?.total_activity !== undefined) takeSummary(reply as ActivityData)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
   if (isMissing) drawMissing('#motion-activity-data')
   return outcome
@@ -39,10 +35,7 @@ export async function neededSummary(retry: () => void): Promise<ActivityData | u
   return PL.get_active_activity_data
 }
 
-/** A refusal holds no figures: then what was there before still counts. */
-function takeSummary(reply: Partial<ActivityData>): void {
-  if (reply.total_activity === undefined) return
-  const summary = reply as ActivityData
+function takeSummary(summary: ActivityData): void {
   PL.get_active_activity_data = summary
   for (const show of followers) show(summary)
 }

@@ -3,9 +3,9 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
-import { sendCheer } from '../core/parts/cheer'
+import { cheerFor, sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
@@ -43,14 +43,15 @@ export const teamActivity = `
   </section>`
 
 export async function getMotionTeam(): Promise<void> {
-  const outcome = await loadQuietly<TeamActivity>('getMotionTeam', drawTeam)
+  const url = address('getMotionTeam')
+  const { outcome, reply } = await fetchReply<TeamActivity>(url, { silent: true })
+  if (reply?.total_team_activity !== undefined) drawTeam(reply, reply.total_team_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_member_stats', getMotionTeam)
 }
 
-function drawTeam(team: TeamActivity): void {
-  const { team_name, total_team_activity, total_activity_metric: metric } = team
-  if (total_team_activity === undefined) return
-  drawTotals(ids, total_team_activity, team.total_team_members, metric)
+function drawTeam(team: TeamActivity, total: number): void {
+  const { team_name, total_activity_metric: metric } = team
+  drawTotals(ids, total, team.total_team_members, metric)
   showIf(PL.community_enabled && hasPage('base-community'), `#${ids}_community_button`)
   draw(
     `#${ids}_team_member_stats_title`,
@@ -104,7 +105,7 @@ function badges({ badge_details = [] }: Member): Content {
 const cheer = (member: Member, isParticipant: boolean): Content => html`<button
   class="react"
   data-action="cheer"
-  data-args=${JSON.stringify([member.user_esid, Boolean(member.current_user_cheered)])}
+  data-args=${cheerFor(member)}
   aria-pressed=${isParticipant ? nothing : String(member.current_user_cheered)}
   ?disabled=${isParticipant}
 ><i class="icon-party-popper"></i>${cheers(member)}</button>`
@@ -113,9 +114,10 @@ const cheers = ({ cheer_count }: Member): Content =>
   text(`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count })
 
 /** Encourages a teammate, or takes that back. */
-export function cheerMember(user_esid: string | number, isCheered: boolean): Promise<void> {
+export async function cheerMember(...cheer: Parameters<typeof sendCheer>): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
-  return sendCheer(user_esid, isCheered, getMotionTeam)
+  await sendCheer(...cheer)
+  await getMotionTeam()
 }
 
 export function chatWithTeam(): void {

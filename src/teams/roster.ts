@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { sendCheer } from '../core/parts/cheer'
+import { cheerFor, sendCheer } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { once } from '../core/server/one-step'
@@ -123,16 +123,17 @@ const canChatWith = (user_esid: string | number) =>
 const cheerButton = (member: TeamMemberEntry): Content => html`<button
   class="react"
   data-action="cheerTeammate"
-  data-args=${JSON.stringify([String(member.user_esid), Boolean(member.current_user_cheered)])}
+  data-args=${cheerFor(member)}
   aria-pressed=${String(isSelf(member) ? member.cheer_count > 0 : Boolean(member.current_user_cheered))}
   ?disabled=${isSelf(member)}
 ><i class="icon-party-popper"></i>${text('mobile_general_team_cheer_icon_label', { '<#>': member.cheer_count })}</button>`
 
 /** Encourages a teammate, or takes that back; who cheers several need not wait for each. */
-export function cheerTeammate(user_esid: string, isCheered: boolean): Promise<void> {
-  return once(`cheer ${user_esid}`, async () => {
+export function cheerTeammate(...cheer: Parameters<typeof sendCheer>): Promise<void> {
+  return once(`cheer ${cheer[0]}`, async () => {
     PL.gaTrackEvent('team page', 'roster', 'cheer')
-    await sendCheer(user_esid, isCheered, getTeamPage)
+    await sendCheer(...cheer)
+    await getTeamPage()
   })
 }
 

@@ -1,5 +1,16 @@
-import { hideLoader, showLoader, triggerSuccess } from './loader'
-import { address, ajaxRequest, type FormValues, type Outcome } from './request'
+import { failureBox } from './connection'
+import { hideLoader, showLoader, showLoaderUntil, triggerSuccess } from './loader'
+import { tellRefusal } from './refusal'
+import {
+  address,
+  ajaxRequest,
+  type FormValues,
+  fetchReply,
+  isRefused,
+  isVoid,
+  type Outcome,
+  type ServerReply,
+} from './request'
 
 /** The page to cover with the busy indicator, and what follows a success. */
 export type LoadOptions = { pagename?: string; callback?(): void }
@@ -37,4 +48,14 @@ export function loadQuietly<Reply>(
     silent: true,
     success: apply,
   })
+}
+
+/** Reads what somebody waits for. Nothing comes of a refusal or a missing answer, which are told. */
+export async function fetchOrTell<Reply extends ServerReply>(
+  url: string,
+): Promise<Reply | undefined> {
+  const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url))
+  if (reply && !isRefused(reply)) return reply
+  if (outcome === 'success') tellRefusal(reply)
+  else if (!isVoid(outcome)) failureBox()
 }

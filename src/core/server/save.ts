@@ -66,7 +66,7 @@ async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
   const period = currentPeriod()
   // The same once more: the first may have arrived after all.
-  const hasCome = await looksThere(inDoubt.get(name))
+  const hasCome = hasArrived && (await looksThere(inDoubt.get(name)))
   if (period.aborted) return { outcome: 'dropped' }
   const answer = hasCome ? ({ outcome: 'taken' } as const) : await showLoaderUntil(send())
   if (period.aborted) return { outcome: 'dropped' }

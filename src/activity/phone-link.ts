@@ -1,0 +1,43 @@
+import { appCfg } from '../core/config'
+import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { enableDisableMotionUI, isAccountLinked } from './display'
+import { linkEntry, tellLost } from './sources'
+
+const owners = (): string[] => getLocalStorageObj('healthDataOwners') ?? []
+const participant = () => String(appCfg.user_esid)
+
+/**
+ * The phone answers with the health data of whoever carries it. They count for who has linked them
+ * here, and not by themselves for the next person who signs in on the same phone.
+ */
+export const ownsHealthData = (): boolean =>
+  owners().length === 0 || owners().includes(participant())
+
+export function claimHealthData(others = owners()): void {
+  setLocalStorageObj('healthDataOwners', [...new Set([...others, participant()])])
+}
+
+const calls = { apple: 'userAppleHealthUpdate', google: 'userGoogleFitUpdate' }
+type PhoneSource = keyof typeof calls
+
+export const tellLink = (source: PhoneSource, authorize: boolean) =>
+  toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
+
+/** As the participant has asked: linked is what the platform has taken. */
+export async function linkPhone(
+  source: PhoneSource,
+  send = tellLink(source, true),
+): Promise<boolean> {
+  const { isTaken } = await save({ ...linkEntry(source), send })
+  return isTaken
+}
+
+/** At each visit: what the phone says shows at once, unless the platform refuses it then. */
+export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
+  enableDisableMotionUI(isLinked || isAccountLinked())
+  const { outcome } = await tellLink(source, isLinked)()
+  if (outcome === 'refused') enableDisableMotionUI(isAccountLinked())
+  if (outcome === 'unanswered' && source === 'google') tellLost(source)
+}
