@@ -1,9 +1,8 @@
-import { tellProblem } from '../core/dialogs/dialogs'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/server/request'
+import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { text } from '../core/texts/text'
 import { reportSchool } from './report'
-import { entriesOf, reloadSchool, type StudentPrize, studentOf } from './school-roster'
+import { entriesOf, fullName, reloadSchool, type StudentPrize, studentOf } from './school-roster'
 import { instantGifts, isDelivered } from './student-gifts'
 import { printTeamContent } from './student-list'
 
@@ -29,30 +28,22 @@ let former: Promise<unknown> = Promise.resolve()
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
   former = former.then(async () => {
     const student = studentOf(id)
-    const gifts = student ? instantGifts(student) : []
+    if (!student) return
+    const gifts = instantGifts(student)
     const delivered = change(gifts)
-    const isDone = gifts.every((gift) => isDelivered(gift) === delivered.includes(gift))
-    if (!isDone) await showLoaderUntil(send(id, delivered)).catch(reportError)
+    const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
+    if (changed.length === 0) return
+    const gift_ids = delivered.map(({ prize_id }) => prize_id)
+    const { isTaken } = await save({
+      name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
+      send: toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } }),
+      explain: () => text('badgedelivery_save_error'),
+    })
+    if (isTaken) keepDelivered(id, gift_ids)
+    // After a lost answer they show what the platform has; who has left misses nothing.
+    if (studentOf(id) && (await reloadSchool())) printTeamContent()
   })
-}
-
-async function send(user_esid: string, delivered: StudentPrize[]): Promise<void> {
-  const gift_ids = delivered.map(({ prize_id }) => prize_id)
-  const fail = () => tellProblem('badgedelivery_save_error')
-  const outcome = await ajaxRequest<ServerReply | undefined>({
-    url: address('updateGift'),
-    type: 'POST',
-    data: { user_esid, gift_ids },
-    success(reply) {
-      if (hasSessionEnded(reply)) return
-      if (isRefused(reply)) fail()
-      else keepDelivered(user_esid, gift_ids)
-    },
-    error: fail,
-  })
-  if (outcome !== 'success') return
-  await reloadSchool()
-  printTeamContent()
+  former = former.catch(reportError)
 }
 
 /** The next change builds on this one, even if the school can't be loaded again. */

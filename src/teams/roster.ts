@@ -4,7 +4,7 @@ import { cheerFor, sendCheer } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { once } from '../core/server/one-step'
-import { ajaxRequest, type ServerReply } from '../core/server/request'
+import { fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { messages } from '../device/messages'
@@ -39,22 +39,16 @@ export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<v
   // Which team it is stands in the participant's record.
   let outcome = await PL.participantKnown()
   if (outcome === 'success') {
-    outcome = await ajaxRequest<Roster>({
-      url: teamAddress('teamListOnly'),
-      type: 'GET',
-      dataType: 'json',
-      silent: true,
-      success: getTeamPageCb,
-    })
+    const roster = await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true })
+    outcome = roster.outcome
+    if (roster.reply?.data) drawRoster(roster.reply.data)
   }
   if (outcome !== 'dropped' && !find('#teamWrapper > li, #teamWrapper .empty')) {
     draw('#teamWrapper', failureNotice(retry))
   }
 }
 
-function getTeamPageCb(reply: Roster): void {
-  if (!reply.data) return
-  const { members = [] } = reply.data
+function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
   const listed = members.filter(
     ({ first_name, last_name }) => first_name != null && last_name != null,
   )
@@ -146,22 +140,18 @@ type TeamContacts = {
  * How a captain reaches these members; who has no phone number can't be texted. Their ids stand in the
  * address, which no server takes at any length.
  */
-function loadContacts(members: TeamMemberEntry[]): void {
+async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const ids = members.map(({ user_esid }) => String(user_esid))
-  ajaxRequest<TeamContacts>({
-    url: teamAddress('teamEmails', { team_members: ids.join('_') }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success({ esid_emails, esid_phone = {} }) {
-      PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
-      PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...esid_phone }
-      for (const button of all('#teamWrapper .teamPageSms')) {
-        const { row = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
-        if (ids.includes(row)) showIf(Boolean(esid_phone[row]), button)
-      }
-    },
-  })
+  const url = teamAddress('teamEmails', { team_members: ids.join('_') })
+  const { reply } = await fetchReply<TeamContacts>(url, { silent: true })
+  if (!reply) return
+  const { esid_emails, esid_phone = {} } = reply
+  PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
+  PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...esid_phone }
+  for (const button of all('#teamWrapper .teamPageSms')) {
+    const { row = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
+    if (ids.includes(row)) showIf(Boolean(esid_phone[row]), button)
+  }
 }
 
 export function teamPageSms(user_esid: string): unknown {

@@ -28,6 +28,9 @@ export type StudentEntry = {
   prizes?: StudentPrize[] | null
 }
 
+export const fullName = ({ first_name, last_name }: StudentEntry): string =>
+  [first_name, last_name].filter(Boolean).join(' ')
+
 export type SchoolRoster = { data: StudentEntry[]; coordinator_email?: string }
 
 /** What students are searched by; without any, all of them are found. */

@@ -7,6 +7,7 @@ import { reportSchool } from './report'
 import {
   chooseSort,
   chosenSort,
+  fullName,
   type SortKey,
   type StudentEntry,
   sortMembers,
@@ -32,7 +33,7 @@ export function printTeamContent(): void {
 }
 
 function row(student: StudentEntry): Content {
-  const { offline_user_esid, first_name, last_name, email } = student
+  const { offline_user_esid, email } = student
   const button = (
     action: ActionName,
     icon: string,
@@ -44,7 +45,7 @@ function row(student: StudentEntry): Content {
     </button>`
   return html`<li>
     <div>
-      ${[first_name, last_name].filter(Boolean).join(' ')}
+      ${fullName(student)}
       <small>${schoolClass(student)}</small>
     </div>
     <span>${money(student)}</span>
