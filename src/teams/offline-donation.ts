@@ -1,33 +1,18 @@
-import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
-import { draw, html } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
-import { check, emptyForm, type Rule } from '../core/parts/forms'
+import { draw, find, hide, html, show } from '../core/drawing'
+import type { Page } from '../core/pages'
+import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { unansweredBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
-import {
-  address,
-  ajaxRequest,
-  type FormValues,
-  isRefused,
-  type ServerReply,
-} from '../core/server/request'
+import { address } from '../core/server/request'
+import { save, tellOf, toPlatform } from '../core/server/save'
+import { exactMoneyText } from '../core/texts/money'
+import { plain, text } from '../core/texts/text'
 import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { forCoordinators, showAddition } from './school-page'
-import { studentOf } from './school-roster'
+import { entriesOf, fullName, type StudentEntry, studentOf, zevGetTeam } from './school-roster'
 import { schoolClass } from './student-list'
 
 const report = (label: string) => reportSchool('student list', label)
-
-const field: FieldOf = (kind) => `#offline_donation_${kind}`
-
-const input = (kind: (typeof kinds)[number]) => `
-  <label><span langId="mobile_offline_participant_${kind}"></span><input
-    id="offline_donation_${kind}" class="money" inputmode="decimal" placeholder=""
-    langId="amount_hint" autocomplete="off"></label>`
 
 /** Enters what a student has brought to school on paper. */
 export const offlineDonationPage: Page = {
@@ -36,30 +21,44 @@ export const offlineDonationPage: Page = {
   ...forCoordinators,
   markup: `
     <h1 langId="school_donation_title"></h1>
-    <form class="card" novalidate>
-      <div id="offline_donation_student"></div>
-      ${kinds.map(input).join('')}
-      <button class="btn" data-action="saveStudentDonation"
-        langId="mobile_offline_participant_save"></button>
-      <button type="button" class="btn ghost" data-action="leaveStudentDonation"
-        langId="mobile_offline_participant_cancel"></button>
-    </form>`,
+    <div id="offline_donations"></div>
+    <button class="btn ghost" data-action="leaveStudentDonation"
+      langId="mobile_offline_participant_cancel"></button>`,
   beforeShow() {
-    emptyForm(offlineDonationPage.id)
-    reportChanges(`#${offlineDonationPage.id} form`, reports, report)
     const student = PL.donatingStudent
     if (!student) return
-    draw(
-      '#offline_donation_student',
-      html`<h2>${student.first_name} ${student.last_name}</h2>
-        <p class="sub">${schoolClass(student)}</p>`,
-    )
+    hide('#offline_donations > form')
+    if (!find(form())) addForm(student)
+    show(form())
   },
 }
 
-const reports = {
-  offline_donation_checks: 'add total offline checks',
-  offline_donation_cash: 'add total offline cash',
+/** Each student has a form of their own: what is on its way, or was not taken, waits there. */
+const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
+const field: FieldOf = (kind) => `${form()}_${kind}`
+
+function addForm(student: StudentEntry): void {
+  const added = document.createElement('form')
+  added.id = form().slice(1)
+  added.className = 'card'
+  added.dataset.draft = added.id
+  draw(
+    added,
+    html`<div><h2>${fullName(student)}</h2><p class="sub">${schoolClass(student)}</p></div>
+      ${kinds.map(
+        (kind) => html`<label>
+          <span>${text(`mobile_offline_participant_${kind}`)}</span>
+          <input id=${field(kind).slice(1)} class="money" inputmode="decimal" autocomplete="off"
+            placeholder=${plain('amount_hint')} />
+        </label>`,
+      )}
+      <button class="btn" data-action="saveStudentDonation">
+        ${text('mobile_offline_participant_save')}
+      </button>`,
+  )
+  find('#offline_donations')?.append(added)
+  const changes = kinds.map((kind) => [field(kind).slice(1), `add total offline ${kind}`])
+  reportChanges(form(), Object.fromEntries(changes), report)
 }
 
 export function enterStudentDonation(id: string): void {
@@ -77,8 +76,7 @@ const rules = (): Rule[] => [
   },
 ]
 
-/** Nobody waits for the end of it: the button is there for the next student. */
-export function saveStudentDonation(): void {
+export async function saveStudentDonation(): Promise<void> {
   const student = PL.donatingStudent
   report('add save')
   if (!student) return
@@ -87,29 +85,40 @@ export function saveStudentDonation(): void {
     if (Number.isNaN(check_amount + cash_amount)) report('add error numbers only')
     return
   }
-  const donation = { student_id: student.offline_user_esid, check_amount, cash_amount }
-  once(`addOfflineDonation ${Object.values(donation)}`, () => sendDonation(donation))
+  const amount = check_amount + cash_amount
+  const name = `${fullName(student)}, ${exactMoneyText(amount)}`
+  const from = find(form())
+  const { offline_user_esid: student_id } = student
+  const { isTaken, isHere } = await save({
+    name,
+    from,
+    send: toPlatform(address('addOfflineDonation'), {
+      data: { student_id, check_amount, cash_amount },
+      dataType: 'json',
+    }),
+    hasArrived: totalGrows(student, amount),
+    explain: () => text('offlineDonations_save_error'),
+  })
+  if (!isTaken) return
+  from?.remove()
+  for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
+  showAddition(isHere)
+  const close = () => report('add sucess close')
+  tellOf(name, text('offlineDonations_save_success'), 'success_text', close)
 }
 
-async function sendDonation(data: FormValues): Promise<void> {
-  const isOpen = whileOpen()
-  const saving = ajaxRequest<ServerReply>({
-    url: address('addOfflineDonation'),
-    type: 'POST',
-    data,
-    dataType: 'json',
-    success(reply) {
-      if (hasSessionEnded(reply)) return
-      if (isRefused(reply)) return tellProblem('offlineDonations_save_error')
-      showAddition(isOpen())
-      tellSuccess('offlineDonations_save_success', () => report('add sucess close'))
-    },
-    error: () => unansweredBox(isOpen() ? () => showAddition(true) : undefined),
-  })
-  await showLoaderUntil(saving)
+const total = ({ total_collected }: StudentEntry) => Number(total_collected ?? 0)
+
+/** Only the sum tells; one that has not grown by this amount proves nothing. */
+function totalGrows(student: StudentEntry, amount: number): () => Promise<true | undefined> {
+  const expected = (total(student) + amount).toFixed(2)
+  const hasGrown = (one: StudentEntry) =>
+    one.offline_user_esid === student.offline_user_esid && total(one).toFixed(2) === expected
+  return async () => (await zevGetTeam())?.data.some(hasGrown) || undefined
 }
 
 export function leaveStudentDonation(): void {
   report('add cancel')
+  find(`${form()}:not([inert])`)?.remove()
   PL.changePage('#qmr-team')
 }

@@ -1,17 +1,13 @@
 import { appCfg } from '../core/config'
-import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
-import { type Page, whileOpen } from '../core/pages'
-import { check, emptyForm, type Rule } from '../core/parts/forms'
+import type { Page } from '../core/pages'
+import { check, discardForm, emptyForm, isHeld, type Rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
-import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { unansweredBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, type ServerReply, withValues } from '../core/server/request'
-import { plain } from '../core/texts/text'
+import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
+import { save, tellOf, toPlatform } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
 import { amountRules, amountsIn, type FieldOf } from './offline-money'
@@ -29,6 +25,7 @@ export const offlineParticipantPage: Page = {
   markup,
   ...forCoordinators,
   beforeShow() {
+    if (isHeld(offlineParticipantPage.id)) return
     emptyForm(offlineParticipantPage.id)
     draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])
     if (isEdition('zevund')) {
@@ -113,21 +110,10 @@ type Reply = ServerReply<{ student_id?: number | string }>
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
   if (!isComplete()) return
-  const [isOpen, period] = [whileOpen(), currentPeriod()]
-  const isAdded = await showLoaderUntil(addStudent())
-  if (!isAdded || period.aborted) return
-  showAddition(isOpen())
-  tellSuccess('offlineParticipant_save_success', () => report('success close button'))
-}
-
-async function addStudent(): Promise<boolean> {
-  let student_id: number | string | undefined
-  let isUnanswered = false
   const [first_name, last_name] = [value('first_name'), value('last_name')]
   const [checks_total, cash_total] = amountsIn(moneyField)
-  await ajaxRequest<Reply>({
-    url: address('addOfflineParticipant'),
-    type: 'POST',
+  const name = `${first_name} ${last_name}`
+  const add = toPlatform<Reply>(address('addOfflineParticipant'), {
     data: {
       event_esid: appCfg.event_esid,
       first_name,
@@ -141,47 +127,53 @@ async function addStudent(): Promise<boolean> {
       delivered_prize: false,
     },
     dataType: 'json',
-    success(reply) {
-      if (hasSessionEnded(reply)) return
-      const { bn_message, data } = reply
-      if (bn_message === 'Student already exists') tellProblem('offlineParticipant_duplicate_error')
-      else if (data?.student_id === undefined) tellProblem('offlineParticipant_save_error')
-      else student_id = data.student_id
-    },
-    error() {
-      isUnanswered = true
-    },
+    isTaken: (reply) => !isKnown(reply) && reply?.data?.student_id !== undefined,
   })
-  if (isUnanswered) {
-    student_id = await findNewcomer(first_name, last_name)
-    if (student_id === undefined) unansweredBox()
-  }
-  if (student_id === undefined) return false
-  await workOutGifts(student_id)
-  return true
+  const findNewcomer = newcomer(first_name, last_name)
+  const { isTaken, isHere } = await save<Reply>({
+    name,
+    from: '#addParticipants',
+    async send() {
+      const answer = await add()
+      if (answer.outcome === 'taken') await workOutGifts(answer.reply?.data?.student_id)
+      return answer
+    },
+    async hasArrived() {
+      const student_id = await findNewcomer()
+      if (student_id === undefined) return
+      await workOutGifts(student_id)
+      return true
+    },
+    explain: (reply) => text(`offlineParticipant_${isKnown(reply) ? 'duplicate' : 'save'}_error`),
+  })
+  if (!isTaken) return
+  emptyForm(offlineParticipantPage.id)
+  showAddition(isHere)
+  const close = () => report('success close button')
+  tellOf(name, text('offlineParticipant_save_success'), 'success_text', close)
 }
 
+const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
+
 /** What got no answer may have arrived: then the school has a student whom it did not have before. */
-async function findNewcomer(first: string, last: string): Promise<number | string | undefined> {
+function newcomer(first: string, last: string): () => Promise<number | string | undefined> {
   const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)
-  const school = await zevGetTeam()
-  return school?.data.find(
-    ({ offline_user_esid, first_name, last_name }) =>
-      first_name === first && last_name === last && known?.includes(offline_user_esid) === false,
-  )?.offline_user_esid
+  return async () =>
+    (await zevGetTeam())?.data.find(
+      ({ offline_user_esid, first_name, last_name }) =>
+        first_name === first && last_name === last && known?.includes(offline_user_esid) === false,
+    )?.offline_user_esid
 }
 
 /** The platform does so for students whom it has listed, before it lists them again. */
-async function workOutGifts(student_id: number | string): Promise<void> {
+async function workOutGifts(student_id?: number | string): Promise<void> {
   await zevGetTeam()
-  await ajaxRequest({
-    url: withValues(`${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`, { student_id }),
-    type: 'GET',
-    silent: true,
-  })
+  const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`
+  await fetchReply(withValues(url, { student_id }), { silent: true })
 }
 
 export function leaveOfflineParticipant(): void {
   report('cancel')
+  discardForm(offlineParticipantPage.id)
   PL.changePage('#qmr-team')
 }

@@ -116,26 +116,41 @@ test.each(['zevelm', 'zevund'] as const)(
   },
 )
 
+const donations = '#addOfflineDonation-page form:not(.hidden)'
+const amount = (kind: 'cash' | 'checks') => `${donations} [id$=${kind}]`
+const typedCash = () => typedAmount(find<HTMLInputElement>(amount('cash'))?.value ?? '')
+
+/** Enters cash for the student of a row, unless the form has some already. */
+async function enterDonation(row: number, cash?: string): Promise<void> {
+  all('#team-members-list [data-action=enterStudentDonation]')[row].click()
+  await opens('addOfflineDonation-page')
+  if (cash) type(amount('cash'), cash)
+}
+async function leaveDonation(): Promise<void> {
+  click('#addOfflineDonation-page .btn.ghost')
+  await opens('qmr-team')
+}
+
 test('a donation is credited to the student whose row was tapped, once', async () => {
   await openSchool()
   await searchFor('Brook')
-  click('#team-members-list [data-action=enterStudentDonation]')
-  await opens('addOfflineDonation-page')
+  await enterDonation(0)
   for (const typed of ['0', '10.5']) {
-    type('#offline_donation_cash', typed)
-    click('#addOfflineDonation-page .btn')
+    type(amount('cash'), typed)
+    click(`${donations} .btn`)
     await appears('#addOfflineDonation-page .problem')
   }
-  type('#offline_donation_cash', '1,020.50')
-  click('#addOfflineDonation-page .btn')
-  click('#addOfflineDonation-page .btn')
+  type(amount('cash'), '1,020.50')
+  click(`${donations} .btn`)
+  click(`${donations} .btn`)
   await opens('qmr-team')
+  expect(shownText('.entry-name')).toBe('Sam Brook, $1,020.50')
   expect(posted.addOfflineDonation.map((form) => Object.fromEntries(form))).toEqual([
     { student_id: '3', check_amount: '0', cash_amount: '1020.5' },
   ])
 })
 
-test('an answer that comes late turns no page, and a donation entered meanwhile goes out too', async () => {
+test('while one student’s donation is on its way another’s is entered, and a refused one waits for its student', async () => {
   await openSchool()
   let answer = () => {}
   const late = new Promise<void>((resolve) => (answer = resolve))
@@ -143,50 +158,44 @@ test('an answer that comes late turns no page, and a donation entered meanwhile 
   worker.use(
     http.post('*/addOfflineDonation', async ({ request }) => {
       given.push(new URLSearchParams(await request.text()).get('student_id') ?? '')
-      if (given.length === 1) await late
-      return HttpResponse.json({ success: true })
+      if (given.length > 1) return HttpResponse.json({ success: true })
+      await late
+      return HttpResponse.json({ success: false })
     }),
   )
-  const enter = async (at: number) => {
-    all('#team-members-list [data-action=enterStudentDonation]')[at].click()
-    await opens('addOfflineDonation-page')
-    type('#offline_donation_cash', '20')
-  }
-  const save = () => click('#addOfflineDonation-page .btn')
-  await enter(0)
-  save()
+  await enterDonation(0, '20')
+  click(`${donations} .btn`)
   await vi.waitUntil(() => given.length === 1)
-  click('#addOfflineDonation-page .btn.ghost')
-  await opens('qmr-team')
-  await enter(1)
-  save()
+  await leaveDonation()
+  await enterDonation(1, '30')
+  click(`${donations} .btn`)
   await opens('qmr-team')
   expect(given).toEqual(['1', '2'])
   closeModal()
-  await enter(2)
+  await enterDonation(2, '44')
   answer()
   await appears('.modal')
-  expect(currentPage()).toBe('addOfflineDonation-page')
+  expect(shownText('.modal__message')).toMatch(/^Sam Young, \$20.00 We have encountered an error/)
+  closeModal()
+  expect([currentPage(), typedCash()]).toEqual(['addOfflineDonation-page', '44.00'])
+  await leaveDonation()
+  await enterDonation(0)
+  expect(typedCash()).toBe('20.00')
 })
 
-test('a refused donation keeps what was typed; one without an answer leads back to the students', async () => {
+test('a donation without an answer is there once the student’s total has grown, and is not sent again', async () => {
   await openSchool()
-  worker.use(http.post('*/addOfflineDonation', () => HttpResponse.json({ success: false })))
-  click('#team-members-list [data-action=enterStudentDonation]')
-  await opens('addOfflineDonation-page')
-  type('#offline_donation_checks', '20')
-  click('#addOfflineDonation-page .btn')
-  await appears('.modal')
-  expect(shownText('.modal__message')).toContain('error adding the offline donation')
-  closeModal()
-  expect(typedAmount(find<HTMLInputElement>('#offline_donation_checks')?.value ?? '')).toBe('20.00')
-
-  worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error()))
-  click('#addOfflineDonation-page .btn')
+  worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error(), { once: true }))
+  await enterDonation(0, '20')
+  click(`${donations} .btn`)
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
-  click('.modal .btn')
+  closeModal()
+  students[0].total_collected = '45'
+  click(`${donations} .btn`)
   await opens('qmr-team')
+  expect(shownText('.modal__title')).toBe('Success')
+  expect(posted.addOfflineDonation).toBeUndefined()
 })
 
 test('gifts handed out quickly all count, and the last one can be taken back', async () => {

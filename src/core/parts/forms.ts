@@ -58,9 +58,9 @@ export function rest(target: Target): () => void {
   }
 }
 
-/** The writer gives up what was not taken. */
+/** The writer gives up what was not taken; what is on its way they can only leave. */
 export function discardForm(page: string): void {
-  for (const form of all(`#${page} form[data-held]`)) delete form.dataset.held
+  for (const form of all(`#${page} form[data-held]:not([inert])`)) delete form.dataset.held
   emptyForm(page)
 }
 
