@@ -1,18 +1,15 @@
-import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, html } from '../core/drawing'
 import { subSource } from '../core/links/source'
-import { type Page, whileOpen } from '../core/pages'
-import { check, emptyForm, isEmail, type Rule } from '../core/parts/forms'
+import type { Page } from '../core/pages'
+import { check, discardForm, emptyForm, isEmail, type Rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
-import { unansweredBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
-import { once } from '../core/server/one-step'
-import { address, ajaxRequest, succeeded } from '../core/server/request'
+import { address, succeeded } from '../core/server/request'
+import { save, tellOf, toPlatform } from '../core/server/save'
 import { exactMoneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import markup from './cash-gift.html?raw'
+import { giftArrives, noteGifts } from './listed-gifts'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
 
@@ -22,6 +19,7 @@ export const cashGiftPage: Page = {
   markup,
   beforeShow() {
     emptyForm(cashGiftPage.id)
+    noteGifts()
     takePlainLetters(`${field('first_name')}, ${field('last_name')}`)
   },
 }
@@ -61,38 +59,31 @@ function rules(gift: CashGift): Rule[] {
   ]
 }
 
-/** Nobody waits for the end of it: the button is there for the next gift. */
-export function submitCashGift(): void {
+export async function submitCashGift(): Promise<void> {
   report('submit cash')
   const typed = typedGift()
   if (!check(rules(typed))) return
   const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
-  once(`addCashGift ${Object.values(gift)}`, () => sendCashGift(gift))
-}
-
-async function sendCashGift(gift: CashGift): Promise<void> {
-  const isOpen = whileOpen()
-  await showLoaderUntil(
-    ajaxRequest({
-      url: address('addCashGift'),
-      type: 'POST',
+  const amount = exactMoneyText(Number(gift.amount))
+  const donor = `${gift.first_name} ${gift.last_name}`
+  const name = `${donor}, ${amount}`
+  const { isTaken, isHere } = await save({
+    name,
+    from: `#${cashGiftPage.id} form`,
+    send: toPlatform(address('addCashGift'), {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       dataType: 'json',
-      success(reply) {
-        if (succeeded(reply)) {
-          const recorded = { ...gift, amount: exactMoneyText(Number(gift.amount)) }
-          return isOpen() ? showRecorded(recorded) : tellRecorded(recorded)
-        }
-        if (hasSessionEnded(reply)) return
-        displayMsg(
-          text('mobile_general_cash_donation_save_fail'),
-          text('moblie_login_error_title'),
-          text('ok_text'),
-        )
-      },
-      error: () => unansweredBox(isOpen() ? () => PL.changePage('#base-fundraise') : undefined),
+      isTaken: (reply) => Boolean(reply && succeeded(reply)),
     }),
-  )
+    hasArrived: giftArrives(donor, Number(gift.amount)),
+    title: 'moblie_login_error_title',
+    explain: () => text('mobile_general_cash_donation_save_fail'),
+  })
+  if (!isTaken) return
+  emptyForm(cashGiftPage.id)
+  // Whoever has gone on to something else stays there.
+  if (isHere) showRecorded({ ...gift, amount })
+  else tellOf(name, '', 'mobile_general_cash_donation_complete_title')
 }
 
 export const cashGiftComplete: Page = {
@@ -126,15 +117,6 @@ function showRecorded(gift: CashGift): void {
   PL.changePage(`#${cashGiftComplete.id}`)
 }
 
-/** Whoever has gone on to something else stays there. */
-function tellRecorded({ first_name, last_name, amount }: CashGift): void {
-  displayMsg(
-    `${first_name} ${last_name}: ${amount}`,
-    text('mobile_general_cash_donation_complete_title'),
-    text('ok_text'),
-  )
-}
-
 export function enterAnotherCashGift(): void {
   report('another cash')
   PL.changePage(`#${cashGiftPage.id}`)
@@ -143,6 +125,7 @@ export function enterAnotherCashGift(): void {
 /** Back to where gifts are entered. */
 export function leaveCashGift(label: string): void {
   report(label)
+  discardForm(cashGiftPage.id)
   PL.routeEnterDonations = true
   PL.changePage('#base-fundraise')
 }

@@ -455,28 +455,46 @@ test('a deposit given up while its payer is looked up stays so', async () => {
   expect(currentPage()).toBe('base-fundraise')
 })
 
-test('a cash gift is recorded once, and a refused one keeps what was typed', async () => {
-  worker.use(
-    http.post('*/addCashGift', () => HttpResponse.json({ success: false }), { once: true }),
-  )
+const cashField = (name: string) => `#mobile_general_cash_donation_${name}_textarea`
+const typedCash = () => find<HTMLInputElement>(cashField('amount'))?.value
+
+async function enterCash(amount: string): Promise<void> {
   await open('general-cash-donation')
-  const field = (name: string) => `#mobile_general_cash_donation_${name}_textarea`
+  const gift = { first_name: 'Marcus', last_name: 'Bell', amount }
+  for (const [name, value] of Object.entries(gift)) type(cashField(name), value)
+  click('[data-action="submitCashGift"]')
+}
+
+test('a cash gift is recorded once, and a refused one waits in its form, also for who had left', async () => {
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => (answer = resolve))
+  const refuse = async () => {
+    await late
+    return HttpResponse.json({ success: false })
+  }
+  worker.use(http.post('*/addCashGift', refuse, { once: true }))
+  await open('general-cash-donation')
   click('[data-action="submitCashGift"]')
   await appears('#general-cash-donation .problem')
-  type(field('first_name'), 'Marcus')
-  type(field('last_name'), 'Bell')
-  type(field('amount'), '$1,234.50')
-  click('[data-action="submitCashGift"]')
+  await enterCash('$1,234.50')
+  expect(find('#general-cash-donation form')?.inert).toBe(true)
+  await open('base-fundraise')
+  answer()
   await appears('.modal')
+  expect(shownText('.modal__message')).toMatch(
+    /^Marcus Bell, \$1,234.50 The cash gift was not added/,
+  )
   closeModal()
-  expect(find<HTMLInputElement>(field('amount'))?.value).toBe('$1,234.50')
 
-  click('[data-action="submitCashGift"]')
+  await open('general-cash-donation')
+  expect(typedCash()).toBe('$1,234.50')
   click('[data-action="submitCashGift"]')
   await opens('general-cash-donation-complete')
   expect(sentTo('addCashGift')).toHaveLength(2)
   expect(shownText('#general_cash_donation_details')).toContain('$1,234.50')
-  expect(isShown('#general-cash-donation')).toBe(false)
+  click('[data-action="enterAnotherCashGift"]')
+  await opens('general-cash-donation')
+  expect(typedCash()).toBe('')
 })
 
 test.each([
@@ -491,37 +509,18 @@ test.each([
   expect(find<HTMLInputElement>(field)?.value).toBe(written)
 })
 
-test('a second cash gift goes out while the first is under way, and a lost answer leads to the donations', async () => {
-  const answers: (() => void)[] = []
+test('a cash gift without an answer is looked for among the donations before it is sent again', async () => {
+  const donors = [{ name: 'Marcus Bell', amount: 20 }]
   worker.use(
-    http.post('*/addCashGift', async () => {
-      await new Promise<void>((resolve) => answers.push(resolve))
-      return HttpResponse.error()
-    }),
+    http.get('*/myDonors', () => HttpResponse.json({ data: { donors } })),
+    http.post('*/addCashGift', () => HttpResponse.error()),
   )
-  await open('general-cash-donation')
-  const enter = (amount: string) => {
-    const gift = { first_name: 'Marcus', last_name: 'Bell', amount }
-    for (const [name, value] of Object.entries(gift)) {
-      type(`#mobile_general_cash_donation_${name}_textarea`, value)
-    }
-    click('[data-action="submitCashGift"]')
-  }
-  enter('20')
-  click('[data-action="leaveCashGift"]')
-  await opens('base-fundraise')
-  await open('general-cash-donation')
-  enter('25,50')
-  await vi.waitUntil(() => answers.length === 2)
-  expect(sentTo('addCashGift').map(({ amount }) => amount)).toEqual(['20.00', '25.50'])
-
-  answers[0]()
-  await appears('.modal')
-  click('.modal .btn')
-  expect(currentPage()).toBe('general-cash-donation')
-  answers[1]()
+  await enterCash('20')
   await appears('.modal')
   expect(shownText('.modal__message')).toContain(mayHaveArrived)
-  click('.modal .btn')
-  await opens('base-fundraise')
+  closeModal()
+  donors.push({ name: 'Marcus Bell', amount: 20 })
+  click('[data-action="submitCashGift"]')
+  await opens('general-cash-donation-complete')
+  expect(sentTo('addCashGift')).toHaveLength(1)
 })

@@ -4,6 +4,7 @@ import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
 import { boxContent, closeBox, closeModal, createOLMsg } from '../dialogs/dialogs'
 import { find } from '../drawing'
+import { discardForm } from '../parts/forms'
 import { beginPeriod } from '../period'
 import { changeAlone } from './event-change'
 import { address, fetchReply } from './request'
@@ -80,6 +81,20 @@ test('the same once more is not sent when the first has arrived after all', asyn
   expect((await gift('25', { hasArrived })).isTaken).toBe(true)
   await gift('30', { hasArrived: async () => undefined })
   expect(sent).toEqual(['amount=25', 'amount=30'])
+})
+
+test.each([
+  ['waits in its form is looked for', 1, () => {}],
+  ['was given up is another entry in the next form', 2, () => discardForm('login')],
+])('what got no answer and %s', async (_, times, leave) => {
+  takesGifts(lost)
+  let isThere: true | undefined
+  const enter = () => gift('25', { from: '#loginForm', hasArrived: async () => isThere })
+  await enter()
+  isThere = true
+  leave()
+  expect((await enter()).isTaken).toBe(true)
+  expect(sent).toHaveLength(times)
 })
 
 test('of quick changes to one thing the last one holds, and none reaches the next event', async () => {

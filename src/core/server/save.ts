@@ -49,6 +49,8 @@ export async function save<Reply extends ServerReply>(
   const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
   const isHere = whileOpen()
   const places = all(entry.from)
+  // In a form that was emptied since, the same words are another entry.
+  if (places.some((place) => place.matches('form:not([data-held])'))) inDoubt.delete(name)
   const wake = rest(places)
   for (const { dataset } of places) dataset.held = ''
   const delivery = deliver(entry)
