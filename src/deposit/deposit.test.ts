@@ -500,7 +500,7 @@ test('a cash gift is recorded once, and a refused one waits in its form, also fo
 test.each([
   ['Élodie', 'Elodie'],
   ['Lœwe-Brønsted', 'Loewe-Bronsted'],
-  ['Nguyễn O’Neil', 'Nguyen O’Neil'],
+  ['Nguyễn\u00a0O’Neil', 'Nguyen O’Neil'],
   ['नमस्ते が', 'नमस्ते が'],
 ])('%s gives cash as %s', async (typed, written) => {
   const field = '#mobile_general_cash_donation_first_name_textarea'

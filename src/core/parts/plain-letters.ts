@@ -1,18 +1,17 @@
 import { all, fieldValue } from '../drawing'
 import type { Rule } from './forms'
 
+const more = 'Æ AE, æ ae, Œ OE, œ oe, ß ss, Þ Th, þ th, Ø O, ø o, Đ D, đ d, Ð D, ð d, Ł L, ł l, ı i'
 /** Letters that are more than a plain one with an accent. */
-const others: Record<string, string> = {
-  ...{ Æ: 'AE', æ: 'ae', Œ: 'OE', œ: 'oe', ß: 'ss', Þ: 'Th', þ: 'th' },
-  ...{ Ø: 'O', ø: 'o', Đ: 'D', đ: 'd', Ð: 'D', ð: 'd', Ł: 'L', ł: 'l', ı: 'i' },
-}
+const others = new Map(more.split(', ').map((pair) => pair.split(' ') as [string, string]))
 
 export const plainLetters = (typed: string): string =>
   typed
     .normalize('NFD')
     .replace(/([A-Za-z])\p{M}+/gu, '$1')
     .normalize('NFC')
-    .replace(/[^ -~]/g, (letter) => others[letter] ?? letter)
+    .replace(/\s/g, ' ')
+    .replace(/[^ -~]/g, (letter) => others.get(letter) ?? letter)
 
 /** Changes what is typed in sight of who types it; a word that a keyboard still composes comes first. */
 export const rewriting =
