@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'
@@ -103,6 +104,10 @@ function play(file: string): void {
   PL.mp3ForMotion = clip
   const offerSkip = () => showIf(clip === PL.mp3ForMotion && isPlaying(), '.skip-message')
   for (const change of ['playing', 'pause', 'ended']) clip.addEventListener(change, offerSkip)
+  clip.addEventListener(
+    'pause',
+    untilEnd(() => clip.pause()),
+  )
   // One that can't be loaded never plays, and holds nothing up.
   clip.play().catch(() => {})
 }

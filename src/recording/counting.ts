@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import { device } from '../device/device'
@@ -88,16 +88,12 @@ export function showAmount(): void {
 /** Some events keep the way itself, of one participant or of all. */
 function motionDetailTracking({ latitude, longitude }: Position, way: number): void {
   if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
-  ajaxRequest({
-    url: address('insertMotionDetails', {
-      vendor: device.platform,
-      latitude,
-      longitude,
-      distance: way,
-      total_distance: PL.motionAmountTracked,
-      plugin_number: 0,
-    }),
-    type: 'POST',
-    silent: true,
+  report('insertMotionDetails', {
+    vendor: device.platform,
+    latitude,
+    longitude,
+    distance: way,
+    total_distance: PL.motionAmountTracked,
+    plugin_number: 0,
   })
 }

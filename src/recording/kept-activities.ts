@@ -6,7 +6,7 @@ import { fetchReply, hasFailed, isRefused } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
 import { amountWithUnit } from './metric'
-import { setFarthestMilestone } from './saved-progress'
+import { forgetProgress } from './saved-progress'
 
 /** An activity as the platform keeps it. */
 export type ActivityRecord = Record<'date' | 'amount' | 'duration' | 'recorded_activity', string>
@@ -76,13 +76,16 @@ export function saveKept(): Promise<void> {
 async function saveOwn(): Promise<void> {
   const period = currentPeriod()
   for (const activity of waiting()) {
-    const isSaved = (await hasArrived(activity)) ?? (await isTaken(activity))
+    const hasCome = await hasArrived(activity)
+    // Sent now, it would be the next person's, or land in another event.
+    if (period.aborted) return
+    const isSaved = hasCome ?? (await isTaken(activity))
     if (isSaved) forgetActivity(activity.stoppedAt)
     // What is left waits until its participant is back.
     if (period.aborted) return
     if (!isSaved) continue
-    // Nothing of it is left to be continued; a walk that runs has progress of its own.
-    if (PL.motion_prompt_continue_on_crash && PL.motionPause) setFarthestMilestone(0, 0)
+    // A walk that runs has progress of its own.
+    if (PL.motionPause) forgetProgress()
     PL.getMotionActivityData()
   }
 }

@@ -12,6 +12,7 @@ import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
+import { type MotionCheckpoint, playCheckpoint } from './checkpoints'
 import { chooseLength } from './course-choices'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
@@ -84,7 +85,7 @@ beforeEach(async () => {
 afterEach(() => {
   closeModal()
   // What a test that failed has not saved would keep the next one from starting anew.
-  localStorage.removeItem('keptActivities')
+  localStorage.clear()
   simulate.network('wifi')
   simulate.position()
 })
@@ -232,6 +233,65 @@ test('a walk whose answer got lost is not saved again once the platform lists it
   await visitHome()
   expect([saved.length, PL.isRecording()]).toEqual([1, true])
   expect(getLocalStorageObj('keptActivities')).toEqual([])
+})
+
+test('a walk that waits for a slow list is neither saved in the next event nor lost', async () => {
+  save(() => HttpResponse.error())
+  await start()
+  await opens(plainPage)
+  await stop()
+  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  closeModal()
+  const asked = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getMotionActivityData', async () => {
+      asked.resolve()
+      await delay(200)
+      return HttpResponse.json({ total_activity: 1 })
+    }),
+  )
+  const saving = visitHome()
+  await asked.promise
+  resetEvent()
+  signedIn({ event_esid: '2702' })
+  await saving
+  expect(saved).toHaveLength(1)
+
+  resetEvent()
+  signedIn()
+  save(() => HttpResponse.json({ status: 'success' }))
+  await visitHome()
+  expect(saved).toHaveLength(2)
+})
+
+test('the voice of a checkpoint ends with its listener’s visit', async () => {
+  await start()
+  PL.motionAudio = [{ file_type: 'AUDIO', filename: 'c', earned_header: '' } as MotionCheckpoint]
+  playCheckpoint(0)
+  const silence = vi.spyOn(PL.mp3ForMotion as HTMLAudioElement, 'pause')
+  resetEvent()
+  expect(silence).toHaveBeenCalled()
+})
+
+test('a recording that the device has ended can be taken up by its owner, until it is saved', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  walk(60)
+  const counted = shownText('#motion_tracking_control_effort_id')
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
+  // The app begins anew.
+  await start()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  click(button('first'))
+  await opens(plainPage)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+  await stop()
+  await opens('get-active')
+  expect(saved.map((record) => record.get('amount'))).toEqual([counted])
+  triggerTimer()
+  await opens(plainPage)
 })
 
 test('what is being saved does not go on', async () => {

@@ -1,17 +1,29 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
+import { stored } from '../core/store'
 
 /** By the clock, so that nothing is lost while the app sleeps. */
 export const timeRecorded = (): number =>
   PL.motionTimeTracked + (PL.motionPause ? 0 : Date.now() - PL.startTime)
 
+export type Progress = { amount: number; time: number }
+const none: Progress = { amount: 0, time: 0 }
+const onDevice = () => stored<Progress>(`recording_${appCfg.event_esid}_`, 'person')
+
 /** What somebody finds again if the app should end during a recording. */
+export const keepProgress = (): void =>
+  onDevice().keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
+export const keptProgress = (): Progress => onDevice().read() ?? none
+
+/** Nothing of it is left to be continued. */
+export function forgetProgress(): void {
+  onDevice().keep(none)
+  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
+}
+
+/** The same at the platform, where the event has places on the way. */
 export function setFarthestMilestone(milestone: number, duration = timeRecorded()): void {
   const { user_esid, event_esid } = appCfg
-  ajaxRequest({
-    url: address('setFarthestMilestone', { user_esid, event_esid, milestone, duration }),
-    type: 'POST',
-    silent: true,
-  })
+  report('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
 }

@@ -3,6 +3,7 @@ import { ask } from '../core/dialogs/ask'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import { currentPage, returnToPage } from '../core/pages'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { isoDay } from '../core/texts/dates'
@@ -21,11 +22,11 @@ import {
   waitingText,
 } from './kept-activities'
 import { amountText, gaugeFigure, metric } from './metric'
-import { timeRecorded } from './saved-progress'
+import { keepProgress, timeRecorded } from './saved-progress'
 
 /** Milliseconds between two looks at the clock. */
 const incrementTime = 250
-let timer: ReturnType<typeof setInterval> | undefined
+let timers: ReturnType<typeof setInterval>[] = []
 
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
@@ -36,24 +37,22 @@ export function startRecording(page: string): void {
 }
 
 function startTimer(): void {
+  endRun()
   PL.motionPause = false
   PL.startTime = Date.now()
-  clearInterval(timer)
-  timer = setInterval(motionUpdateTimer, incrementTime)
+  timers = [setInterval(motionUpdateTimer, incrementTime), setInterval(keepProgress, 60_000)]
   startCounting()
   screen.keepAwake(true)
+  untilEnd(() => {
+    endRun()
+    screen.keepAwake(false)
+  })
   if (PL.participant_tracking_enabled) PL.trackParticipantGetData()
   showControls()
 }
 
-function motionUpdateTimer(): void {
-  // The event may have ended under it.
-  if (!isRecording()) {
-    endRun()
-    return void screen.keepAwake(false)
-  }
+const motionUpdateTimer = (): void =>
   draw('.motion_tracking_control_time', gaugeFigure(msToHMS(timeRecorded())))
-}
 
 function showControls(): void {
   const [resting, running] = ['play', 'pause'].map(
@@ -66,7 +65,7 @@ function showControls(): void {
 function endRun(): void {
   PL.motionTimeTracked = timeRecorded()
   PL.motionPause = true
-  clearInterval(timer)
+  for (const timer of timers) clearInterval(timer)
   endCounting()
   PL.stopTracking()
   showControls()
@@ -75,6 +74,7 @@ function endRun(): void {
 export function pauseTimer(): void {
   PL.gaTrackEvent('mobile record screen', 'click', 'pause')
   endRun()
+  keepProgress()
 }
 
 /** What is just being saved may be over by the time that this is known: else it would count twice. */

@@ -15,7 +15,7 @@ import { isAnyKept } from './kept-activities'
 import { isOnFoot, metric } from './metric'
 import { mayCount } from './permission'
 import { requestForStart } from './request'
-import { setFarthestMilestone } from './saved-progress'
+import { forgetProgress, keptProgress, type Progress } from './saved-progress'
 import { isRecording, startRecording } from './session'
 
 /** Where a start comes from, by a part of the name of its place. */
@@ -92,23 +92,30 @@ type SavedProgress = {
   milestone_data?: { farthest_milestone?: number | string; farthest_duration?: number | string }
 }
 
-/** The app may have ended during the last recording: its last checkpoint can be taken up. */
+/** How far a recording was when the app ended; nothing for who has gone elsewhere meanwhile. */
+async function interruptedProgress(): Promise<Progress | undefined> {
+  const onDevice = keptProgress()
+  if (!PL.motion_prompt_continue_on_crash) return onDevice
+  const { user_esid, event_esid } = appCfg
+  const values = { user_esid, event_esid }
+  const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', values)
+  if (isVoid(outcome)) return
+  const { farthest_milestone, farthest_duration } = reply?.milestone_data ?? {}
+  const [amount, time] = [farthest_milestone, farthest_duration].map(Number)
+  return amount > onDevice.amount ? { amount, time } : onDevice
+}
+
+/** The app may have ended during the last recording, which can be taken up where it was. */
 async function offerToContinue(): Promise<boolean> {
-  if (!PL.motion_prompt_continue_on_crash) return true
   // Who has stopped since then has finished: it would count twice.
   if (isAnyKept()) {
-    setFarthestMilestone(0, 0)
+    forgetProgress()
     return true
   }
-  const { user_esid, event_esid } = appCfg
-  const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', {
-    user_esid,
-    event_esid,
-  })
-  if (isVoid(outcome)) return false
-  const saved = reply?.milestone_data
-  const [milestone, duration] = [saved?.farthest_milestone, saved?.farthest_duration].map(Number)
-  if (!(milestone > 0 && duration > 0)) return true
+  const progress = await interruptedProgress()
+  if (!progress) return false
+  const { amount, time } = progress
+  if (!(time > 0 && (amount > 0 || metric() === 'duration'))) return true
 
   const continues = await ask({
     title: text('use_farthest_milestone_prompt_title'),
@@ -119,10 +126,10 @@ async function offerToContinue(): Promise<boolean> {
     ],
   })
   if (continues) {
-    PL.motionAmountTracked = milestone
-    PL.motionTimeTracked = duration
+    PL.motionAmountTracked = amount
+    PL.motionTimeTracked = time
     showAmount()
-  } else if (continues === false) setFarthestMilestone(0, 0)
+  } else if (continues === false) forgetProgress()
   return continues !== undefined
 }
 
