@@ -56,7 +56,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
     message: html`
       <div id="all_activity_rankings_tabs"></div>
       ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
-    closeGaEvent: () => report('lightbox'),
+    close: () => report('lightbox'),
     buttons: [
       {
         text: text('mobile_get_active_my_activity_leaderboard_close'),

@@ -89,7 +89,7 @@ export function connectSource(source: SourceName, place: Place): void {
     title: text(part('title')),
     message: text(part('subtitle'), { '[appname]': appCfg.app_title }),
     caption: text(part('caption')),
-    closeGaEvent: () => report('close'),
+    close: () => report('close'),
     buttons: [
       {
         text: text(part('confirm')),

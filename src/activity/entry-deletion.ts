@@ -14,7 +14,7 @@ export function deleteActivity(id: string | number): void {
   if (!summary || !entry) return
   createOLMboxTwo({
     title: text('mobile_get_active_my_activity_delete_activity_text'),
-    closeGaEvent: () => report('close lightbox'),
+    close: () => report('close lightbox'),
     buttons: [
       {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),

@@ -41,7 +41,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
-    closeGaEvent: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
+    close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => send(summary, entry) },
       { text: text(ownText('cancel')), onclick: () => cancel(entry) },

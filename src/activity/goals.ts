@@ -91,7 +91,7 @@ export function editActivityGoal(whose: Side): void {
       </label>
     </form>`,
     positionTop: true,
-    gaCloseEvent: () => report('close lightbox'),
+    close: () => report('close lightbox'),
     buttons: [
       { text: text('update_text'), onclick: update },
       { text: text('cancel_text'), onclick: cancel },

@@ -47,7 +47,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
         },
       },
     ],
-    gaCloseEvent: () =>
+    close: () =>
       PL.gaTrackEvent(
         activityCategory,
         'challenges active',

@@ -62,7 +62,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place): voi
   createOLMbox({
     title: text('community_report_offensive_action_lightbox'),
     buttons,
-    closeGaEvent: () => report('close more option'),
+    close: () => report('close more option'),
   })
 }
 

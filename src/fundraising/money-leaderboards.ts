@@ -210,7 +210,7 @@ export function showAllRankings(part: Part): void {
   showModalTwo({
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
-    closeGaEvent: () => report('show all close lightbox'),
+    close: () => report('show all close lightbox'),
     buttons: [{ text: text('close_text'), onclick: () => leaveRankings(name) }],
   })
 }

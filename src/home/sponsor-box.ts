@@ -17,7 +17,7 @@ export function openSponsorModal(sponsor: Sponsor): void {
     image: pictureOrFilm(sponsor),
     message: cleaned(body ?? ''),
     buttons: button_text ? [{ text: button_text, onclick: () => accept(sponsor) }] : [],
-    closeGaEvent: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
+    close: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
   })
 }
 

@@ -35,7 +35,7 @@ export async function setUploadMosaicPhoto(source: PictureSource): Promise<void>
         },
       },
     ],
-    closeGaEvent: () => report('confirm - close button'),
+    close: () => report('confirm - close button'),
   })
 }
 

@@ -47,6 +47,6 @@ export function tellUploaded(report?: (label: string) => void): void {
         },
       },
     ],
-    closeGaEvent: () => report?.('success close x button'),
+    close: () => report?.('success close x button'),
   })
 }

@@ -75,6 +75,6 @@ function askForSource({ take, choose, leave }: Source): void {
       closing(text('mobile_share_options_picture'), take),
       closing(text('mobile_share_options_cameraroll'), choose),
     ],
-    closeGaEvent: leave,
+    close: leave,
   })
 }

@@ -41,7 +41,7 @@ export function displayPhotoDialog(options: PhotoDialog): void {
     image,
     message: html`${message}${picture(photo_url)}`,
     buttons: [...buttons.map((button, at) => ({ id: `buttonprompt${at}`, ...button })), cancel],
-    closeGaEvent: () => reportPhotoStep('close photo'),
+    close: () => reportPhotoStep('close photo'),
   })
   find('.photo-dialog .modal__close')?.setAttribute('id', 'update_photo_close')
 }

@@ -45,7 +45,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
           onclick: () => reportExit('cancel button'),
         },
       ],
-      closeGaEvent: () => reportExit('close lightbox'),
+      close: () => reportExit('close lightbox'),
       closesAlone: true,
       gone: () => resolve(isTaken),
     })

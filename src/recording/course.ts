@@ -120,7 +120,7 @@ function displayMotionMapCustomCompletionModal(): void {
       <p><b>${text(`${completion}_subheading_2`)}</b></p>
       <p>${text(`${completion}_subheading_3`)}</p>`,
     buttons: [{ text: text(`${completion}_share`), onclick: share }],
-    closeGaEvent: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
+    close: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
   })
 }
 

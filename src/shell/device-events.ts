@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { leaveTopBox } from '../core/dialogs/dialog-box'
+import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, ownWayBack } from '../core/pages'
@@ -15,7 +16,10 @@ import { receivePush } from './push'
 export function listenToDeviceEvents(): void {
   on('resume', readAccessibility)
   on('back', handleBackButton)
-  document.addEventListener('keydown', ({ key }) => key === 'Escape' && leaveTopmost())
+  document.addEventListener('keydown', ({ key }) => {
+    // From a box the browser itself leads.
+    if (key === 'Escape' && !isDialogOpen()) leaveTopmost()
+  })
   on('address', handleOpenURL)
   on('push', receivePush)
   on('textZoom', getTextZoomCallback)
@@ -28,11 +32,10 @@ export function listenToDeviceEvents(): void {
 
 /** Closes what lies over the page, if anything does. */
 function leaveTopmost(): boolean {
-  const besideBox = all('.modal__overlay').at(-1)
   // A challenge stands in place of what its page shows else.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
-  if (besideBox) besideBox.click()
-  else if (leaveChallenge) leaveChallenge.click()
+  if (leaveTopBox()) return true
+  if (leaveChallenge) leaveChallenge.click()
   else if (isShown('#eventList')) collapseMyEvents()
   else return false
   return true

@@ -1,7 +1,6 @@
 export const shellState = {
   run: () => ({
     element: undefined as HTMLElement | undefined,
-    previousActiveElement: undefined as HTMLElement | undefined,
     screenReader: false,
   }),
   event: () => ({

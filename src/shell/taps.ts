@@ -1,5 +1,4 @@
 import { appCfg } from '../core/config'
-import { isDialogOpen } from '../core/dialogs/dialogs'
 import { openChildBrowser, openLink } from '../core/links/links'
 import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
@@ -21,7 +20,7 @@ export function allowActions(rooms: Room[]): void {
 export function listenForTaps(): void {
   document.addEventListener('mousedown', keepFocusFromSecondTap, true)
   document.addEventListener('click', ignoreSecondTap, true)
-  document.addEventListener('click', rememberTapped, true)
+  document.addEventListener('click', focusTapped, true)
   document.addEventListener('click', notePressed, true)
   document.addEventListener('submit', notePressed, true)
   document.addEventListener('click', (event) => {
@@ -33,10 +32,11 @@ export function listenForTaps(): void {
   document.addEventListener('submit', (event) => event.preventDefault())
 }
 
-/** The focus returns here when the dialog that the tap opens is closed. */
-function rememberTapped(event: Event): void {
-  if (!isDialogOpen() && event.target instanceof HTMLElement)
-    PL.previousActiveElement = event.target
+/** An iPhone gives no focus to a button that is tapped: a box that it opens could not give it back. */
+function focusTapped({ target }: Event): void {
+  if (document.activeElement !== document.body) return
+  const control = (target as Element).closest<HTMLElement>('a[href], button, [tabindex]')
+  control?.focus({ preventScroll: true })
 }
 
 function dispatch(event: MouseEvent): void {

@@ -1,7 +1,6 @@
 import { all, type Content, draw, find, html, nothing } from '../drawing'
 import { restoreDrafts } from '../parts/drafts'
 import { untilEnd } from '../period'
-import { PL } from '../pl'
 import { plain, text } from '../texts/text'
 
 export type DialogButton = {
@@ -16,21 +15,14 @@ export type DialogButton = {
 export type DialogOptions = {
   title?: Content
   message?: Content
-  /** The body of a form box and of an error box. */
-  content?: Content
   /** A smaller text under the message. */
   caption?: Content
   image?: Content
   buttons?: DialogButton[]
-  /** Runs when the close control is tapped, before the box closes. */
-  close?(): void
-  closeGaEvent?(): void
-  gaCloseEvent?(): void
   /** Raises the box, so that the keyboard leaves its fields free. */
   positionTop?: boolean
-  noHeading?: boolean
-  /** Runs once the box is shown. */
-  callback?(): void
+  /** Runs when the close control is tapped, before the box closes. */
+  close?(): void
   className?: string
   /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
   closesAlone?: boolean
@@ -40,72 +32,69 @@ export type DialogOptions = {
   gone?(): void
 }
 
+/** In what the ways to open a box differ. */
 export type Kind = {
-  layer?: 1 | 2
-  role?: 'dialog' | 'alertdialog'
+  /** Boxes over a box lie on layer 2. */
+  layer?: 2
+  role?: 'alertdialog'
   /** An empty title reads "Notice". */
   notice?: boolean
-  focus?: 'title' | 'close' | 'none'
+  /** Where the focus goes, if not to the close control. */
+  focus?: 'title'
   /** The close control is for the eye only. */
   silentClose?: boolean
-  /** The box stays when its close control or the page behind is tapped. */
+  /** Only its own buttons end it. */
   stays?: boolean
+  className?: string
 }
 
-const pageRegions =
-  '#top_nav_container, #top_bottom_nav_container, #main_content_div, #bottom_nav_container'
+const boxes = () => all('.modal') as HTMLDialogElement[]
 
 /** Closes every box of both layers. */
-export function closeModal(): void {
-  close(all('.modal, .modal__overlay'))
-}
+export const closeModal = (): void => close(boxes())
 
 /** Closes the boxes that lie over another box. */
-export function closeModalTwo(): void {
-  close(all('.modaltwo, .modal__overlaytwo'))
-}
+export const closeModalTwo = (): void => close(boxes().filter((box) => box.matches('.modaltwo')))
 
-export function isDialogOpen(): boolean {
-  return find('.modal') !== undefined
+export const isDialogOpen = (): boolean => boxes().length > 0
+
+/** As the device's back does; answers whether there was a box. */
+export function leaveTopBox(): boolean {
+  const top = boxes().at(-1)
+  top?.dispatchEvent(new Event('cancel', { cancelable: true }))
+  return top !== undefined
 }
 
 /** All of the topmost box but its cross, for an entry that rests there until it is answered. */
-export const boxContent = (): HTMLElement[] => all(all('.modal').at(-1)?.children).slice(1)
+export const boxContent = (): HTMLElement[] => all(boxes().at(-1)?.children).slice(1)
 
 /** Closes the box with this content, if it is still open, and no other. */
 export function closeBox([part]: HTMLElement[]): void {
-  const box = part?.closest('.modal')
-  if (box?.isConnected) close(all([box.previousElementSibling ?? box, box]))
+  const box = part?.closest<HTMLDialogElement>('.modal')
+  if (box?.isConnected) close([box])
 }
 
-let boxes = 0
+let opened = 0
 
-/** Opens a box over the page; each kind of box is one way of opening it. */
-export function open(options: DialogOptions, kind: Kind): HTMLElement {
-  const id = `box-${++boxes}`
-  const second = kind.layer === 2
-  const box = document.createElement('div')
-  box.className = `modal ${second ? 'modaltwo' : ''} ${options.className ?? ''}`
-  box.classList.toggle('raised', options.positionTop === true)
+/** Opens a box over the page: the browser keeps focus, keys and screen readers in the topmost one. */
+export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
+  const id = `box-${++opened}`
+  const box = document.createElement('dialog')
+  box.className = `modal ${kind.layer ? 'modaltwo' : ''} ${kind.className ?? ''} ${options.className ?? ''}`
   box.classList.toggle('alone', options.closesAlone === true)
-  if (kind.role) {
-    box.role = kind.role
-    box.ariaModal = 'true'
-    box.setAttribute('aria-labelledby', `${id}-title`)
-    box.setAttribute('aria-describedby', `${id}-message`)
-  }
-
-  const overlay = document.createElement('div')
-  overlay.className = `modal__overlay ${second ? 'modal__overlaytwo' : ''}`
+  box.classList.toggle('raised', options.positionTop === true)
+  if (kind.role) box.role = kind.role
+  box.setAttribute('aria-labelledby', `${id}-title`)
+  box.setAttribute('aria-describedby', `${id}-message`)
 
   const leave = () => {
-    if (options.closesAlone) close([overlay, box])
-    else if (!kind.stays) (second ? closeModalTwo : closeModal)()
+    if (kind.stays) return
+    if (options.closesAlone) close([box])
+    else if (kind.layer) closeModalTwo()
+    else closeModal()
     options.goOn?.()
   }
   const leaveByControl = () => {
-    options.closeGaEvent?.()
-    options.gaCloseEvent?.()
     options.close?.()
     leave()
   }
@@ -127,11 +116,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLElement {
         tabindex=${kind.silentClose ? -1 : 0}
         @click=${leaveByControl}
       ></button>
-      ${
-        options.noHeading
-          ? html`<p id="${id}-title" class="modal__title" tabindex="-1">${title}</p>`
-          : html`<h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>`
-      }
+      <h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>
       ${options.image ? html`<div class="modal__image">${options.image}</div>` : nothing}
       ${
         options.message
@@ -143,36 +128,46 @@ export function open(options: DialogOptions, kind: Kind): HTMLElement {
     `,
   )
 
-  ignoreHastyTaps(box, overlay, leave)
-  if (options.gone) box.addEventListener('close', options.gone)
-  box.addEventListener(
-    'close',
-    untilEnd(() => close([overlay, box])),
-  )
-  ;(find('.environment') ?? document.body).append(overlay, box)
-  restoreDrafts(box)
-  keepToTopmost()
-  if (kind.focus !== 'none') {
-    box
-      .querySelector<HTMLElement>(kind.focus === 'title' ? '.modal__title' : '.modal__close')
-      ?.focus()
+  leaveOnRequest(box, leave)
+  const forget = untilEnd(() => close([box]))
+  const clearUp = () => {
+    forget()
+    box.remove()
+    options.gone?.()
   }
+  box.addEventListener('close', clearUp, { once: true })
+  ;(find('.environment') ?? document.body).append(box)
+  restoreDrafts(box)
+  box.showModal()
+  box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
   return box
 }
 
-function ignoreHastyTaps(box: HTMLElement, overlay: HTMLElement, leave: () => void): void {
-  const opened = performance.now()
-  const isTooSoon = (event: Event) => event.timeStamp - opened < 400
-  overlay.addEventListener('click', (event) => {
+/** By Escape, the device's back, or a tap beside the box. */
+function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
+  const since = performance.now()
+  const isTooSoon = (event: Event) => event.isTrusted && event.timeStamp - since < 400
+  box.addEventListener('cancel', (event) => {
+    // A film or a list of choices within may be cancelled, too.
+    if (event.target !== box) return
+    event.preventDefault()
+    leave()
+  })
+  box.addEventListener('click', (event) => {
     // The second tap of a quick double tap must not close what the first one has opened.
-    if (!event.isTrusted || !isTooSoon(event)) leave()
+    if (event.target === box && isBeside(event, box) && !isTooSoon(event)) leave()
   })
   // Nor may it choose something there that nobody has read yet.
   const ignoreSecondTap = (event: MouseEvent) => {
     const isKey = event.isTrusted && event.detail === 0
-    if ((event.detail > 1 || isKey) && isTooSoon(event)) event.stopPropagation()
+    if ((event.detail > 1 || isKey) && event.timeStamp - since < 400) event.stopPropagation()
   }
   box.addEventListener('click', ignoreSecondTap, { capture: true })
+}
+
+function isBeside({ clientX: x, clientY: y }: MouseEvent, box: HTMLElement): boolean {
+  const { left, right, top, bottom } = box.getBoundingClientRect()
+  return x < left || x > right || y < top || y > bottom
 }
 
 function buttonMarkup(button: DialogButton): Content {
@@ -184,43 +179,27 @@ function buttonMarkup(button: DialogButton): Content {
   >${button.text ?? 'button'}</button>`
 }
 
-export function remove(box: Element): void {
-  box.previousElementSibling?.remove()
-  box.remove()
-}
-
-const focusable = 'a[href], button, input, select, textarea, [tabindex]'
-
-/** The box beneath has the focus again; after the last one, the control that opened the dialog, else the page. */
-function close(elements: Element[]): void {
-  for (const element of elements) {
-    element.remove()
-    element.dispatchEvent(new Event('close'))
+/** The focus returns to where it was before; where that has gone, to the box beneath or the page. */
+function close(closing: HTMLDialogElement[]): void {
+  if (closing.length === 0) return
+  // The topmost first: it lies over the others, which have the focus from before.
+  for (const box of closing.reverse()) {
+    box.close()
+    box.dispatchEvent(new Event('close'))
   }
-  const beneath = keepToTopmost()
-  if (beneath) return beneath.querySelector<HTMLElement>('.modal__title')?.focus()
-  closed = performance.now()
-  document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
-  // A tap lands on the icon or text inside a control.
-  opener = PL.previousActiveElement?.closest<HTMLElement>(focusable)
-  opener?.focus({ preventScroll: true })
-  // The page may have turned since, or no tap had opened the box.
+  const beneath = boxes().at(-1)
   if (document.activeElement === document.body) {
-    find('.page:not(.hidden)')?.focus({ preventScroll: true })
+    const place = beneath?.querySelector<HTMLElement>('.modal__title') ?? find('.page:not(.hidden)')
+    place?.focus({ preventScroll: true })
   }
-}
-
-/** Keyboards and screen readers reach the topmost box alone, as the eye does. */
-function keepToTopmost(): HTMLElement | undefined {
-  const boxes = all('.modal, .modaltwo')
-  const top = boxes.at(-1)
-  for (const box of boxes) box.inert = box !== top
-  for (const region of all(pageRegions)) region.inert = top !== undefined
-  return top
+  if (beneath) return
+  closed = performance.now()
+  opener = document.activeElement
+  document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
 }
 
 let closed = 0
-let opener: HTMLElement | null | undefined
+let opener: Element | null = null
 
 /**
  * The second of two quick taps, or of two Enter keys, must not reach what lies beneath the box. An

@@ -19,17 +19,27 @@ const boxes = () => document.querySelectorAll('.modal').length
 beforeEach(() => open('login'))
 afterEach(closeModal)
 
-test('a box hides the page from screen readers and gives the focus back', () => {
-  const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
-  click('#password-eye')
+/** Whether the keyboard reaches the page beneath. */
+function reachesPage(): boolean {
+  const field = document.querySelector<HTMLElement>('#username')
+  const before = document.activeElement as HTMLElement
+  field?.focus()
+  const isReached = document.activeElement === field
+  before.focus()
+  return isReached
+}
+
+test('a box keeps keyboard and screen reader from the page, and gives the focus back to where one wrote', () => {
+  const field = document.querySelector('#password') as HTMLElement
+  field.focus()
   createOLMbox({ title: '', message: 'Saved' })
   expect(shownText('.modal__title')).toBe('Notice')
   expect(document.activeElement?.className).toBe('modal__close')
-  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+  expect(reachesPage()).toBe(false)
   click('.modal__close')
   expect(boxes()).toBe(0)
-  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(false)
-  expect(document.activeElement).toBe(opener)
+  expect(document.activeElement).toBe(field)
+  expect(reachesPage()).toBe(true)
 })
 
 test('after a box whose opener has gone, the keyboard goes on from the page', () => {
@@ -50,6 +60,7 @@ test('what people write shows as text, never as markup', () => {
 
 test('a box over a form closes alone, and what was typed stays', () => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  document.querySelector<HTMLInputElement>('#goal')?.focus()
   createOLMboxTwo({
     title: 'Too low',
     message: 'Enter more',
@@ -59,8 +70,8 @@ test('a box over a form closes alone, and what was typed stays', () => {
   click('.modaltwo .btn')
   expect(boxes()).toBe(1)
   expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
-  expect(document.activeElement?.textContent).toBe('Goal')
-  expect(document.querySelector<HTMLElement>('#main_content_div')?.inert).toBe(true)
+  expect(document.activeElement?.id).toBe('goal')
+  expect(reachesPage()).toBe(false)
 })
 
 test.each([
@@ -72,17 +83,16 @@ test.each([
     tell()
     click(`.modal:last-child ${way}`)
     expect(shownText('.modal__title')).toBe('Goal')
-    expect(document.querySelector<HTMLElement>('.modal')?.inert).toBe(false)
   }
   expect(boxes()).toBe(1)
 })
 
-test.each(['.btn', '.modal__close', '.modal__overlay'])(
-  'a notice closed by its %s leads on, once',
+test.each(['.btn', '.modal__close', 'the page behind'])(
+  'a notice closed by %s leads on, once',
   (way) => {
     let steps = 0
     displayMsg('Registered', 'Success', 'OK', () => steps++)
-    click(way.includes('overlay') ? way : `.modal ${way}`)
+    click(way.startsWith('.') ? `.modal ${way}` : '.modal')
     expect([boxes(), steps]).toEqual([0, 1])
   },
 )
@@ -92,7 +102,6 @@ test('a newer box lies on top, whatever its layer', () => {
     create({ title: `Box ${boxes()}` })
     const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')
     expect(top?.querySelector('.modal__title')?.textContent).toBe(`Box ${boxes() - 1}`)
-    expect(top?.matches('[inert]')).toBe(false)
   }
 })
 
@@ -105,13 +114,13 @@ test('a second form replaces the first, whose fields have the same ids', () => {
 })
 
 test('only the close control reports', () => {
-  const closeGaEvent = vi.fn()
-  createOLMbox({ title: 'A', closeGaEvent })
-  click('.modal__overlay')
-  expect(closeGaEvent).not.toHaveBeenCalled()
-  createOLMbox({ title: 'A', closeGaEvent })
+  const close = vi.fn()
+  createOLMbox({ title: 'A', close })
+  click('.modal')
+  expect(close).not.toHaveBeenCalled()
+  createOLMbox({ title: 'A', close })
   click('.modal__close')
-  expect(closeGaEvent).toHaveBeenCalledOnce()
+  expect(close).toHaveBeenCalledOnce()
 })
 
 test('a quick double tap does not close the box that it opens', async () => {

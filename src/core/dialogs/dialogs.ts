@@ -1,7 +1,14 @@
 import type { TextKey } from '../../strings'
 import { all, type Content, html } from '../drawing'
 import { text } from '../texts/text'
-import { closeModal, type DialogButton, type DialogOptions, open, remove } from './dialog-box'
+import {
+  closeBox,
+  closeModal,
+  type DialogButton,
+  type DialogOptions,
+  type Kind,
+  open,
+} from './dialog-box'
 
 export {
   boxContent,
@@ -17,7 +24,58 @@ export {
 // - what went well or wrong: `tellSuccess`, `tellProblem`; a missing answer: `failureBox` of `server/connection`;
 // - a question with an answer to wait for: `ask`;
 // - a small form: `createOLMsg`; all else: `createOLMbox`.
-// The others differ in their looks, and in where the focus goes.
+
+/** The other ways into the one box differ from `createOLMbox` only in what stands here. */
+const kinds = {
+  /** Over another box, and closes without it. */
+  two: { layer: 2, role: 'alertdialog', notice: true, focus: 'title', silentClose: true },
+  details: { role: 'alertdialog', notice: true, focus: 'title', className: 'spacious' },
+  toAnswer: { role: 'alertdialog', focus: 'title', stays: true, className: 'to-answer' },
+  warning: { role: 'alertdialog', notice: true, focus: 'title' },
+  alert: { role: 'alertdialog' },
+  success: { role: 'alertdialog', focus: 'title', silentClose: true },
+  challenge: { focus: 'title', className: 'challenge-box' },
+  connection: { role: 'alertdialog', focus: 'title' },
+} satisfies Record<string, Kind>
+
+const way = (kind: Kind) => (options: DialogOptions) => void open(options, kind)
+
+export const createOLMbox = way({ notice: true })
+export const createOLMboxTwo = way(kinds.two)
+export const createOLMboxDetailsPopUps = way(kinds.details)
+export const createOLMboxToAnswer = way(kinds.toAnswer)
+export const showModal = way(kinds.alert)
+export const showSuccessModal = way(kinds.success)
+export const showModalTwo = way(kinds.success)
+export const loginFailureModal = way({})
+
+export function createOLMboxWarning(options: DialogOptions): void {
+  open({ ...options, image: html`<span class="icon-attention"></span>` }, kinds.warning)
+}
+
+export function connectionFailureModal(options: DialogOptions): void {
+  open({ ...options, buttons: [{ text: text('ok_text'), onclick: closeModal }] }, kinds.connection)
+}
+
+/** Who listens to the page hears of the challenge before they hear of the way out. */
+export function showChallengesModal(options: DialogOptions): void {
+  const box = open(options, kinds.challenge)
+  setTimeout(() => box.querySelector<HTMLElement>('.modal__close')?.focus(), 2000)
+}
+
+type FormOptions = DialogOptions & {
+  content: Content
+  /** Runs once the box is shown. */
+  callback?(): void
+}
+
+/** A box with a small form. It replaces an open one, whose fields carry the same ids. */
+export function createOLMsg({ content, callback, ...options }: FormOptions): void {
+  for (const box of all('.form-box')) closeBox([...box.children] as HTMLElement[])
+  const role = options.positionTop ? 'alertdialog' : undefined
+  open({ ...options, message: content }, { role, className: 'form-box' })
+  callback?.()
+}
 
 /** A button that closes the box, then acts. */
 export const closing = (label: Content, act: () => unknown): DialogButton => ({
@@ -27,75 +85,6 @@ export const closing = (label: Content, act: () => unknown): DialogButton => ({
     act()
   },
 })
-
-/** The standard message box. */
-export function createOLMbox(options: DialogOptions): void {
-  open(options, { role: 'dialog', notice: true })
-}
-
-/** A box over a box: it closes alone. */
-export function createOLMboxTwo(options: DialogOptions): void {
-  open(options, {
-    layer: 2,
-    role: 'alertdialog',
-    notice: true,
-    focus: 'title',
-    silentClose: true,
-  })
-}
-
-/** A box with a small form. It replaces an open one, whose fields carry the same ids. */
-export function createOLMsg(options?: DialogOptions): false | undefined {
-  if (!options) return false
-  for (const box of all('.form-box')) remove(box)
-  open(
-    { ...options, message: options.content, className: 'form-box' },
-    { role: options.positionTop ? 'alertdialog' : undefined },
-  )
-  options.callback?.()
-}
-
-export function createOLMboxDetailsPopUps(options: DialogOptions): void {
-  open({ ...options, className: 'spacious' }, { role: 'alertdialog', notice: true, focus: 'title' })
-}
-
-/** A question that only its own buttons end. */
-export function createOLMboxToAnswer(options: DialogOptions): void {
-  open({ ...options, className: 'to-answer' }, { role: 'alertdialog', focus: 'title', stays: true })
-}
-
-export function createOLMboxWarning(options: DialogOptions): void {
-  open(
-    { ...options, image: html`<span class="icon-attention"></span>` },
-    { role: 'alertdialog', notice: true, focus: 'none' },
-  )
-}
-
-export function showModal(options: DialogOptions): void {
-  open(options, { role: 'alertdialog' })
-}
-
-export function showSuccessModal(options: DialogOptions): void {
-  open({ ...options, noHeading: true }, { role: 'alertdialog', focus: 'title', silentClose: true })
-}
-
-export function showChallengesModal(options: DialogOptions): void {
-  const box = open({ ...options, className: 'challenge-box' }, { role: 'dialog', focus: 'none' })
-  setTimeout(() => box.querySelector<HTMLElement>('.modal__close')?.focus(), 2000)
-}
-
-export function showModalTwo(options: DialogOptions): void {
-  open(options, { role: 'alertdialog', focus: 'title', silentClose: true })
-}
-
-export function loginFailureModal(options: DialogOptions): void {
-  open(options, { role: 'dialog' })
-}
-
-export function connectionFailureModal(options: DialogOptions): void {
-  const buttons = [{ text: text('ok_text'), onclick: closeModal }]
-  open({ ...options, buttons }, { role: 'alertdialog', focus: 'title' })
-}
 
 /** A short notice with one button, which may lead on. */
 const notice =
