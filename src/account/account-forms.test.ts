@@ -300,6 +300,7 @@ test('a form that was left is empty for the next person', async () => {
 })
 
 test('a volunteer registers somebody with an account, and signs nobody in', async () => {
+  PL.volunteer_checkin_status = { volunteer_user: 1 }
   await open('volunteer-event-day-options')
   click('#volunteer_event_day_register_participant')
   await opens('register-info')

@@ -1,4 +1,4 @@
-import { createOLMbox } from '../core/dialogs/dialogs'
+import { closeBox, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -32,9 +32,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
             @click=${({ currentTarget }: Event) => {
               if (!step.take()) return
               isTaken = true
-              const box = (currentTarget as Element).closest('.modal')
-              // As a tap beside the box: its close control would count as leaving.
-              ;(box?.previousElementSibling as HTMLElement | null)?.click()
+              closeBox([currentTarget as HTMLElement])
             }}
           >${text(step.confirm)}</button>
         </form>`,

@@ -44,9 +44,9 @@ test('a box keeps keyboard and screen reader from the page, and gives the focus 
 
 test('after a box whose opener has gone, the keyboard goes on from the page', () => {
   const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
-  click('#password-eye')
-  opener.classList.add('hidden')
+  opener.focus()
   createOLMbox({ title: '', message: 'Saved' })
+  opener.classList.add('hidden')
   click('.modal__close')
   opener.classList.remove('hidden')
   expect(document.activeElement?.id).toBe('login')
