@@ -1,4 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { camera } from '../device/camera'
@@ -14,8 +15,9 @@ export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<voi
       text('ok_text'),
     )
   }
+  const period = currentPeriod()
   const picture = await keepCheck(side, () =>
     checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack'),
   )
-  if (picture) PL[side] = picture
+  if (picture && !period.aborted) PL[side] = picture
 }

@@ -41,6 +41,8 @@ afterEach(async () => {
   simulate.network('wifi')
   // Late calls of a deposit belong to its test.
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
+  // Nobody's, so that what is half written waits for no other test.
+  appCfg.user_esid = undefined
   resetSession()
   appCfg.app_name = 'halden'
   requests.sent.length = 0
@@ -198,9 +200,9 @@ test('without a network a step stays where it was, with all that was entered', a
   await opens(scan)
   simulate.network('none')
   await scanCheck('250')
-  await appears('.connection-box')
-  expect(currentPage()).toBe(scan)
-  closeModal()
+  await appears('.question')
+  click('.question .btn:last-child')
+  await opens(scan)
 
   simulate.network('wifi')
   click('#check_deposit_scan_next')
@@ -208,8 +210,10 @@ test('without a network a step stays where it was, with all that was entered', a
   type('#check_deposit_first_name', 'Marc')
   simulate.network('none')
   click('#mobile_check_deposit_review_submit')
-  await appears('.connection-box')
-  expect(currentPage()).toBe(review)
+  await appears('.question')
+  expect(shownText('.question .entry-name')).toBe('Marc Bell, $250.00')
+  click('.question .btn:last-child')
+  await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
 })
 
@@ -224,11 +228,6 @@ test.each([
     () => HttpResponse.json({ success: false, status: 'failed' }),
     'The check deposit cannot be completed at this time.',
   ],
-  [
-    'belated',
-    () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true }),
-    'Your session has been expired',
-  ],
   ['lost', () => HttpResponse.error(), 'The check deposit cannot be completed at this time.'],
 ])('a %s check ends the deposit and says why', async (_, reply, message) => {
   worker.use(http.post('*/addDepositItem', reply))
@@ -239,6 +238,51 @@ test.each([
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
   expect([PL.arrayOfChecks, PL.checkFront]).toEqual([[], undefined])
+})
+
+test('a check whose session has ended waits for its writer, who is not the next person', async () => {
+  const begin = async (user_esid: string) => {
+    await open('base-fundraise')
+    signedIn({ user_esid })
+    PL.adminCheck = false
+    PL.InitializeDeposit()
+    await opens(scan)
+  }
+  await begin('1')
+  await scanCheck('250')
+  await opens(review)
+  type('#check_deposit_email', 'bell@example.org')
+  const expired = { success: false, status: 'failed', expiredToken: true }
+  worker.use(http.post('*/postCheckDepositMultiple', () => HttpResponse.json(expired)))
+  click('#mobile_check_deposit_review_submit')
+  await appears('.session-box')
+  await opens(review)
+  resetSession()
+
+  await begin('2')
+  expect([PL.checkFront, PL.initialCheckAmount]).toEqual([undefined, ''])
+  resetSession()
+  await begin('1')
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('addDepositItem').at(-1)).toMatchObject({ CheckAmount: '250.00' })
+  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('bell@example.org')
+})
+
+test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {
+  worker.use(http.post('*/postCheckDepositMultiple', () => new Promise<Response>(() => {})))
+  PL.InitializeDeposit()
+  await scanCheck('250')
+  await opens(review)
+  click('#mobile_check_deposit_review_submit')
+  await vi.waitUntil(() => sentTo('postCheckDepositMultiple').length)
+  resetSession()
+  await open('base-fundraise')
+  signedIn({ user_esid: '2' })
+  PL.adminCheck = false
+  PL.InitializeDeposit()
+  await opens(scan)
+  expect(PL.arrayOfChecks).toEqual([])
 })
 
 test('what the vendor finds is confirmed, corrected or the end', async () => {
@@ -404,8 +448,7 @@ test.each([
   await opens(page)
   click(`[data-action="${submit}"]`)
   await opens('base-fundraise')
-  expect(shownText('.modal__message')).toContain(mayHaveArrived)
-  click('.modal .btn')
+  expect(shownText('.modal__message')).toMatch(/^Marcus Bell, \$250.00 We got no answer/)
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
@@ -426,7 +469,9 @@ test('an answer leaves somebody where they have gone, and the deposit goes on on
   await open('home')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe('Your donation has been processed!')
+  expect(shownText('.modal__message')).toBe(
+    'Marcus Bell, $250.00 Your donation has been processed!',
+  )
   expect(currentPage()).toBe('home')
   closeModal()
   history.back()
@@ -447,10 +492,12 @@ test('a deposit given up while its payer is looked up stays so', async () => {
   )
   PL.InitializeDeposit()
   await scanCheck('250')
+  // What is read belongs to this check: it can't be corrected meanwhile, only given up.
+  expect(find('#check_deposit_scan_amount')?.inert).toBe(true)
+  expect(find('[data-action="cancelScan"]')?.closest('[inert]')).toBeNull()
   click('[data-action="cancelScan"]')
   await opens('base-fundraise')
   answer()
-  await vi.waitUntil(() => PL.checkPayerInformationData)
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(currentPage()).toBe('base-fundraise')
 })

@@ -11,9 +11,9 @@ import { readPayer } from './payer'
 import { postCheckDeposit } from './posting'
 import { askToDelete } from './removal'
 import { openReview } from './review'
-import { checkDepositError, currentCheck, remainingChecks } from './session'
+import { checkName, currentCheck, remainingChecks, takeStep } from './session'
 import type { DepositItemReply } from './state'
-import { showStep, showWaiting, takeStep } from './steps'
+import { showStep, whileWaiting } from './steps'
 
 /** Takes over how the vendor reads the check, and leads to whatever is to be done about it. */
 export function processCheckDepositCurrentInformation(
@@ -44,8 +44,9 @@ async function goToReview(): Promise<void> {
   if (PL.isReviewBegun) return openReview()
   PL.comingFromEditClickCheckReviewDeposits = false
   if (!PL.admin_check_donor_search_enabled || !PL.checkConsts) {
-    showWaiting()
-    if ((await readPayer()) === 'dropped') return
+    const reading = await whileWaiting(readPayer)
+    if (!reading || reading.outcome === 'dropped') return
+    PL.checkPayerInformationData = reading.payer
   }
   openReview()
 }
@@ -129,14 +130,14 @@ export function correctCheckAmount(): void {
 
 /** Sends what has been corrected; what has not counts as confirmed. */
 export async function CheckDepositErrorNext(): Promise<void> {
-  if (!PL.checkErrorEditOccurred) {
-    processCheckDepositCurrentInformation(PL.addDepositItemResponse ?? {}, {})
-  } else await updateCheckDeposit((reply) => processCheckDepositCurrentInformation(reply, {}))
+  const reply = PL.checkErrorEditOccurred ? await updateCheckDeposit() : PL.addDepositItemResponse
+  if (reply) processCheckDepositCurrentInformation(reply, {})
 }
 
 /** Sends the check again, as it shows now. */
-export function updateCheckDeposit(goOn: (reply: DepositItemReply) => void): Promise<void> {
-  return takeStep({
+export const updateCheckDeposit = (): Promise<DepositItemReply | undefined> =>
+  takeStep({
+    name: checkName(PL.shownCheckAmount),
     endpoint: 'updateCheckDeposit',
     values: {
       ItemNumber: PL.currentCheckAdminCheckItemNumber,
@@ -144,10 +145,7 @@ export function updateCheckDeposit(goOn: (reply: DepositItemReply) => void): Pro
       CheckBack: PL.checkBack,
       CheckAmount: PL.shownCheckAmount,
     },
-    goOn,
-    fail: checkDepositError,
   })
-}
 
 /** Among other checks this one goes alone. */
 export function CheckDepositErrorCancel(): void {

@@ -1,6 +1,6 @@
 import { draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check } from '../core/parts/forms'
+import { check, rest } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
@@ -13,11 +13,12 @@ import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
 import { donorField, plainName } from './donor-field'
 import { anonymousSwitch } from './donor-form'
 import { titleWithHelp } from './help'
+import { giftArrives } from './listed-gifts'
 import { readPayer } from './payer'
 import { showPosted } from './posting'
 import { reportCheck } from './report'
-import { checkDepositError, creditTarget, leaveUnanswered } from './session'
-import { showStep, takeStep } from './steps'
+import { checkName, creditTarget, draftName, takeStep } from './session'
+import { showStep } from './steps'
 
 // The Kylmar editions deposit one check at a time: only its donor's name is asked for.
 
@@ -39,8 +40,12 @@ export const kylmarReview: Page = {
 /** A payer who can't be read off the check is typed. */
 export async function openKylmarReview(amount: string): Promise<void> {
   const isOpen = whileOpen()
-  const outcome = await readPayer()
+  // What is read belongs to the check as it stood there; one can still give it up.
+  const wake = rest('#check-deposit-scan form > :not(.ghost)')
+  const { outcome, payer } = await readPayer()
+  wake()
   if (isVoid(outcome) || !isOpen()) return
+  PL.checkPayerInformationData = payer
   PL.shownCheckAmount = amount
   drawCheck()
   drawForm()
@@ -62,7 +67,10 @@ function drawForm(): void {
   const name = { isRequired: true, tidy: plainName, limit: 50 }
   const label = 'mobile_check_deposit_review_'
   const form = find('#check_deposit_kyl_form')
-  if (form) form.onchange = reportChange
+  if (form) {
+    form.onchange = reportChange
+    form.dataset.draft = draftName()
+  }
   draw(
     form,
     html`
@@ -134,16 +142,20 @@ export async function submitKylmarReview(): Promise<void> {
     backImage: PL.checkBack,
     giftAmount: PL.shownCheckAmount,
   }
-  await takeStep({
+  const { anonymous, giftAmount } = PL.kyLCheck
+  const donor = `${names.donorFirstName} ${names.donorLastName}`
+  const name = checkName(giftAmount, donor)
+  const reply = await takeStep({
+    name,
     endpoint: 'addCheckDepositKylmar',
     values: { ...PL.kyLCheck, ...creditTarget() },
     message: 'mobile_check_deposit_waiting_message',
-    goOn() {
-      reportCheck('review submit check deposit')
-      showPosted(kylmarConfirmation.id)
-    },
-    fail: (reply) => (reply ? checkDepositError(reply, '') : leaveUnanswered()),
+    hasArrived: giftArrives(anonymous ? '' : donor, Number(giftAmount)),
+    explain: () => text('mobile_check_deposit_error'),
   })
+  if (!reply) return
+  reportCheck('review submit check deposit')
+  showPosted(kylmarConfirmation.id, name)
 }
 
 export function cancelKylmarReview(): void {

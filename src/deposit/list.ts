@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text, textOf } from '../core/texts/text'
 import { askToCancel } from './cancel'
-import { fullName } from './names'
+import { donorOf, fullName } from './names'
 import { postCheckDepositArray } from './posting'
 import { isStaff, report, reportCheck, staff } from './report'
 import { openReview } from './review'
@@ -58,10 +58,10 @@ export function drawCredit(
 export function reviewDepositsDisplayTable(control?: (check: DepositCheck) => Content): Content {
   const number = plain(`mobile_check_deposit_rd_header_2${isEps() ? '_eps' : ''}`)
   return remainingChecks().map((check) => {
-    const { is_company, company, first_name, last_name, check_number, amount } = check
+    const { check_number, amount } = check
     return html`<li>
       <div>
-        ${is_company === 'YES' ? company : `${first_name} ${last_name}`}
+        ${donorOf(check)}
         <small>${number} ${check_number}</small>
       </div>
       <span>${exactMoneyText(Number(amount))}</span>

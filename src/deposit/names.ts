@@ -1,5 +1,5 @@
 import { plain } from '../core/texts/text'
-import type { PersonName } from './state'
+import type { DepositCheck, PersonName } from './state'
 
 /** "Marcus Bell"; a part that is missing is left out. */
 export const fullName = (name?: PersonName): string =>
@@ -11,3 +11,7 @@ export type Credit = (typeof credits)[number]
 
 export const creditName = (credit: Credit): string =>
   plain(credit === 'My Team' ? 'check_deposit_credit_team' : 'check_deposit_credit_page')
+
+/** Who gave a check, as its review says. */
+export const donorOf = ({ is_company, company, first_name, last_name }: DepositCheck): string =>
+  (is_company === 'YES' ? company : `${first_name} ${last_name}`) ?? ''

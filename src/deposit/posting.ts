@@ -1,15 +1,16 @@
-import { displayMsg } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { subSource } from '../core/links/source'
 import { PL } from '../core/pl'
 import type { FormValues } from '../core/server/request'
+import { tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reviewedDonor } from './donor'
-import type { Credit } from './names'
+import { giftArrives } from './listed-gifts'
+import { type Credit, donorOf } from './names'
 import { reportCheck } from './report'
-import { checkDepositError, currentCheck, leaveUnanswered, remainingChecks } from './session'
+import { checkName, currentCheck, remainingChecks, takeStep } from './session'
 import { type DepositCheck, newCheck } from './state'
-import { showStep, takeStep, vendorCall } from './steps'
+import { showStep, vendorCall } from './steps'
 
 /** Keeps the reviewed check; a participant's only one is posted at once. */
 export function postCheckDeposit(): unknown {
@@ -63,27 +64,28 @@ const posted: (keyof DepositCheck)[] = [
 /** Posts all checks of the deposit at once. */
 export async function postCheckDepositArray(): Promise<void> {
   const checks = remainingChecks()
+  const [first] = checks
+  if (!first) return
   const values: FormValues = {}
   checks.forEach((check, at) => {
     for (const field of posted) values[`data_array[${at}][${field}]`] = check[field] ?? ''
   })
-  await takeStep({
+  const name = checks.map((check) => checkName(check.amount, donorOf(check))).join('; ')
+  const reply = await takeStep({
+    name,
     endpoint: vendorCall('postCheckDepositMultiple'),
     values,
     message: 'mobile_check_deposit_waiting_message',
-    goOn() {
-      const label =
-        checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit'
-      reportCheck(label)
-      showPosted(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation')
-    },
-    fail: (reply) => (reply ? checkDepositError(reply) : leaveUnanswered()),
+    hasArrived: giftArrives(first.anonymous === 'YES' ? '' : donorOf(first), Number(first.amount)),
   })
+  if (!reply) return
+  reportCheck(checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit')
+  showPosted(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation', name)
 }
 
 /** Whoever has gone elsewhere hears that it is done, and stays there. */
-export function showPosted(page: string): void {
+export function showPosted(page: string, name: string): void {
   if (showStep(page)) return
   const done = 'mobile_check_deposit_confirmation'
-  displayMsg(text(`${done}_subtitle`), text(`${done}_title`), text('ok_text'))
+  tellOf(name, text(`${done}_subtitle`), `${done}_title`)
 }

@@ -1,9 +1,9 @@
 import { closeModal, closing, createOLMboxWarning } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
-import { checkDepositError, currentCheck } from './session'
+import { checkName, currentCheck, takeStep } from './session'
 import { newCheck } from './state'
-import { showStep, takeStep, vendorCall } from './steps'
+import { showStep, vendorCall } from './steps'
 
 /** What was entered for the check is lost with it. */
 export function askToDelete(): void {
@@ -20,7 +20,8 @@ export function askToDelete(): void {
 async function depositReviewDelete(): Promise<void> {
   const check = currentCheck()
   if (!check) return
-  await takeStep({
+  const reply = await takeStep({
+    name: checkName(check.amount),
     endpoint: vendorCall('removeCheckDeposit'),
     values: {
       ItemNumber: check.ItemNumber,
@@ -29,11 +30,9 @@ async function depositReviewDelete(): Promise<void> {
       CheckAmount: check.amount,
       CheckNumber: check.check_number ?? '',
     },
-    goOn() {
-      check.checkDeleted = true
-      Object.assign(PL, newCheck())
-      showStep('check-deposit-review-deposits')
-    },
-    fail: checkDepositError,
   })
+  if (!reply) return
+  check.checkDeleted = true
+  Object.assign(PL, newCheck())
+  showStep('check-deposit-review-deposits')
 }

@@ -9,7 +9,7 @@ import { donorForm, onDonorChange } from './donor-form'
 import { checkDepositReviewCheckAllInputs } from './donor-rules'
 import { titleWithHelp } from './help'
 import { report, staff } from './report'
-import { currentCheck } from './session'
+import { currentCheck, draftName } from './session'
 import { isEps, showStep } from './steps'
 
 /** Corrects what was read off the check, before it joins the deposit. */
@@ -32,7 +32,10 @@ export const reviewPage: Page = {
 export function openReview(): void {
   if (!PL.isReviewBegun) {
     const form = find('#check_deposit_review_form')
-    if (form) form.onchange = onDonorChange
+    if (form) {
+      form.onchange = onDonorChange
+      form.dataset.draft = draftName()
+    }
     draw(form, donorForm())
     showIf(checkDepositReviewCheckAllInputs(), '#mobile_check_deposit_review_issue_div')
   }

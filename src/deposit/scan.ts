@@ -1,7 +1,8 @@
-import { all, draw, find, showIf } from '../core/drawing'
+import { all, draw, fieldValue, find, showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import { type Page, turnBack } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
+import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { acceptedAmount } from './amounts'
@@ -10,9 +11,9 @@ import { processCheckDepositCurrentInformation } from './findings'
 import { openKylmarReview } from './kylmar'
 import { report, staff, staffSpace } from './report'
 import markup from './scan.html?raw'
-import { endDeposit, tellVendorRefusal } from './session'
+import { checkName, creditTarget, endDeposit, takeStep } from './session'
 import { type DepositItemReply, newCheck } from './state'
-import { showStep, takeStep, vendorCall } from './steps'
+import { showStep, vendorCall } from './steps'
 
 const action = 'enter donations check'
 
@@ -22,6 +23,10 @@ export const scanPage: Page = {
   withoutBars: true,
   markup,
   beforeShow() {
+    // Who comes back after their session has ended finds the check, for whom it was meant.
+    const credit = [...Object.values(creditTarget()), PL.checkDonationForm?.form_id]
+    find('#check-deposit-scan form')?.setAttribute('data-draft', ['check', ...credit].join(' '))
+    find(begun)?.addEventListener('input', takeBegun)
     draw('#check_deposit_scan_amount', amount())
     find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
     showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
@@ -29,6 +34,14 @@ export const scanPage: Page = {
     showScanned()
   },
   back: () => (canLeaveForSearch() ? leaveScanForSearch() : cancelScan()),
+}
+
+/** What there is of the check besides its amount. */
+const begun = '#check_deposit_scan_begun'
+
+function takeBegun(): void {
+  Object.assign(PL, JSON.parse(fieldValue(begun)))
+  showScanned()
 }
 
 const amount = () =>
@@ -57,6 +70,9 @@ function showScanned(): void {
       icon.className = picture ? 'icon-check' : 'icon-camera'
     }
   }
+  const { checkFront, checkBack, isCompanyCheck } = PL
+  const hasBegun = checkFront || checkBack
+  setValue(begun, hasBegun ? JSON.stringify({ checkFront, checkBack, isCompanyCheck }) : '')
   const isScanned = Boolean(PL.checkFront && PL.checkBack)
   const subtitle = isScanned
     ? 'mobile_check_deposit_scan_subtitle_success'
@@ -101,12 +117,12 @@ export async function CheckDepositScanNext(): Promise<void> {
   if (isKylmarEdition()) return openKylmarReview(CheckAmount)
 
   const ItemNumber = PL.arrayOfChecks.length
-  await takeStep({
+  const reply = await takeStep({
+    name: checkName(CheckAmount),
     endpoint: vendorCall('addDepositItem'),
     values: { ItemNumber, CheckFront: PL.checkFront, CheckBack: PL.checkBack, CheckAmount },
-    goOn: recordCheck,
-    fail: tellVendorRefusal,
   })
+  if (reply) recordCheck(reply)
 }
 
 /** From here on the vendor has the check: it can be corrected and removed, but not added again. */

@@ -1,14 +1,25 @@
-import { displayMsg } from '../core/dialogs/dialogs'
+import { all, type Content } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
-import { currentPage, returnToPage } from '../core/pages'
+import { returnToPage } from '../core/pages'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { unansweredBox } from '../core/server/connection'
-import { hasSessionEnded } from '../core/server/expired-session'
-import { address, ajaxRequest, type FormValues } from '../core/server/request'
+import { address, type FormValues, report, succeeded } from '../core/server/request'
+import { type Answer, type Entry, save, toPlatform } from '../core/server/save'
+import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { device } from '../device/device'
+import type { TextKey } from '../strings'
+import { noteGifts } from './listed-gifts'
 import { type DepositCheck, type DepositItemReply, newDeposit, noCredit } from './state'
-import { beginDeposit, isEps, showStep, takeStep, turnDeposit, vendorCall } from './steps'
+import {
+  beginDeposit,
+  isEps,
+  returnToWork,
+  showStep,
+  turnDeposit,
+  vendorCall,
+  whileWaiting,
+} from './steps'
 
 /** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
 export async function InitializeDeposit(
@@ -19,15 +30,19 @@ export async function InitializeDeposit(
   // What somebody has chosen as staff has no part in a deposit of their own.
   if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()
-  const scan = () => showStep('check-deposit-scan')
-  if (isKylmarEdition() && !isEps()) return void scan()
-  await takeStep({
-    endpoint: vendorCall('createCheckDeposit'),
-    values: { ...creditTarget(), event_deposit: creditsEvent() ? 1 : undefined, ...deviceFields() },
-    message: 'mobile_check_deposit_initializing_message',
-    goOn: scan,
-    fail: tellVendorRefusal,
-  })
+  if (!PL.adminCheck) noteGifts()
+  const isOpen =
+    (isKylmarEdition() && !isEps()) ||
+    (await takeStep({
+      endpoint: vendorCall('createCheckDeposit'),
+      values: {
+        ...creditTarget(),
+        event_deposit: creditsEvent() ? 1 : undefined,
+        ...deviceFields(),
+      },
+      message: 'mobile_check_deposit_initializing_message',
+    }))
+  if (isOpen) showStep('check-deposit-scan')
 }
 
 const deviceFields = (): FormValues =>
@@ -57,30 +72,59 @@ export const currentCheck = (): DepositCheck | undefined =>
 export const remainingChecks = (): DepositCheck[] =>
   PL.arrayOfChecks.filter(({ checkDeleted }) => !checkDeleted)
 
-/** The vendor "eps" explains itself in a place of its own. */
-export function tellVendorRefusal(reply?: DepositItemReply): void {
-  if (!reply || !isEps()) return checkDepositError(reply)
-  const reason = reply.message?.ValidationResults?.[0]?.Message ?? ''
-  checkDepositError(reply, `${plain('mobile_check_deposit_error_eps')} ${reason}`.trim())
+/** What a check is called, also before its donor is known. */
+export const checkName = (
+  amount: string,
+  donor = plain('mobile_check_deposit_scan_title'),
+): string => `${donor}, ${exactMoneyText(Number(amount))}`
+
+/** What is typed for one check belongs to no other: the picture tells them apart. */
+export const draftName = (): string => `check ${PL.initialCheckAmount} ${PL.checkFront?.slice(-99)}`
+
+type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'hasArrived' | 'explain'>> & {
+  endpoint: string
+  values?: FormValues
+  message?: TextKey
 }
 
-/** A step that fails ends the whole deposit: nobody knows how much of it the vendor has. */
-export function checkDepositError(reply?: DepositItemReply, reason = reply?.status): void {
-  if (!reply || !hasSessionEnded(reply)) {
-    // The platform's own "failed" explains nothing.
-    const message = reason === 'failed' ? '' : reason
-    displayMsg(
-      message || text('mobile_check_deposit_error'),
-      text('error_text'),
-      text('close_text'),
-    )
+/**
+ * Takes a step of the deposit, and answers the vendor's reply. One that fails ends the whole deposit:
+ * nobody knows how much of it the vendor has.
+ */
+export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
+  const { endpoint, values, message, hasArrived } = step
+  const { name = plain('mobile_check_deposit_scan_title'), explain = refusal } = step
+  const call = toPlatform<DepositItemReply>(address(endpoint), {
+    data: { ...values, ajax: 1 },
+    dataType: 'json',
+    isTaken: (reply) => Boolean(reply && succeeded(reply)),
+  })
+  const send = async (): Promise<Answer<DepositItemReply>> => {
+    const answer = await call()
+    // Until a deposit is posted there is nothing that could have arrived.
+    return answer.outcome === 'unanswered' && !hasArrived ? { outcome: 'refused' } : answer
   }
-  endDeposit()
+  const period = currentPeriod()
+  const saving = () => save<DepositItemReply>({ name, send, hasArrived, explain })
+  const { outcome, reply = {} } = (await whileWaiting(saving, message)) ?? {}
+  if (outcome === 'taken') return reply
+  if (!outcome || period.aborted) return
+  if (outcome === 'refused') endDeposit()
+  else if (outcome === 'unanswered') leaveUnanswered()
+  else returnToWork()
+}
+
+/** The vendor "eps" explains itself in a place of its own; the platform's "failed" explains nothing. */
+function refusal({ status, message }: DepositItemReply = {}): Content {
+  const [found] = Object(message).ValidationResults ?? []
+  if (found?.Message) return `${plain('mobile_check_deposit_error_eps')} ${found.Message}`
+  return status && status !== 'failed' ? status : text('mobile_check_deposit_error')
 }
 
 /** Leads back to where the deposit began; what has been posted stays so. */
 export function endDeposit(isPosted = false): void {
   Object.assign(PL, newDeposit())
+  for (const form of all('[data-draft^=check]')) delete form.dataset.draft
   if (!isKylmarEdition()) {
     endCheckDepositSession(isPosted)
     PL.routeEnterDonations = !PL.adminCheck
@@ -90,24 +134,15 @@ export function endDeposit(isPosted = false): void {
   )
 }
 
-/** No answer came to what was posted: the platform may have it, and a participant's donations tell. */
-export function leaveUnanswered(): void {
+/** The platform may have what was posted: a participant's donations tell. */
+function leaveUnanswered(): void {
   endDeposit(true)
-  PL.routeEnterDonations = !PL.adminCheck
-  unansweredBox(() => {
-    if (currentPage() === 'base-fundraise') PL.baseFundraiseSelectionMyDonationsClick()
-  })
+  PL.routeEnterDonations = false
 }
 
+/** Nobody waits for the end of it. */
 function endCheckDepositSession(isPosted: boolean): void {
-  ajaxRequest({
-    url: address(
-      isPosted && isEps()
-        ? 'endCheckDepositSessionNoDeleteEps'
-        : vendorCall('endCheckDepositSession'),
-    ),
-    type: 'POST',
-    data: { ajax: 1 },
-    silent: true,
-  })
+  const call =
+    isPosted && isEps() ? 'endCheckDepositSessionNoDeleteEps' : vendorCall('endCheckDepositSession')
+  report(call, {}, { ajax: 1 })
 }

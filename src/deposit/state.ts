@@ -10,14 +10,14 @@ type DepositRisk = {
 }
 
 /** How the vendor reads a check; each of the two vendors has its own fields. */
-export type DepositItemReply = Omit<ServerReply, 'message' | 'data'> & {
+export type DepositItemReply = ServerReply<{
+  Item?: { Amount?: string | number; ItemReference?: string }
+}> & {
   Amount?: string | number
   CheckNumber?: string
   CheckFront?: string
   CheckBack?: string
   Risks?: DepositRisk[]
-  data?: { Item?: { Amount?: string | number; ItemReference?: string } }
-  message?: { ValidationResults?: { Message?: string }[] }
 }
 
 /** What the platform reads of the payer on the front of a check. */

@@ -1,19 +1,17 @@
 import { draw } from '../core/drawing'
 import { currentPage, openPage, type Page, replacePage } from '../core/pages'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
-import { checkConnection } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, type FormValues, succeeded } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './deposit.css'
-import type { DepositItemReply } from './state'
 
 /** Shows while the platform works on a step: there is nothing to tap, and no way back. */
 export const waitingPage: Page = {
   id: 'check-deposit-waiting',
   withoutBars: true,
   markup: '<h1 id="check_deposit_waiting_message" role="status"></h1>',
+  mayOpen: () => isUnderWay || next !== undefined,
   show: () => next?.(),
   back() {},
 }
@@ -27,7 +25,7 @@ const depositPages = /^check-deposit-/
 
 let isUnderWay = false
 let isBeginning = false
-/** Where somebody last could do something: what can't be sent leads back there. */
+/** Where somebody last could do something. */
 let workplace = ''
 /** What waits for somebody who has gone elsewhere, as a message can lead them. */
 let next: (() => void) | undefined
@@ -45,7 +43,12 @@ export function turnDeposit(turn: () => void): boolean {
   const isAtIt = depositPages.test(page) || isBeginning
   isBeginning = false
   next = isAtIt ? undefined : turn
-  if (!isAtIt) return false
+  if (!isAtIt) {
+    untilEnd(() => {
+      next = undefined
+    })
+    return false
+  }
   if (page !== waitingPage.id) workplace = page
   turn()
   return true
@@ -59,43 +62,23 @@ export const showStep = (id: string): boolean =>
     else openPage(id)
   })
 
-export function showWaiting(message: TextKey = 'mobile_check_deposit_loading_message'): void {
+function showWaiting(message: TextKey = 'mobile_check_deposit_loading_message'): void {
   draw('#check_deposit_waiting_message', text(message))
   showStep(waitingPage.id)
 }
 
-type Step = {
-  endpoint: string
-  values?: FormValues
-  message?: TextKey
-  goOn(reply: DepositItemReply): void
-  fail(reply?: DepositItemReply): void
-}
-
-/** Sends what may cost money: one thing at a time, however often it is tapped. */
-export async function takeStep({ endpoint, values, message, goOn, fail }: Step): Promise<void> {
+/** Waits for what may cost money: one thing at a time, however often it is tapped. */
+export async function whileWaiting<Result>(
+  step: () => Promise<Result>,
+  message?: TextKey,
+): Promise<Result | undefined> {
   if (isUnderWay) return
-  if (!checkConnection()) {
-    if (currentPage() === waitingPage.id) showStep(workplace)
-    return
-  }
-
   isUnderWay = true
   showWaiting(message)
-  const sending = ajaxRequest<DepositItemReply>({
-    url: address(endpoint),
-    type: 'POST',
-    data: { ...values, ajax: 1 },
-    dataType: 'json',
-    success(reply) {
-      isUnderWay = false
-      if (succeeded(reply as object)) goOn(reply)
-      else fail(reply)
-    },
-    error() {
-      isUnderWay = false
-      fail()
-    },
+  return step().finally(() => {
+    isUnderWay = false
   })
-  if ((await showLoaderUntil(sending)) === 'dropped') isUnderWay = false
 }
+
+/** What could not be sent leads back to where it was entered, with all that stands there. */
+export const returnToWork = (): boolean => showStep(workplace)

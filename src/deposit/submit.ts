@@ -39,9 +39,8 @@ async function DepositReviewSubmit(): Promise<void> {
   const isSameAmount = Number(PL.shownCheckAmount) === Number(PL.originalAmount)
   if (isEps() || isSameAmount) postCheckDeposit()
   else {
-    await updateCheckDeposit((reply) =>
-      processCheckDepositCurrentInformation(reply, { isReviewed: true }),
-    )
+    const reply = await updateCheckDeposit()
+    if (reply) processCheckDepositCurrentInformation(reply, { isReviewed: true })
   }
 }
 

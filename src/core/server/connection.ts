@@ -26,14 +26,6 @@ export function failureBox(retry?: () => void): void {
   connectionBox(retry ? [tryAgain, close] : [close])
 }
 
-/**
- * A gift was sent, and no answer came: entered once more it may be there twice. `lead` shows where it
- * would stand.
- */
-export function unansweredBox(lead?: () => void): void {
-  displayMsg(text('unanswered_gift'), text('connection_error'), text('ok_text'), lead)
-}
-
 /** However many calls fail at once, one box tells of it; an ended session says enough by its own. */
 function connectionBox(buttons: DialogButton[]): void {
   if (isShown('.connection-box, .session-box')) return

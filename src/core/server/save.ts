@@ -44,7 +44,7 @@ const inDoubt = new Map<string, () => Promise<boolean | undefined>>()
  */
 export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
-): Promise<{ isTaken: boolean; isHere: boolean; reply?: Reply }> {
+): Promise<Answer<Reply> & { isTaken: boolean; isHere: boolean }> {
   const { name, explain = (reply) => reasonOf(reply) || text('time_out') } = entry
   const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
   const isHere = whileOpen()
@@ -61,7 +61,7 @@ export async function save<Reply extends ServerReply>(
   })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
   if (outcome === 'refused') tell(reply)
-  return { isTaken: outcome === 'taken', isHere: isHere(), reply }
+  return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
 async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
