@@ -3,37 +3,17 @@ import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
-import { hideLoader, showLoader } from '../core/server/loader'
-import {
-  address,
-  ajaxRequest,
-  hasFailed,
-  type Outcome,
-  type ServerReply,
-} from '../core/server/request'
+import { showLoaderUntil } from '../core/server/loader'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { type Donor, donorRow } from './donor-row'
 import { keepThankYouTexts, type ThankYouTexts } from './thank-you-texts'
 
 type DonorListReply = ServerReply<{ donors?: Donor[] } & ThankYouTexts>
-type Receive = (reply: DonorListReply) => void
-
-/** The gifts to the participant's own page. */
-const getDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
-  load('myDonors', onSuccess, onFailure)
-
-/** The gifts to the participant's team. */
-const getTeamDonations = (onSuccess: Receive, onFailure: () => void): Promise<Outcome> =>
-  load('teamDonors', onSuccess, onFailure)
-
-function load(endpoint: string, success: Receive, error: () => void): Promise<Outcome> {
-  return ajaxRequest({ url: address(endpoint), type: 'GET', dataType: 'json', success, error })
-}
-
 /** Where the participant's own donors and those of their team differ. */
 type DonorList = {
   place: string
-  load: typeof getDonations
+  endpoint: string
   whose: 'personal' | 'team'
   invitation: string
   /** Whether the messages page opens where people are asked to join the team. */
@@ -42,7 +22,7 @@ type DonorList = {
 
 const own: DonorList = {
   place: '.send_messages_list',
-  load: getDonations,
+  endpoint: 'myDonors',
   whose: 'personal',
   invitation: 'noDonationLinkMyDonations',
   recruits: false,
@@ -50,7 +30,7 @@ const own: DonorList = {
 
 const ofTeam: DonorList = {
   place: '.send_messages_list_team',
-  load: getTeamDonations,
+  endpoint: 'teamDonors',
   whose: 'team',
   invitation: 'noDonationLinkTeam',
   recruits: true,
@@ -61,14 +41,13 @@ export const showTeamDonors = (): Promise<void> => showList(ofTeam)
 
 async function showList(list: DonorList): Promise<void> {
   draw(list.place, [])
-  showLoader()
-  const outcome = await list.load(
-    (reply) => receive(list, reply),
-    () => failureBox(),
-  )
-  if (outcome === 'dropped') return
-  hideLoader()
-  if (hasFailed(outcome)) offerRetry(list)
+  const loading = fetchReply<DonorListReply>(address(list.endpoint))
+  const { outcome, reply } = await showLoaderUntil(loading)
+  if (reply) receive(list, reply)
+  else if (outcome !== 'dropped') {
+    if (outcome !== 'not sent') failureBox()
+    offerRetry(list)
+  }
 }
 
 function receive(list: DonorList, reply: DonorListReply): void {

@@ -6,8 +6,7 @@ import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition
 import { board, drawBoard, place, readAmount } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed } from '../core/server/request'
+import { address, fetchReply, hasFailed } from '../core/server/request'
 import { moneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -131,19 +130,22 @@ type Reply = Record<string, LeaderboardRow[] | number | undefined>
 async function loadLeaderboard(part: Part): Promise<void> {
   const { endpoint, kept } = boards[part]
   offer(part)
-  const outcome = await loadQuietly<Reply>(endpoint, (reply) => {
-    const rows = (reply[`fundraising_${part}leaderboard`] ?? []) as LeaderboardRow[]
-    PL[kept] = rows
-    drawRank(part, reply)
-    drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
-    showIf(rows.length > longest(), `#${showAllOf(part)}`)
-    if (isSchools(part)) drawSchool(reply.school_leaderboard)
-    offer(part)
-  })
+  const { reply, outcome } = await fetchReply<Reply>(address(endpoint), { silent: true })
+  if (reply) return drawLeaderboard(part, reply)
   // Without a network the board from before stays.
   if (!hasFailed(outcome) || (outcome === 'not sent' && PL[kept]?.length)) return
   PL[kept] = []
   hide(cardOf(part))
+}
+
+function drawLeaderboard(part: Part, reply: Reply): void {
+  const rows = (reply[`fundraising_${part}leaderboard`] ?? []) as LeaderboardRow[]
+  PL[boards[part].kept] = rows
+  drawRank(part, reply)
+  drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
+  showIf(rows.length > longest(), `#${showAllOf(part)}`)
+  if (isSchools(part)) drawSchool(reply.school_leaderboard)
+  offer(part)
 }
 
 const isSchools = (part: Part) => !part && hasMissions()

@@ -1,8 +1,7 @@
 import { hide, show, showIf } from '../core/drawing'
 import { drawBoard, place, readAmount } from '../core/parts/board-table'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 
 type RallyboundLeaderboardRow = {
@@ -42,16 +41,14 @@ export const rallyboundLeaderboards: Card = {
 }
 
 async function getLeaderboardsRallybound(): Promise<void> {
-  const outcome = await loadQuietly<Reply>('getLeaderboardsRallybound', ({ status, data }) => {
-    if (status !== 'success') return hide(section)
-    const { topFundraisers, topTeams } = data ?? {}
-    drawSide('participant', topFundraisers)
-    // Where nobody has raised anything, one invitation is enough.
-    const isAlone = topTeams?.length === 0 && !topFundraisers?.length
-    drawSide('team', isAlone ? undefined : topTeams)
-    show(section)
-  })
-  if (hasFailed(outcome)) hide(section)
+  const { reply } = await fetchReply<Reply>(address('getLeaderboardsRallybound'), { silent: true })
+  if (reply?.status !== 'success') return hide(section)
+  const { topFundraisers, topTeams } = reply.data ?? {}
+  drawSide('participant', topFundraisers)
+  // Where nobody has raised anything, one invitation is enough.
+  const isAlone = topTeams?.length === 0 && !topFundraisers?.length
+  drawSide('team', isAlone ? undefined : topTeams)
+  show(section)
 }
 
 function drawSide(side: Side, rows: RallyboundLeaderboardRow[] | null | undefined): void {

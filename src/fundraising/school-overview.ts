@@ -1,6 +1,5 @@
 import { draw, hide, show } from '../core/drawing'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed } from '../core/server/request'
+import { address, fetchReply, hasFailed } from '../core/server/request'
 
 type SchoolOverview = { students_registered: number; total_emails: number; challenges: number }
 
@@ -8,11 +7,12 @@ const circles = '#qmr_team_progress_circles_div'
 
 /** What a whole school has done, in the circles of its team page. */
 export async function drawSchoolOverview(): Promise<void> {
-  const outcome = await loadQuietly<SchoolOverview>('getZEVSchoolOverview', (school) => {
-    draw('#qmr_team_progess_students_circle', school.students_registered)
-    draw('#qmr_team_progess_emails_circle', school.total_emails)
-    draw('#qmr_team_progess_challenges_circle', school.challenges)
-    show(circles)
-  })
+  const url = address('getZEVSchoolOverview')
+  const { reply: school, outcome } = await fetchReply<SchoolOverview>(url, { silent: true })
   if (hasFailed(outcome)) hide(circles)
+  if (!school) return
+  draw('#qmr_team_progess_students_circle', school.students_registered)
+  draw('#qmr_team_progess_emails_circle', school.total_emails)
+  draw('#qmr_team_progess_challenges_circle', school.challenges)
+  show(circles)
 }

@@ -1,8 +1,7 @@
 import { type Content, hide, html, show } from '../core/drawing'
 import { drawBoard } from '../core/parts/board-table'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -12,7 +11,7 @@ export type StudentLeaderboardRow = {
   total_points?: number | string | null
 }
 
-type Reply = ServerReply & { leaders: { data: StudentLeaderboardRow[] } }
+type Reply = ServerReply & { leaders?: { data: StudentLeaderboardRow[] } }
 
 const card = '#home .leaderboards'
 
@@ -31,19 +30,22 @@ export const studentLeaderboards: Card = {
 }
 
 async function getLeaderboards(): Promise<void> {
-  const [, nationwide] = await Promise.all([
-    loadQuietly<Reply>('getSchoolLeaderBoard', ({ status, leaders }) => {
-      if (status !== 'success') return
-      PL.schoolLeaderBoard = leaders.data
-      buildSchoolLeaderBoard()
-    }),
-    loadQuietly<Reply>('getNationwideLeaderBoard', ({ status, leaders }) => {
-      if (status !== 'success') return hide(card)
-      PL.nationWideLeaderBoard = leaders.data
-      buildNationWideLeaderBoard()
-    }),
+  const [school, nationwide] = await Promise.all([
+    loadLeaders('getSchoolLeaderBoard'),
+    loadLeaders('getNationwideLeaderBoard'),
   ])
-  if (hasFailed(nationwide)) hide(card)
+  if (school) {
+    PL.schoolLeaderBoard = school
+    buildSchoolLeaderBoard()
+  }
+  if (!nationwide) return hide(card)
+  PL.nationWideLeaderBoard = nationwide
+  buildNationWideLeaderBoard()
+}
+
+async function loadLeaders(endpoint: string): Promise<StudentLeaderboardRow[] | undefined> {
+  const { reply } = await fetchReply<Reply>(address(endpoint), { silent: true })
+  return reply?.status === 'success' ? reply.leaders?.data : undefined
 }
 
 function buildSchoolLeaderBoard(): void {

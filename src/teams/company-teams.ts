@@ -1,7 +1,6 @@
 import { draw, find, html } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
-import { loadQuietly } from '../core/server/load-record'
-import { type ServerReply, succeeded } from '../core/server/request'
+import { address, fetchReply, type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { text } from '../core/texts/text'
 
@@ -19,13 +18,10 @@ const list = '#team_company_teams_list'
 /** Those of the last visit stay until the new list is there. */
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
   if (!find(`${list} > li`)) draw(list, loadingNotice())
-  let isLoaded = false
-  const outcome = await loadQuietly<Reply>('getCompanyTeams', (reply) => {
-    isLoaded = succeeded(reply)
-    if (isLoaded) draw(list, (reply.data?.teams ?? []).map(drawTeam))
-  })
-  if (outcome === 'dropped' || isLoaded || find(`${list} > li`)) return
-  draw(list, failureNotice(retry))
+  const url = address('getCompanyTeams')
+  const { reply, outcome } = await fetchReply<Reply>(url, { silent: true })
+  if (reply && succeeded(reply)) draw(list, (reply.data?.teams ?? []).map(drawTeam))
+  else if (outcome !== 'dropped' && !find(`${list} > li`)) draw(list, failureNotice(retry))
 }
 
 const drawTeam = ({ teamName, teamCaptain, achieved, goal }: CompanyTeamEntry) => html`<li>

@@ -5,7 +5,6 @@ import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
@@ -21,16 +20,17 @@ type SchoolChallengeSet = {
 }
 
 export async function getSchoolChallenges(): Promise<void> {
-  const outcome = await loadQuietly<SchoolChallengeSet>('getSchoolChallenges', (reply) => {
-    const { all_completed, all_completed_message, badges = [] } = reply
-    const inSecondRow = isEdition('zevund') ? 4 : 0
-    const split = Math.max(0, badges.length - inSecondRow)
-    showIf(badges.length > 0, '#school_achievements')
-    draw('#mobile_qmr_team_congrats', all_completed ? cleaned(all_completed_message) : '')
-    draw('#mobile_qmr_team_achievements', badges.slice(0, split).map(challenge))
-    draw('#mobile_qmr_team_achievements_2', badges.slice(split).map(challenge))
-  })
+  const url = address('getSchoolChallenges')
+  const { reply, outcome } = await fetchReply<SchoolChallengeSet>(url, { silent: true })
   if (hasFailed(outcome)) hide('#school_achievements:not(:has(img))')
+  if (!reply) return
+  const { all_completed, all_completed_message, badges = [] } = reply
+  const inSecondRow = isEdition('zevund') ? 4 : 0
+  const split = Math.max(0, badges.length - inSecondRow)
+  showIf(badges.length > 0, '#school_achievements')
+  draw('#mobile_qmr_team_congrats', all_completed ? cleaned(all_completed_message) : '')
+  draw('#mobile_qmr_team_achievements', badges.slice(0, split).map(challenge))
+  draw('#mobile_qmr_team_achievements_2', badges.slice(split).map(challenge))
 }
 
 const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) => html`<div>
