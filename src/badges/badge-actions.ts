@@ -18,14 +18,14 @@ const pages = new Map([
  */
 export function badgeAction(
   code: string | null | undefined,
-  { group, film }: { group?: number | null; film?: string } = {},
+  { name = '', group, film }: { name?: string; group?: number | null; film?: string } = {},
 ): (() => void) | undefined {
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
   if (code === 'PERSONALDONATION') return () => openChildBrowser(donationForm('Clct'), true)
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
-  return () => PL.customHomeBadgeClick(code, group)
+  return () => PL.customHomeBadgeClick(name, code, group)
 }
 
 function openPageFor(code: string, page: string): void {

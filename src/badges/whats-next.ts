@@ -100,7 +100,7 @@ const categories: Partial<Record<EditionCode, string>> = {
 function drawButton(data: LastEarned): Content {
   const { last_earned_url_name: name = '', last_earned_sort_order, last_earned_video_url } = data
   const group = data.last_earned_url_group_id
-  const act = badgeAction(data.last_earned_url, { group, film: last_earned_video_url })
+  const act = badgeAction(data.last_earned_url, { name, group, film: last_earned_video_url })
   if (!act) return nothing
   const category = ofEdition(categories) ?? 'mobile home'
   const takeStep = () => {

@@ -4,7 +4,7 @@ import { isEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import { loadRecord } from '../core/server/load-record'
 import { hasFailed, type Outcome } from '../core/server/request'
 import { dayIn, localDate } from '../core/texts/dates'
 import { moneyText } from '../core/texts/money'
@@ -43,9 +43,9 @@ export type FundraisingProgress = {
 const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
-export async function getFundraisingProgress(options: LoadOptions = {}): Promise<Outcome> {
+export async function getFundraisingProgress(): Promise<Outcome> {
   let isRefused = false
-  const outcome = await loadRecord<FundraisingProgress>('myFundraising', options, (reply) => {
+  const outcome = await loadRecord<FundraisingProgress>('myFundraising', (reply) => {
     isRefused = !reply.data
     if (isRefused) return
     PL.updateUrls()

@@ -1,5 +1,5 @@
 import { appCfg, platformUrl } from '../core/config'
-import { ajaxRequest } from '../core/server/request'
+import { fetchReply } from '../core/server/request'
 
 /** Files this device in the group to which the platform sends its messages. */
 export function addToGroup(): void {
@@ -8,9 +8,5 @@ export function addToGroup(): void {
   const path = [app_name, 'AddUserToGroup', user_esid, event_esid, group].map((part) =>
     encodeURIComponent(String(part ?? null)),
   )
-  ajaxRequest({
-    url: platformUrl(`/services/${path.join('/')}?dataAjax=1`),
-    type: 'GET',
-    silent: true,
-  })
+  fetchReply(platformUrl(`/services/${path.join('/')}?dataAjax=1`), { silent: true })
 }

@@ -1,7 +1,6 @@
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
-import { currentPeriod } from '../core/period'
 import { type Card, type HomeStep, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
@@ -54,12 +53,13 @@ export const eventDayMessage: HomeStep = {
 /** Runs each time that it is known whether somebody's activity is counted; only they are greeted. */
 export async function displayEventDayHomePage(): Promise<void> {
   if (isShown('.home_page_motion_div')) return
-  const period = currentPeriod()
   message ??= loadMessage()
   const { reply } = await message
-  // What did not arrive is asked for again the next time.
-  if (!reply) message = undefined
-  if (!reply || period.aborted) return
+  if (!reply) {
+    // What did not arrive is asked for again the next time.
+    message = undefined
+    return
+  }
   const wasDue = PL.show_event_day
   const isDue = reply.success === true && reply.display_event_day_message === true
   PL.show_event_day = isDue && !greetsLater()

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, drawMissing } from '../core/drawing'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import { loadRecord } from '../core/server/load-record'
 import type { Outcome, ServerReply } from '../core/server/request'
 
 type EventInfo = ServerReply<{
@@ -11,8 +11,8 @@ type EventInfo = ServerReply<{
   display_name?: string | null
 }>
 
-export async function getEventInfo(options: LoadOptions = {}): Promise<Outcome> {
-  const outcome = await loadRecord<EventInfo>('myEventInfo', options, getEventInfoCb)
+export async function getEventInfo(): Promise<Outcome> {
+  const outcome = await loadRecord<EventInfo>('myEventInfo', getEventInfoCb)
   if (outcome !== 'dropped') drawMissing('#time-container')
   return outcome
 }

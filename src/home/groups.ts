@@ -1,26 +1,27 @@
 import { openLink } from '../core/links/links'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 
 export type GroupId = number | string | null
 
 /** Opens a link; whoever follows it may join a group, which counts for all that can be earned. */
-export function customHomeBadgeClick(link: string, group_id?: GroupId): void {
-  if (group_id) customHomeAddToGroup(group_id, reloadEarned)
+export async function customHomeBadgeClick(
+  name: string,
+  link: string,
+  group_id?: GroupId,
+): Promise<void> {
+  const joining = customHomeAddToGroup(name, group_id)
   openLink(link)
-}
-
-function reloadEarned(): void {
+  if (!(await joining)) return
   PL.getBadges()
   PL.getRecognitions()
   PL.getCustomCheckList()
 }
 
-export function customHomeAddToGroup(group_id: GroupId, joined?: () => void): void {
-  ajaxRequest({
-    url: address('addToGroup', { group_id }),
-    type: 'POST',
-    silent: true,
-    success: joined,
-  })
+/** Answers whether they have joined one; `name` says what they did for it. */
+export async function customHomeAddToGroup(name: string, group_id?: GroupId): Promise<boolean> {
+  if (!group_id) return false
+  const send = toPlatform(address('addToGroup', { group_id }))
+  return (await save({ name, send })).isTaken
 }

@@ -60,17 +60,26 @@ test('without a network home keeps what it had', async () => {
 })
 
 test('a like counts where it is tapped and on the other places, a refused one nowhere', async () => {
-  stories({ ...story, heart_count: 4, liked: null })
+  let liked: number | null = null
+  const answers = [
+    () => HttpResponse.json({ status: 'success', count: 5 }),
+    () => HttpResponse.json({ status: 'failed' }),
+    () => HttpResponse.error(),
+  ]
+  worker.use(
+    http.get('*/getStories', () => {
+      const data = [{ ...story, heart_count: liked ? 5 : 4, liked }]
+      return HttpResponse.json({ status: 'success', data })
+    }),
+    http.post('*/likeUnlikeStory', () => {
+      if (answers.length !== 2) liked = liked ? null : 1
+      return answers.shift()?.()
+    }),
+  )
   await openHome()
   await appears('#home_stories_card_heart')
   const { to } = recordRequests()
   const track = vi.spyOn(PL, 'gaTrackEvent')
-  worker.use(
-    http.post('*/likeUnlikeStory', () => HttpResponse.json({ status: 'success', count: 5 }), {
-      once: true,
-    }),
-    http.post('*/likeUnlikeStory', () => HttpResponse.json({ status: 'failed' })),
-  )
   click('#home_stories_card_heart')
   click('#home_stories_card_heart')
   await vi.waitUntil(() => shownText('#home_stories_card_heart') === '5 likes')
@@ -83,7 +92,15 @@ test('a like counts where it is tapped and on the other places, a refused one no
   expect([heart?.ariaPressed, shownText('#mobile_story .react')]).toEqual(['true', '5 likes'])
   click('#mobile_story .react')
   await appears('.modal')
-  expect([heart?.ariaPressed, PL.stories[0].heart_count]).toEqual(['true', 5])
+  expect(shownText('.modal__message')).toContain('One life')
+  expect(heart?.ariaPressed).toBe('true')
+  closeModal()
+
+  // Without an answer the heart shows what the platform has.
+  await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => shownText('#mobile_story .react') === '4 likes')
+  expect(heart?.ariaPressed).toBe('false')
 })
 
 const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }

@@ -5,6 +5,7 @@ import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
 import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
 import { home as page } from './home'
+import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './likes'
 import {
   askForDonations,
   editCompanyPage,
@@ -27,7 +28,6 @@ import { sponsors } from './sponsors'
 import { homeState } from './state'
 import { reviewApp } from './store-review'
 import { showAllStories, stories } from './stories-card'
-import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './story'
 import {
   homePageOpenStory,
   leaveStories,

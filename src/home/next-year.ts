@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { hide, showIf } from '../core/drawing'
 import { openUrl } from '../core/links/links'
-import { currentPeriod } from '../core/period'
+import { whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { address, exchange, type ServerReply } from '../core/server/request'
 
@@ -18,12 +18,12 @@ export const nextYearRegistration: Card = {
 /** Needs no session: the platform takes this call without one. */
 async function offerRegistration(): Promise<void> {
   if (!PL.previous_event_logic_enabled) return hide('.home-quick-registration')
-  const period = currentPeriod()
   const url = address('getQuickRegistration', { event_esid: appCfg.event_esid })
   const limit = appCfg.timeout * 1000
-  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' }, limit)
-  if (outcome !== 'success' || period.aborted) return
-  const { status, url: link } = body as ServerReply & { url?: string }
+  const asking = exchange(url, { type: 'GET', dataType: 'json' }, limit)
+  const answer = await whilePeriod(asking)
+  if (answer?.outcome !== 'success') return
+  const { status, url: link } = answer.body as ServerReply & { url?: string }
   PL.nextYearUrl = status === 'success' ? link : undefined
   showIf(Boolean(PL.nextYearUrl), '.home-quick-registration')
 }

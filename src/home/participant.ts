@@ -4,7 +4,7 @@ import { isEdition, isSchoolEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import { loadRecord } from '../core/server/load-record'
 import { isRecord, type Outcome, type ServerReply } from '../core/server/request'
 import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
@@ -19,14 +19,14 @@ type ParticipantInfo = ServerReply & {
   company?: { id?: number; coordinator?: boolean } | null
 }
 
-export function getUserInfo(options: LoadOptions = {}): Promise<Outcome> {
-  PL.askingParticipant = askForRecord(options)
+export function getUserInfo(): Promise<Outcome> {
+  PL.askingParticipant = askForRecord()
   return PL.askingParticipant
 }
 
-async function askForRecord(options: LoadOptions): Promise<Outcome> {
+async function askForRecord(): Promise<Outcome> {
   const values = { event_esid: appCfg.event_esid }
-  const outcome = await loadRecord<ParticipantInfo>('getUserInfo', options, getUserInfoCb, values)
+  const outcome = await loadRecord<ParticipantInfo>('getUserInfo', getUserInfoCb, values)
   if (outcome === 'dropped') return outcome
   const isMissing = !PL.responses.getUserInfo
   if (isMissing) PL.askingParticipant = undefined

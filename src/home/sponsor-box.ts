@@ -34,8 +34,9 @@ function pictureOrFilm({
 function accept(sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
-  if (button_url !== 'SPONSORBOOTH') return customHomeBadgeClick(button_url ?? '', button_group_id)
-  if (button_group_id) customHomeAddToGroup(button_group_id)
-  closeModal()
-  PL.openSponsorBooth(name, sponsor_booth_html ?? '')
+  if (button_url === 'SPONSORBOOTH') {
+    customHomeAddToGroup(name, button_group_id)
+    closeModal()
+    PL.openSponsorBooth(name, sponsor_booth_html ?? '')
+  } else customHomeBadgeClick(name, button_url ?? '', button_group_id)
 }

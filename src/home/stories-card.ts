@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
 import { type ActionName, type Card, PL } from '../core/pl'
-import { ajaxRequest, isVoid, type ServerReply } from '../core/server/request'
+import { fetchReply, isVoid, type ServerReply } from '../core/server/request'
 import { dayIn } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
@@ -17,19 +17,12 @@ export const stories: Card = {
   prepare: loadStories,
 }
 
-async function loadStories(): Promise<void> {
-  let current: Story[] | undefined
-  const outcome = await ajaxRequest<ServerReply<Story[]>>({
-    url: `${appCfg.server_url}/getStories?ajaxRequest=1`,
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success({ status, data }) {
-      if (status === 'success') current = (data ?? []).filter(isCurrent)
-    },
-  })
+export async function loadStories(): Promise<void> {
+  const url = `${appCfg.server_url}/getStories?ajaxRequest=1`
+  const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, { silent: true })
   // Without a network those from before stay.
   if (isVoid(outcome)) return
+  const current = reply?.status === 'success' ? (reply.data ?? []).filter(isCurrent) : undefined
   showIf(Boolean(current?.length), card)
   if (!current) return
   PL.stories = current

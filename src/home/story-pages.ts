@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, find, html, nothing } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -91,7 +91,7 @@ export function openStory(at: number | string): void {
         ${turn(place + 1, 'mobile_story_card_next', 'openNextStory') ?? nothing}
       </div>`,
   )
-  countView(story)
+  report('updateStoryView', undefined, { story_id: story.id, event_esid: appCfg.event_esid })
   if (currentPage() !== 'story') return PL.changePage('#story')
   scrollTo(0, 0)
   find('#story')?.focus({ preventScroll: true })
@@ -105,13 +105,4 @@ export function openNextStory(at: number): void {
 export function leaveStory(): void {
   PL.gaTrackEvent('stories', 'page', 'back link')
   PL.changePage('#stories')
-}
-
-function countView({ id }: Story): void {
-  ajaxRequest({
-    url: address('updateStoryView'),
-    type: 'POST',
-    data: { story_id: id, event_esid: appCfg.event_esid },
-    silent: true,
-  })
 }

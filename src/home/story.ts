@@ -1,11 +1,9 @@
-import { all, type Content, draw, html, nothing } from '../core/drawing'
+import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
 import { type ActionName, PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, fresh, type ServerReply } from '../core/server/request'
-import { text, textOf } from '../core/texts/text'
+import { fresh } from '../core/server/request'
+import { text } from '../core/texts/text'
 
 export type Story = {
   id: number
@@ -39,7 +37,7 @@ export function storyMedium(story: Story, controls = false): Content {
   return film(url, { name: 'cover', controls })
 }
 
-const likes = ({ heart_count }: Story): Content => [
+export const likes = ({ heart_count }: Story): Content => [
   html`<i class="icon-heart"></i>`,
   heart_count === 1
     ? text('mobile_stories_card_like')
@@ -58,34 +56,3 @@ export function likeButton(at: number, action: ActionName, id?: string): Content
     data-args=${JSON.stringify([at])}
   >${likes(story)}</button>`
 }
-
-async function likeStory(at: number, ...report: [string, string]): Promise<void> {
-  const story = PL.stories[at]
-  if (!story) return
-  PL.gaTrackEvent(...report, `${textOf(story.title)} like`)
-  const like = story.liked == null
-  await ajaxRequest<ServerReply & { count?: number }>({
-    url: address('likeUnlikeStory', { story_id: story.id, like }),
-    type: 'POST',
-    dataType: 'json',
-    success(reply) {
-      if (reply.status !== 'success') return tellRefusal(reply)
-      story.liked = like ? 1 : null
-      story.heart_count = reply.count
-      showLikes(story)
-    },
-    error: () => failureBox(),
-  })
-}
-
-/** The same story may stand on home, in the list and on its page. */
-function showLikes(story: Story): void {
-  const places = `[data-story="${story.id}"]`
-  for (const button of all(places)) button.ariaPressed = String(story.liked != null)
-  draw(places, likes(story))
-}
-
-export const likeUnlikeStoryHome = (): Promise<void> => likeStory(0, 'home', 'stories')
-export const likeUnlikeStoryStories = (at: number): Promise<void> =>
-  likeStory(at, 'stories', 'home')
-export const likeUnlikeStory = (at: number): Promise<void> => likeStory(at, 'stories', 'page')

@@ -149,8 +149,7 @@ test('a list that takes long is not waited for, and not shown when it comes', as
   vi.useRealTimers()
   await opens('my-account')
   arrive()
-  await vi.waitUntil(() => PL.welcomeScreens.length === 1)
-  await delay(50)
+  await delay(100)
   expect(currentPage()).toBe('my-account')
 })
 

@@ -2,11 +2,9 @@ import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
-import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { loadRecord } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
@@ -77,16 +75,14 @@ const patience = 4000
 
 /** A list that fails or takes long keeps nobody off their page. */
 async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
-  const period = currentPeriod()
   const page = currentPage()
-  const loading = loadRecord<ServerReply<WelcomeScreen[]>>(list, {}, ({ data }) => {
-    PL.welcomeScreens = inOrder(Array.isArray(data) ? data : [])
-  })
-  const outcome = await within(patience, loading)
+  const loading = fetchReply<ServerReply<WelcomeScreen[]>>(address(list))
+  const { outcome, reply } = (await within(patience, loading)) ?? {}
   // Somebody who has gone on meanwhile stays there.
-  if (period.aborted || page !== currentPage()) return
+  if (outcome === 'dropped' || page !== currentPage()) return
   if (outcome === 'success') {
     isKnown.keep(1)
+    PL.welcomeScreens = inOrder(Array.isArray(reply?.data) ? reply.data : [])
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
   if (outcome) failureBox()

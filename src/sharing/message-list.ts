@@ -3,7 +3,7 @@ import { type Content, draw, find, hide, html, nothing, show } from '../core/dra
 import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import { loadRecord } from '../core/server/load-record'
 import type { ServerReply } from '../core/server/request'
 import { b64encode } from '../core/texts/base64'
 import { loadEmailText } from './email'
@@ -22,23 +22,22 @@ const fundraising: List = { place: '.send_message_page', context: 'fundraise' }
 const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 
 /** Loads the messages that the participant may send; after a failure the next visit asks again. */
-export async function getDonationFeeds(options: LoadOptions = {}): Promise<void> {
+export async function getDonationFeeds(): Promise<void> {
   PL.donationsPagePreloaded = true
   // It decides who may send which messages.
   const known = await PL.participantKnown()
   if (known === 'dropped') return
   let isLoaded = false
-  const outcome = await loadRecord<MessageList>('getSendMessagesList', options, (reply) => {
+  const outcome = await loadRecord<MessageList>('getSendMessagesList', (reply) => {
     getDonationFeedsCb(reply)
     isLoaded = Boolean(reply.feeds)
   })
   if (outcome === 'dropped') return
   PL.donationsPagePreloaded = isLoaded && known === 'success'
   if (isLoaded) return
-  const retry = () => getDonationFeeds(options)
   // The list of an earlier visit says more than a notice.
   const empty = [fundraising, recruiting].filter(({ place }) => !find(`${place} .rows`))
-  for (const { place } of empty) draw(place, failureNotice(retry))
+  for (const { place } of empty) draw(place, failureNotice(getDonationFeeds))
 }
 
 function getDonationFeedsCb({ feeds }: MessageList): void {

@@ -61,7 +61,7 @@ export const rows = () => find(`${list} .rows`)
 /** The mark goes with the rows, as soon as they are drawn anew. */
 export const markChanged = (): void => rows()?.classList.add('changed')
 
-export const isChanged = (): boolean => rows()?.matches('.changed, .sent') === true
+export const isChanged = (): boolean => rows()?.matches('.changed') === true
 
 /** The posts that are ticked, by their ids. */
 export const tickedPosts = (): string[] =>

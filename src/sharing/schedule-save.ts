@@ -25,8 +25,6 @@ export async function saveSchedule(): Promise<void> {
     'scChannels[twitter_enabled]': Number(twitter),
     'scChannels[linkedin_enabled]': Number(linkedin),
   }
-  // It stays as it is until it is saved, also for who comes back to the tab.
-  choice.classList.add('sent')
   const { isTaken } = await save({
     name,
     from: '.schedule__form',
@@ -34,7 +32,7 @@ export async function saveSchedule(): Promise<void> {
     explain: () => text('ss_save_failed'),
   })
   if (!isTaken) return
-  choice.classList.remove('sent', 'changed')
+  choice.classList.remove('changed')
   // A load that was under way may have brought the choice from before.
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'

@@ -1,7 +1,8 @@
 import { draw } from '../core/drawing'
+import { isHeld } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { type LoadOptions, loadRecord } from '../core/server/load-record'
+import { loadRecord } from '../core/server/load-record'
 import {
   address,
   fetchReply,
@@ -26,8 +27,8 @@ type Amount = number | string | undefined
 export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 
 /** Loads the posts, unless those that are held are still up to date. */
-export async function getSelectedScheduledChoice(options: LoadOptions = {}): Promise<void> {
-  const outcome = await loadChoices(options)
+export async function getSelectedScheduledChoice(): Promise<void> {
+  const outcome = await loadChoices()
   const isMissing = !PL.scheduledChoices && !rows()
   if (isMissing && outcome !== 'dropped') {
     draw(
@@ -37,7 +38,7 @@ export async function getSelectedScheduledChoice(options: LoadOptions = {}): Pro
   }
 }
 
-async function loadChoices(options: LoadOptions): Promise<Outcome> {
+async function loadChoices(): Promise<Outcome> {
   const inBackground = { silent: true }
   const goal = await fetchReply<GoalAndAchieved>(address('myGoalAndAchieved'), inBackground)
   if (goal.outcome !== 'success') return goal.outcome
@@ -57,7 +58,6 @@ async function loadChoices(options: LoadOptions): Promise<Outcome> {
   PL.scheduledGoalAndAchieved = amounts
   return loadRecord(
     'getSelectedScheduledChoiceUserChannels',
-    options,
     (reply: ScheduledChoiceSet & ServerReply) => {
       if (!isRefused(reply)) getSelectedScheduledChoiceCb(reply)
     },
@@ -71,13 +71,14 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
   // What somebody is just choosing is not taken from under their fingers.
-  if (!isChanged()) drawSchedule(choices)
+  if (!isChanged() && !isHeld('base-messages')) drawSchedule(choices)
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice.active))
 }
 
 /** Coming back to the tab shows what is saved: what was changed and not saved is gone. */
 export function refreshScheduleChoices(): void {
-  if (rows()?.matches('.sent')) return
+  // What was refused stays until it is saved.
+  if (isHeld('base-messages')) return
   if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()

@@ -1,5 +1,5 @@
 import { failureBox } from './connection'
-import { hideLoader, showLoader, showLoaderUntil, triggerSuccess } from './loader'
+import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
 import {
   address,
@@ -12,43 +12,26 @@ import {
   type ServerReply,
 } from './request'
 
-/** The page to cover with the busy indicator, and what follows a success. */
-export type LoadOptions = { pagename?: string; callback?(): void }
+const load =
+  (silent: boolean) =>
+  <Reply>(
+    endpoint: string,
+    apply: (reply: Reply) => void,
+    values: FormValues = {},
+  ): Promise<Outcome> =>
+    ajaxRequest<Reply>({
+      url: address(endpoint, values),
+      type: 'GET',
+      dataType: 'json',
+      silent,
+      success: apply,
+    })
 
-/** Loads a record and applies it to the app's fields and pages. */
-export function loadRecord<Reply>(
-  endpoint: string,
-  options: LoadOptions,
-  apply: (reply: Reply) => void,
-  values: FormValues = {},
-): Promise<Outcome> {
-  if (options.pagename) showLoader(options.pagename)
-  return ajaxRequest<Reply>({
-    url: address(endpoint, values),
-    type: 'GET',
-    dataType: 'json',
-    success(reply) {
-      apply(reply)
-      triggerSuccess(options)
-    },
-    error: hideLoader,
-  })
-}
+/** Loads a record and applies it to the app's fields and pages; one that can't be read counts as missing. */
+export const loadRecord = load(false)
 
 /** The same in the background: nobody hears of a failure but the caller. */
-export function loadQuietly<Reply>(
-  endpoint: string,
-  apply: (reply: Reply) => void,
-  values: FormValues = {},
-): Promise<Outcome> {
-  return ajaxRequest<Reply>({
-    url: address(endpoint, values),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: apply,
-  })
-}
+export const loadQuietly = load(true)
 
 /** Reads what somebody waits for. Nothing comes of a refusal or a missing answer, which are told. */
 export async function fetchOrTell<Reply extends ServerReply>(

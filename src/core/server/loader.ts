@@ -77,12 +77,6 @@ function markPressed(): void {
   if (button?.checkVisibility() && (!box || box.contains(button))) button.classList.add('waits')
 }
 
-/** Ends a load: the caller goes on at once, the indicator a moment later. */
-export function triggerSuccess(load: { pagename?: string; callback?: () => void }): void {
-  if (load.pagename) setTimeout(hideWhenDone, 3000)
-  load.callback?.()
-}
-
 function indicator(id: string): HTMLElement {
   const existing = find(`#${id}`)
   if (existing) return existing

@@ -1,0 +1,43 @@
+import { all, draw } from '../core/drawing'
+import { PL } from '../core/pl'
+import { address, type ServerReply } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { textOf } from '../core/texts/text'
+import { loadStories } from './stories-card'
+import { likes, type Story } from './story'
+
+export const likeUnlikeStoryHome = (): Promise<void> => likeStory(0, 'home', 'stories')
+export const likeUnlikeStoryStories = (at: number): Promise<void> =>
+  likeStory(at, 'stories', 'home')
+export const likeUnlikeStory = (at: number): Promise<void> => likeStory(at, 'stories', 'page')
+
+/** The same story may stand on home, in the list and on its page. */
+const heartsOf = ({ id }: Story) => all(`[data-story="${id}"]`)
+
+async function likeStory(at: number, ...report: [string, string]): Promise<void> {
+  const story = PL.stories[at]
+  if (!story) return
+  const name = textOf(story.title)
+  PL.gaTrackEvent(...report, `${name} like`)
+  const like = story.liked == null
+  const { isTaken, reply } = await save<ServerReply & { count?: number }>({
+    name,
+    from: heartsOf(story),
+    send: toPlatform(address('likeUnlikeStory', { story_id: story.id, like }), {
+      dataType: 'json',
+      isTaken: (reply) => reply?.status === 'success',
+    }),
+  })
+  if (!isTaken) await loadStories()
+  for (const one of PL.stories) {
+    if (isTaken && one.id === story.id) {
+      Object.assign(one, { liked: like ? 1 : null, heart_count: reply?.count })
+    }
+    showLikes(one)
+  }
+}
+
+function showLikes(story: Story): void {
+  for (const heart of heartsOf(story)) heart.ariaPressed = String(story.liked != null)
+  draw(heartsOf(story), likes(story))
+}
