@@ -201,8 +201,12 @@ export const chatReplies = [
     return HttpResponse.json(state(openChannel(String(params.id)), limit, id_lt))
   }),
   http.post(`${api}/channels/messaging/:id/message`, async ({ params, request }) => {
-    const { text = '', ...fields } = (await read(request)).message ?? {}
+    const { text, ...fields }: Record<string, unknown> = (await read(request)).message ?? {}
     const channel = openChannel(String(params.id))
+    if (find(fields.id)) {
+      const message = `a message with ID ${fields.id} already exists`
+      return HttpResponse.json({ code: 4, message, StatusCode: 400 }, { status: 400 })
+    }
     if (refused.test(String(text))) {
       const message = {
         id: 'refused',
@@ -212,7 +216,7 @@ export const chatReplies = [
       }
       return HttpResponse.json({ message })
     }
-    const message = write(channel, callerOf(request), String(text), fields)
+    const message = write(channel, callerOf(request), String(text ?? ''), fields)
     tell({ type: 'message.new', message, ...about(channel), user: message.user })
     return HttpResponse.json({ message })
   }),

@@ -1,7 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { draw, html, show } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
-import { setValue } from '../core/parts/forms'
 import { type ShareChannel, shareButtons, shareChannels } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { address, ajaxRequest } from '../core/server/request'
@@ -72,14 +71,9 @@ function keepEmail({ feedname, name = '', title = '', description = '' }: Feed =
 
 /** Begins a post that tells the community of a completed challenge. */
 export function badgeDetailsPost(title: string): void {
-  whenNextPageIs('base-community', () => {
-    PL.viewCreatePostAll()
-    setValue(
-      '#topic_subject_event',
-      plain('mobile_get_active_badge_details_fulfilled_post_community_subject', {
-        '<challenge name>': title,
-      }),
-    )
+  const subject = plain('mobile_get_active_badge_details_fulfilled_post_community_subject', {
+    '<challenge name>': title,
   })
+  whenNextPageIs('base-community', () => PL.viewCreatePostAll(subject))
   PL.accessCommunity('base')
 }

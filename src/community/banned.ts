@@ -3,10 +3,10 @@ import type { Page } from '../core/pages'
 import { check, emptyForm, isEmail, rule } from '../core/parts/forms'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { requestOrTell } from '../core/server/one-step'
 import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { accessCommunity } from './status'
+import { accessCommunity, banState, loadStatus } from './status'
 
 /**
  * The door of the community, to which the bottom bar leads: it opens at once for all but those who
@@ -17,7 +17,7 @@ export const bannedPage: Page = {
   isDetour: true,
   markup: `
     <h1 langId="mobile_base_community_banned_title"></h1>
-    <form id="community_banned_main" class="card hidden" novalidate>
+    <form id="community_banned_main" class="card hidden" data-draft="appeal" novalidate>
       <h2 langId="community_banned_heading"></h2>
       <p langId="community_banned_subheading1"></p>
       <p langId="community_banned_subheading2"></p>
@@ -40,10 +40,10 @@ export const bannedPage: Page = {
     <div id="community_door"></div>`,
   beforeShow() {
     markSection('Community')
-    emptyForm(bannedPage.id)
     draw('#community_door', '')
     showBan()
-    if (!isBanned()) accessCommunity('base')
+    // Right after the start a ban may not be known yet.
+    if (!isBanned()) accessCommunity('base').then(showBan)
   },
 }
 
@@ -70,9 +70,17 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     rule(messageField, !message, 'community_banned_required_message_field'),
   ])
   if (!isComplete) return
-  const url = address('sendCommunityBannedMessage')
-  await requestOrTell({ url, type: 'POST', data: { text: message, email } }, () => {
-    PL.community_user_banned = 'submitted'
-    showBan()
+  const { isTaken } = await save({
+    name: message,
+    from: '#community_banned_main',
+    send: toPlatform(address('sendCommunityBannedMessage'), { data: { text: message, email } }),
+    async hasArrived() {
+      const { reply } = await loadStatus()
+      return reply?.ban_data && banState(reply.ban_data) === 'submitted'
+    },
   })
+  if (!isTaken) return
+  PL.community_user_banned = 'submitted'
+  emptyForm(bannedPage.id)
+  showBan()
 }

@@ -1,21 +1,44 @@
-import { currentPeriod } from '../core/period'
+import type { Channel, Message } from 'stream-chat'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
-import type { Chat } from './posts'
+import type { ServerReply } from '../core/server/request'
+import type { Answer } from '../core/server/save'
+import { type Chat, type CommunityPost, isRefused } from './posts'
 
-/** A step at the chat service that somebody waits for: its answer, or a word that there is none. */
-export async function attempt<Answer>(
-  step: (chat: Chat) => Promise<Answer>,
-): Promise<Answer | undefined> {
-  const period = currentPeriod()
-  const answer = await showLoaderUntil(take(step).catch(() => undefined))
-  if (period.aborted) return
-  if (!answer) failureBox()
-  return answer
-}
+type Sent = { message?: CommunityPost }
+/** The message as it stands there, or as its moderation has refused it. */
+export type ChatReply = ServerReply<CommunityPost>
 
-async function take<Answer>(step: (chat: Chat) => Promise<Answer>): Promise<Answer | undefined> {
-  const isConnected = await PL.initializeStreamChannel()
-  return isConnected && PL.streamChat ? step(PL.streamChat) : undefined
-}
+/** The way to the chat service for what people write, change and like. */
+export const atChat =
+  (step: (chat: Chat) => Promise<Sent>) => async (): Promise<Answer<ChatReply>> => {
+    const chat = (await PL.initializeStreamChannel()) && PL.streamChat
+    if (!chat) return { outcome: 'not sent' }
+    try {
+      const { message } = await step(chat)
+      const outcome = message && isRefused(message) ? 'refused' : 'taken'
+      return { outcome, reply: { data: message } }
+    } catch (error) {
+      const { status = 500 } = error as { status?: number }
+      return { outcome: status < 500 ? 'refused' : 'unanswered' }
+    }
+  }
+
+/** Of messages that have no answer yet: the same once more keeps its id, and none is taken twice. */
+const ids = new Map<string, string>()
+
+/** The way of a message to its channel, which may begin with it. */
+export const toChat = (channelOf: (chat: Chat) => Channel | undefined, message: Message) =>
+  atChat(async (chat) => {
+    const channel = channelOf(chat)
+    if (!channel) throw new Error('There is no such channel')
+    if (!channel.id) await channel.watch()
+    const same = JSON.stringify([chat.userID, channel.cid, message])
+    const id = ids.get(same) ?? crypto.randomUUID()
+    ids.set(same, id)
+    const answer = await channel
+      .sendMessage({ ...message, id })
+      // Only the answer got lost, or it was there before.
+      .catch((error) => chat.getMessage(id).catch(() => Promise.reject(error)))
+    ids.delete(same)
+    return answer
+  })

@@ -125,8 +125,10 @@ test('a reply stays while the service is gone, and under its own post', async ()
     http.post('*/channels/messaging/:id/message', () => HttpResponse.error(), { once: true }),
   )
   click('#event_topic_feed .reply .btn')
-  await appears('.connection-box')
-  closeModal()
+  await appears('.question')
+  expect(shownText('.question .modal__message')).toContain('I bring oranges')
+  button('Close', '.question')?.click()
+  await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
   expect(value('topic_message_event_reply')).toBe('I bring oranges')
   click('#event_topic_feed .reply .btn')
   await vi.waitUntil(() => shownText('#event_topic_messages').includes('I bring oranges'))
@@ -185,17 +187,6 @@ test('what is being written survives late answers to earlier steps', async () =>
   ])
 })
 
-test('a reply written while the one before is sent stays', async () => {
-  await openForums()
-  await openTopic('Who is joining')
-  type('#topic_message_event_reply', 'First thought')
-  click('#event_topic_feed .reply .btn')
-  type('#topic_message_event_reply', 'Second thought')
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('First thought'))
-  await vi.waitUntil(() => !isShown('.pl-ui-loader'))
-  expect(value('topic_message_event_reply')).toBe('Second thought')
-})
-
 test('a deletion that the platform refuses is no deletion', async () => {
   await openForums()
   worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))
@@ -235,16 +226,22 @@ test('a private message arrives while one is written; whoever is blocked is gone
   )
 })
 
-test('a privacy switch that was not stored goes back', async () => {
+test.each([
+  ['refused', () => HttpResponse.json({ success: false }), 'OK'],
+  ['lost', () => HttpResponse.error(), 'Close'],
+])('a privacy switch whose change was %s shows what the platform has', async (_, reply, answer) => {
   PL.accessCommunity('settings')
   await opens('community-settings')
   const field = '#toggle_setting_community_name_photo'
   await appears(field)
-  worker.use(http.post('*/updateUserCommunitySetting', () => HttpResponse.json({ success: false })))
-  const isOn = find<HTMLInputElement>(field)?.checked
+  worker.use(http.post('*/updateUserCommunitySetting', reply))
+  const isOn = () => find<HTMLInputElement>(field)?.checked
+  const before = isOn()
   click(field)
   await appears('.modal')
-  expect(find<HTMLInputElement>(field)?.checked).toBe(isOn)
+  expect(shownText('.modal')).toContain('Community Name and Image')
+  button(answer)?.click()
+  await vi.waitUntil(() => isOn() === before)
 })
 
 test.each([

@@ -1,5 +1,5 @@
-import { draw, fieldValue, html, isShown } from '../core/drawing'
-import { emptyForm, offerChoices } from '../core/parts/forms'
+import { type Content, fieldValue, html } from '../core/drawing'
+import { offerChoices, setValue } from '../core/parts/forms'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -9,10 +9,17 @@ import { type ForumKind, forumNames, offeredForums } from './posts'
 /** Offers the forums and categories that there are. */
 export function offerPostChoices(): void {
   offerForums()
-  offerChoices(
+  offer(
     '#new_post_category',
     PL.community_categories.map((category) => html`<option>${category}</option>`),
   )
+}
+
+/** What was chosen stays so. */
+function offer(field: string, choices: Content[]): void {
+  const chosen = fieldValue(field)
+  offerChoices(field, choices)
+  if (chosen) setValue(field, chosen)
 }
 
 /** The widest audience comes last: nobody should write to all events in haste. */
@@ -20,7 +27,7 @@ const byAudience: ForumKind[] = ['event', 'team', 'company', 'all_events']
 
 function offerForums(): void {
   const offered = byAudience.filter((kind) => PL.forums[kind])
-  offerChoices(
+  offer(
     '#new_post_forum',
     offered.map((kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`),
   )
@@ -34,39 +41,4 @@ export async function awaitForums(): Promise<void> {
   if (period.aborted) return
   if (isConnected) offerForums()
   else failureBox(awaitForums)
-}
-
-/** A new post that has been begun, and neither sent nor given up. */
-export const isPostBegun = (): boolean =>
-  isShown('#create_event_topic_section') &&
-  isShown('#new_post_forum') &&
-  ['topic_subject_event', 'topic_message_event'].some((field) => fieldValue(`#${field}`) !== '')
-
-let pictures: typeof PL.community_upload_files = []
-
-/** Private chats collect theirs in the same list. */
-export function keepPictures(): void {
-  pictures = PL.community_upload_files
-}
-
-export function resumePost(): void {
-  PL.community_upload_files = pictures
-  PL.community_upload_page = 'topic'
-}
-
-/** Empties the form for a post, with the pictures that were to go with it. */
-export function clearNewPostForm(): void {
-  emptyForm('create_event_topic_section')
-  clearAttachments('#community_topic_uploaded_thumbnails')
-}
-
-/** The same for the reply to a post. */
-export function clearReply(): void {
-  emptyForm('event_topic_feed')
-  clearAttachments('#community_response_uploaded_thumbnails')
-}
-
-function clearAttachments(thumbnails: string): void {
-  PL.community_upload_files = []
-  draw(thumbnails, '')
 }

@@ -1,64 +1,68 @@
-import { all, draw, fieldValue, hide, show, showIf } from '../core/drawing'
+import { all, draw, fieldValue, find, isShown, showIf } from '../core/drawing'
 import { check, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { once } from '../core/server/one-step'
+import { failureBox } from '../core/server/connection'
+import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { attempt } from './chat-step'
-import { awaitForums, clearNewPostForm, isPostBegun, offerPostChoices } from './composer-form'
+import { atChat, toChat } from './chat-step'
+import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
-import { handleMessageResult } from './message-result'
-import { type ForumKind, forumKind, forumNames, isRefused } from './posts'
-import { written } from './reply'
+import { type CommunityPost, type ForumKind, forumKind, forumNames, nameOf } from './posts'
+import { sendWriting, tell } from './sending'
+import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
+import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } from './writing'
 
-/** Opens the form for a new post; whoever leads here may fill in a subject afterwards. */
-export function viewCreatePostAll(): void {
+const view = 'create_event_topic_section'
+
+/** Opens the form for a new post; one about a subject of its own keeps apart from the others. */
+export function viewCreatePostAll(subject = ''): void {
   PL.gaTrackEvent('community', 'posts', 'create a post')
-  PL.editingCommunityPostId = undefined
-  PL.communityEditingTypeComment = false
-  clearNewPostForm()
-  offerPostChoices()
-  openForm('create_event_topic_title', 'post_event_topic_button')
-  show('#new_post_forum')
-  hide('#edit_post_forum_label')
+  const post = openForm(`new ${subject}`)
+  if (!isBegun(post)) setValue('#topic_subject_event', subject)
   awaitForums()
 }
 
-function openForm(title: TextKey, save: TextKey): void {
-  draw('#create_event_topic_heading', text(title))
-  draw('#save_post_button', text(save))
+function openForm(about: string, edited?: CommunityPost): Writing {
+  PL.editingCommunityPostId = edited?.id
+  PL.communityEditingTypeComment = Boolean(edited?.parent_id)
+  const writing = writeIn(view, about)
+  const label = (name: TextKey, whileEditing: TextKey) => text(edited ? whileEditing : name)
+  draw('#create_event_topic_heading', label('create_event_topic_title', 'update_event_topic_title'))
+  draw('#save_post_button', label('post_event_topic_button', 'update_post_event_topic_button'))
   showIf(
     !PL.communityEditingTypeComment,
     '#community_post_title_section, #community_post_category_section',
   )
+  showIf(!edited, '#new_post_forum')
+  showIf(edited !== undefined, '#edit_post_forum_label')
+  offerPostChoices()
   for (const choice of all('#new_post_forum, #new_post_category') as HTMLSelectElement[]) {
     choice.onchange = () => PL.gaTrackEvent('community', 'create a post', choice.value)
   }
-  showView('create_event_topic_section')
+  showView(view)
   scrollTo(0, 0)
+  return writing
 }
 
 /** Opens the form with a post or reply of one's own, once that is there to be changed. */
 export async function editCommunityPost(id: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts', 'edit post')
   const isStillHere = whileViewed()
-  const answer = await attempt((chat) => chat.getMessage(id))
-  if (!answer || !isStillHere()) return
-  const { message } = answer
-  clearNewPostForm()
-  PL.editingCommunityPostId = message.id
-  PL.communityEditingTypeComment = Boolean(message.parent_id)
-  offerPostChoices()
-  openForm('update_event_topic_title', 'update_post_event_topic_button')
-  hide('#new_post_forum')
-  show('#edit_post_forum_label')
+  const { reply } = await showLoaderUntil(atChat((chat) => chat.getMessage(id))())
+  if (!isStillHere()) return
+  const message = reply?.data
+  if (!message) return failureBox(() => editCommunityPost(id))
+  const post = openForm(id, message)
   const kind = forumKind(message.channel?.cid ?? message.cid ?? '')
   draw('#edit_post_forum_label', kind ? text(forumNames[kind].choice) : '')
+  if (isBegun(post)) return
   setValue('#topic_subject_event', message.title)
   setValue('#topic_message_event', message.text)
   if (message.category) setValue('#new_post_category', message.category)
-  PL.community_upload_files = (message.attachments ?? []) as typeof PL.community_upload_files
+  post.files.push(...((message.attachments ?? []) as typeof post.files))
+  PL.community_upload_files = post.files
   PL.community_upload_page = 'topic'
   PL.displayCommunityUploadedMedia()
 }
@@ -72,7 +76,7 @@ export async function saveCommunityPost(): Promise<void> {
     'new_post_forum',
     'new_post_category',
   ].map((field) => fieldValue(`#${field}`))
-  const message = written('#topic_message_event')
+  const message = written()
   const isComplete = check([
     rule('#topic_subject_event', !isReply && !title, 'community_message_required_subject_field'),
     rule('#new_post_forum', !id && !forum, 'community_message_required_forum_field'),
@@ -85,39 +89,33 @@ export async function saveCommunityPost(): Promise<void> {
   ])
   if (!isComplete || !message) return
   const post = isReply ? message : { ...message, title, category }
-  if (id) await updateCommunityPost({ ...post, id })
-  else
-    await once(JSON.stringify([forum, post]), () => createCommunityPost(post, forum as ForumKind))
-}
-
-type Post = NonNullable<ReturnType<typeof written>>
-
-async function createCommunityPost(post: Post, forum: ForumKind): Promise<void> {
-  PL.gaTrackEvent('community', 'create a post', 'post topic')
-  const isStillHere = whileViewed()
-  const answer = await attempt(async () => PL.forums[forum]?.channel.sendMessage(post))
-  if (!answer) return
-  const isHere = isStillHere()
-  // Nobody must find it in the form again, as if it had not been sent.
-  const isInForm = isPostBegun() && fieldValue('#topic_message_event') === post.text
-  if (!isHere && isInForm && !isRefused(answer.message)) baseCommunityAllForumsClick()
-  await handleMessageResult(answer.message, 'post', isHere)
-}
-
-async function updateCommunityPost(post: Post & { id: string }): Promise<void> {
-  const isStillHere = whileViewed()
-  const answer = await attempt((chat) => chat.updateMessage(post))
-  if (!answer) return
+  if (!id) PL.gaTrackEvent('community', 'create a post', 'post topic')
+  const send = id
+    ? atChat((chat) => chat.updateMessage({ ...post, id }))
+    : toChat(() => PL.forums[forum as ForumKind]?.channel, post)
   // A refused change can be mended where it stands.
-  const isEdited = PL.editingCommunityPostId === post.id
-  if (isEdited && !isRefused(answer.message)) PL.editingCommunityPostId = undefined
-  await handleMessageResult(answer.message, 'update', isStillHere())
+  const goBack = id ? undefined : baseCommunityAllForumsClick
+  const { isTaken, isHere } = await sendWriting(nameOf(post), send, goBack)
+  if (!isTaken) return
+  // However the box is closed, nobody is left with an empty form.
+  if (isHere) await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
+  tell(
+    nameOf(post),
+    'community_message_sent_title',
+    'community_message_sent_details',
+    isHere ? baseCommunityAllForumsClick : undefined,
+  )
 }
 
-/** Another picture or video less. */
-export function removeCommunityImage(asset_url: string): void {
-  PL.community_upload_files = PL.community_upload_files.filter(
-    (file) => file.asset_url !== asset_url,
-  )
-  PL.displayCommunityUploadedMedia()
+/** A new post that has been begun, and is neither on its way nor given up, shows again. */
+export const isPostBegun = (): boolean =>
+  isShown(`#${view}`) &&
+  isShown('#new_post_forum') &&
+  find(`#${view} form`) === lastBegun(view)?.form
+
+/** Gives up what was being written. */
+export function leaveComposer(label: 'back' | 'cancel'): Promise<void> {
+  PL.gaTrackEvent('community', 'create a post', label)
+  giveUpWriting()
+  return baseCommunityAllForumsClick()
 }

@@ -4,6 +4,7 @@ import { PL } from '../core/pl'
 import { communityChannels, loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
 import type { ForumKind } from './posts'
+import { isCommunityPhotoHidden } from './settings'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
 
@@ -29,7 +30,9 @@ async function connect(): Promise<boolean> {
   if (period.aborted) return false
 
   const { id, name } = channels.user
-  const image = PL.community_photo_hidden ? appCfg.community_avatar : PL.communityPhoto
+  // The service keeps what it has, unless people bring another one and show it.
+  const isHidden = PL.communityPhoto ? await isCommunityPhotoHidden() : undefined
+  const image = isHidden ? appCfg.community_avatar : isHidden === false && PL.communityPhoto
   const chat = new StreamChat(channels.api_key, { timeout: appCfg.timeout * 1000 })
   // From here on a sign-out or another event ends the connection.
   PL.streamChat = chat

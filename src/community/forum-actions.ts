@@ -1,5 +1,6 @@
 import { PL } from '../core/pl'
-import { attempt } from './chat-step'
+import { save } from '../core/server/save'
+import { atChat } from './chat-step'
 import { displayMainMessages } from './forum-list'
 import { keepPost } from './load-posts'
 import { forumKind } from './posts'
@@ -12,13 +13,15 @@ export function openPost(id: string, cid: string, isToAnswer: boolean): Promise<
 }
 
 /** Likes a post or a reply. */
-export async function reactToTopic(id: string, cid: string): Promise<void> {
+export async function reactToTopic(id: string, cid: string, name: string): Promise<void> {
   const topic = PL.community_current_topic
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')
   const forum = PL.forums[forumKind(cid) ?? 'event']
-  const answer = await attempt(async () => forum?.channel.sendReaction(id, { type: 'love' }))
-  if (!answer) return
+  if (!forum) return
+  const send = atChat(() => forum.channel.sendReaction(id, { type: 'love' }))
+  const { isTaken, reply } = await save({ name, send })
+  if (!isTaken) return
   if (topic) return reopenTopic()
-  keepPost(answer.message)
+  if (reply?.data) keepPost(reply.data)
   displayMainMessages()
 }

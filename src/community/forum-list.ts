@@ -5,18 +5,16 @@ import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
-import { clearNewPostForm } from './composer-form'
 import { getAdditionalMessages, getChannelMessages, hasOlderPosts, shownPosts } from './load-posts'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
 import { isViewed, showView } from './views'
 
-/** Back to the list of posts: what was open or being written there is done. */
+/** Back to the list of posts: what was open there is done. */
 export async function baseCommunityAllForumsClick(): Promise<void> {
   const topic = PL.community_current_topic?.id
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
-  clearNewPostForm()
   showView('community_main_all')
   const loading = loadForums()
   // From a topic one returns to its place in the list.

@@ -3,7 +3,7 @@ import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import './community.css'
-import { isPostBegun, keepPictures, offerPostChoices, resumePost } from './composer-form'
+import { isPostBegun } from './composer'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
 import {
   baseCommunityAllForumsClick,
@@ -42,24 +42,16 @@ export const forumPage: Page = {
       search.oninput = () => search.value || displayMainMessages()
     }
     // What somebody was writing before a look elsewhere waits for them.
-    if (isPostBegun()) return resumePost()
+    if (isPostBegun()) return
     drawCategoryFilters()
-    offerPostChoices()
     baseCommunityAllForumsClick()
   },
   show() {
     document.addEventListener('play', pauseOtherFilms, true)
     document.addEventListener('scroll', pauseUnseenFilms, { passive: true })
   },
-  beforeHide: keepPictures,
   hide() {
     document.removeEventListener('play', pauseOtherFilms, true)
     document.removeEventListener('scroll', pauseUnseenFilms)
   },
-}
-
-/** Gives up what was being written. */
-export function leaveComposer(label: 'back' | 'cancel'): Promise<void> {
-  PL.gaTrackEvent('community', 'create a post', label)
-  return baseCommunityAllForumsClick()
 }

@@ -1,6 +1,6 @@
 import type { Room } from '../core/pl'
 import { bannedPage, sendCommunityBannedMessage } from './banned'
-import { removeCommunityImage, saveCommunityPost, viewCreatePostAll } from './composer'
+import { leaveComposer, saveCommunityPost, viewCreatePostAll } from './composer'
 import { initializeStreamChannel } from './connection'
 import { openPost, reactToTopic } from './forum-actions'
 import {
@@ -11,7 +11,7 @@ import {
   viewPosts,
   viewTeamPosts,
 } from './forum-list'
-import { forumPage, leaveComposer } from './forum-page'
+import { forumPage } from './forum-page'
 import { showMessageDialog } from './message-actions'
 import { createPrivateChat, exitSelectRecipients, startPrivateChat } from './new-chat'
 import {
@@ -39,7 +39,12 @@ import {
   viewPostFromProfile,
 } from './profile'
 import { attachMedia, sendPrivateResponse, sendTopicResponse } from './reply'
-import { changeCommunityPhoto, communitySettingsBack, settingsPage } from './settings'
+import {
+  changeCommunityPhoto,
+  communitySettingsBack,
+  isCommunityPhotoHidden,
+  settingsPage,
+} from './settings'
 import { communityState } from './state'
 import { accessCommunity, enterCommunity, forMembers, loadInitialCommunity } from './status'
 import { agreeToCommunityTerms, showCommunityPrivacyPolicy, termsPage } from './terms'
@@ -59,8 +64,8 @@ export const community = {
     initializeStreamChannel,
     accessCommunity,
     enterCommunity,
+    isCommunityPhotoHidden,
     loadInitialCommunity,
-    removeCommunityImage,
     startPrivateChat,
     viewCreatePostAll,
     viewEventTopic,

@@ -1,17 +1,17 @@
 import { ask } from '../core/dialogs/ask'
 import { closing, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { requestOrTell } from '../core/server/one-step'
 import { address, type ServerReply } from '../core/server/request'
+import { about, save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { attempt } from './chat-step'
+import { atChat } from './chat-step'
 import { editCommunityPost } from './composer'
 import { baseCommunityAllForumsClick } from './forum-list'
 import type { Place } from './message'
-import { tell } from './message-result'
 import { startPrivateChat } from './new-chat'
 import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
+import { tell } from './sending'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
 
@@ -24,7 +24,7 @@ const reported: Record<Place, string | undefined> = {
 }
 
 /** What can be done about a message: report it, write to its author, change one's own. */
-export function showMessageDialog(id: string, user: ChatUser, place: Place): void {
+export function showMessageDialog(id: string, user: ChatUser, place: Place, name: string): void {
   const report = (label: string) => {
     const action = reported[place]
     if (action) PL.gaTrackEvent('community', action, label)
@@ -34,14 +34,14 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place): voi
       ...closing(text('community_report_offensive'), () => {
         if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
         else report('offensive')
-        return reportMessageAsOffensive(id)
+        return reportMessageAsOffensive(id, name)
       }),
       class: 'ghost',
     },
   ]
   const isMine = isOwn(user)
   if (place === 'private' && !isMine) {
-    buttons.push(closing(text('community_block_user'), () => confirmBlockUser(id)))
+    buttons.push(closing(text('community_block_user'), () => blockUser(user)))
   }
   if (place !== 'private' && mayWriteTo(user)) {
     buttons.push(
@@ -55,7 +55,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place): voi
     buttons.push(
       closing(text('community_edit_post_button_dialog'), () => editCommunityPost(id)),
       closing(text('community_delete_post_button_dialog'), () =>
-        deleteCommunityPostOption(id, place),
+        deleteCommunityPost(id, place, name),
       ),
     )
   }
@@ -72,61 +72,42 @@ const mayWriteTo = (user: ChatUser) =>
   !isBlocked(user.id) &&
   !isOwn(user)
 
-async function deleteCommunityPostOption(id: string, place: Place): Promise<void> {
+async function deleteCommunityPost(message: string, place: Place, name: string): Promise<void> {
   const isSure = await ask({
     title: text('confirm_delete_post_text'),
-    message: text('exit_delete_post_confirm_text'),
+    message: about(name, text('exit_delete_post_confirm_text')),
     answers: [
       ['action_delete_post_text', true],
       ['cancel_text', false],
     ],
   })
-  if (isSure) await deleteCommunityPost(id, place)
-}
-
-async function deleteCommunityPost(message: string, place: Place): Promise<void> {
+  if (!isSure) return
   const isStillHere = whileViewed()
-  const url = address('deleteCommunityMessage', { message })
-  await requestOrTell({ url, type: 'GET' }, async () => {
-    if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
-    tell(
-      'community_message_delete_title',
-      'community_message_delete_details',
-      baseCommunityAllForumsClick,
-    )
-  })
+  const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
+  if (!(await save({ name, send })).isTaken) return
+  if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
+  tell(
+    name,
+    'community_message_delete_title',
+    'community_message_delete_details',
+    baseCommunityAllForumsClick,
+  )
 }
 
 /** A supervisor looks at the message; until then it stays. */
-async function reportMessageAsOffensive(id: string): Promise<void> {
+async function reportMessageAsOffensive(id: string, name: string): Promise<void> {
   const flags = {
     flagged: true,
     flagged_by: esidOf(PL.streamChat?.userID),
     flagged_at: new Date().toISOString(),
   }
-  const answer = await attempt((chat) => chat.partialUpdateMessage(id, { set: flags }))
-  if (answer) {
-    displayMsg(
-      text('community_report_offensive_success'),
-      ' ',
-      text('community_report_offensive_close_button'),
-    )
-  }
-}
-
-async function confirmBlockUser(id: string): Promise<void> {
-  const isStillHere = whileViewed()
-  const user = (await attempt((chat) => chat.getMessage(id)))?.message.user
-  if (!user || !isStillHere()) return
-  const isSure = await ask({
-    title: ' ',
-    message: text('community_block_user_confirmation_message', { '<block_user>': user.name ?? '' }),
-    answers: [
-      ['community_block_user_confirmation_yes', true],
-      ['community_block_user_confirmation_no', false],
-    ],
-  })
-  if (isSure) await blockUser(esidOf(user.id))
+  const send = atChat((chat) => chat.partialUpdateMessage(id, { set: flags }))
+  if (!(await save({ name, send })).isTaken) return
+  displayMsg(
+    about(name, text('community_report_offensive_success')),
+    ' ',
+    text('community_report_offensive_close_button'),
+  )
 }
 
 type BlockReply = ServerReply & {
@@ -134,17 +115,27 @@ type BlockReply = ServerReply & {
   community_team?: (string | number)[]
 }
 
-async function blockUser(blocked_user: string): Promise<void> {
-  const isStillHere = whileViewed()
-  const url = address('addCommunityBlockedUser', { blocked_user })
-  await requestOrTell({ url, type: 'POST', dataType: 'json' }, (reply: BlockReply) => {
-    PL.community_blocked_users = reply.blocked_users ?? PL.community_blocked_users
-    PL.community_team = reply.community_team ?? PL.community_team
-    if (isStillHere()) baseCommunityPrivateClick()
-    displayMsg(
-      text('community_block_user_success_message'),
-      ' ',
-      text('community_block_user_success_close'),
-    )
+async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
+  const isSure = await ask({
+    title: ' ',
+    message: text('community_block_user_confirmation_message', { '<block_user>': name }),
+    answers: [
+      ['community_block_user_confirmation_yes', true],
+      ['community_block_user_confirmation_no', false],
+    ],
   })
+  if (!isSure) return
+  const isStillHere = whileViewed()
+  const url = address('addCommunityBlockedUser', { blocked_user: esidOf(id) })
+  const send = toPlatform<BlockReply>(url, { dataType: 'json' })
+  const { isTaken, reply } = await save({ name, send })
+  if (!isTaken) return
+  PL.community_blocked_users = reply?.blocked_users ?? PL.community_blocked_users
+  PL.community_team = reply?.community_team ?? PL.community_team
+  if (isStillHere()) baseCommunityPrivateClick()
+  displayMsg(
+    about(name, text('community_block_user_success_message')),
+    ' ',
+    text('community_block_user_success_close'),
+  )
 }

@@ -3,7 +3,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
 import { plain, text } from '../core/texts/text'
-import type { ChatUser, CommunityPost } from './posts'
+import { type ChatUser, type CommunityPost, nameOf } from './posts'
 import { timeAgo } from './times'
 
 /** Where a message stands: in the list, at the top of its topic, as a reply, in a private chat. */
@@ -37,7 +37,7 @@ export function author(post: CommunityPost, place: Place, detail: Content): Cont
       user.isChannelModerator
         ? nothing
         : html`<button type="button" class="icon-button" data-action="showMessageDialog"
-            data-args=${args(post.id, { id: user.id, name: user.name }, place)}
+            data-args=${args(post.id, { id: user.id, name: user.name }, place, nameOf(post))}
             aria-label=${plain('community_report_offensive_action_lightbox')}>
             <i class="icon-ellipsis"></i>
           </button>`
@@ -53,10 +53,11 @@ export const attachments = ({ attachments = [] }: CommunityPost): Content =>
   })
 
 /** A heart with the number of those who like it; a tap adds one's own. */
-export function likes({ id, cid, reaction_counts }: CommunityPost): Content {
+export function likes(post: CommunityPost): Content {
+  const { id, cid, reaction_counts } = post
   const count = reaction_counts?.love ?? 0
   return html`<button type="button" class="quiet" aria-pressed=${String(count > 0)}
-    data-action="reactToTopic" data-args=${args(id, cid)}>
+    data-action="reactToTopic" data-args=${args(id, cid, nameOf(post))}>
     <i class="icon-heart"></i>${count}
   </button>`
 }

@@ -1,5 +1,6 @@
 import type { Attachment, Channel, StreamChat } from 'stream-chat'
 import { PL } from '../core/pl'
+import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 declare module 'stream-chat' {
@@ -91,6 +92,10 @@ export const isOwn = (user?: ChatUser | null): boolean => {
 
 export const isBlocked = (user_id?: string): boolean =>
   PL.community_blocked_users?.map(String).includes(esidOf(user_id)) ?? false
+
+/** A message, as its writer and readers know it. */
+export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
+  title || text || plain('community_upload_attachment_label')
 
 export const isDeleted = ({ type }: CommunityPost): boolean => type === 'deleted'
 

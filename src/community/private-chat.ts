@@ -1,6 +1,5 @@
 import type { Channel } from 'stream-chat'
 import { draw, html } from '../core/drawing'
-import { emptyForm } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { attachments, author } from './message'
@@ -8,13 +7,14 @@ import { type CommunityPost, isDeleted } from './posts'
 import { namesOf, others } from './private-list'
 import { timeAgo, timeDate } from './times'
 import { isViewed, showView } from './views'
+import { writeIn } from './writing'
 
 /** Opens a private chat, named by its channel, at its latest message. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
-  clearPrivateReply()
   PL.community_current_topic = { id, channel }
   showView('private_topic_feed')
+  writeIn('private_topic_feed', channel)
   draw('#private_topic_title', '')
   draw('#private_topic_messages', loadingNotice())
   const chat = await watch(channel).catch(() => undefined)
@@ -24,7 +24,6 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
     return draw('#private_topic_messages', failureNotice(retry))
   }
   PL.currentPrivateChannel = chat
-  PL.community_recipients = others(chat)
   drawPrivateChat()
   if (isViewed('community-private', 'private_topic_feed')) scrollTo(0, document.body.scrollHeight)
 }
@@ -56,17 +55,4 @@ export function drawPrivateChat(): void {
       ])}
     </ul>`,
   )
-}
-
-/** After a message of one's own: it stands at the end, and there is room for the next. */
-export function returnToPrivatePost(): void {
-  clearPrivateReply()
-  drawPrivateChat()
-  scrollTo(0, document.body.scrollHeight)
-}
-
-function clearPrivateReply(): void {
-  emptyForm('private_topic_feed')
-  PL.community_upload_files = []
-  draw('#community_private_uploaded_thumbnails', '')
 }

@@ -1,6 +1,5 @@
 import type { Channel } from 'stream-chat'
 import { draw, html } from '../core/drawing'
-import { emptyForm } from '../core/parts/forms'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -13,15 +12,11 @@ import { isViewed, showView } from './views'
 /** The service gives no more at once. */
 const pageSize = 30
 
-/** Back to the list of private chats: what was open or being written there is done. */
+/** Back to the list of private chats: what was open there is done. */
 export async function baseCommunityPrivateClick(): Promise<void> {
   PL.showCommunityType = 'private'
   PL.community_current_topic = undefined
   PL.currentPrivateChannel = undefined
-  PL.community_recipients = []
-  PL.community_upload_files = []
-  emptyForm('community_private_create_chat')
-  draw('#community_private_uploaded_thumbnails, #community_create_private_uploaded_thumbnails', '')
   showView('community_private_main')
   draw('#community_private_messages_list', loadingNotice())
   await drawChats()

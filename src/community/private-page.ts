@@ -7,6 +7,7 @@ import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
 import { accessCommunity } from './status'
 import { leaveView, sections } from './views'
+import { giveUpWriting } from './writing'
 
 /** The participant's private chats, one of them open, and the form for a new one. */
 export const privatePage: Page = {
@@ -48,6 +49,7 @@ export function findChatMember(): Promise<void> {
 
 export function leaveNewChat(label: 'back' | 'cancel'): Promise<void> {
   PL.gaTrackEvent('community', 'create private', label)
+  giveUpWriting()
   return baseCommunityPrivateClick()
 }
 

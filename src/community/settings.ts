@@ -4,9 +4,8 @@ import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { address, fetchReply, isRefused } from '../core/server/request'
+import { address, fetchReply } from '../core/server/request'
+import { type Answer, save, toPlatform } from '../core/server/save'
 import { bare, text } from '../core/texts/text'
 import { hasPicture } from './message'
 import { accessCommunity } from './status'
@@ -63,14 +62,24 @@ async function showPerson(): Promise<void> {
 
 type Values = Partial<Record<Setting, string | number | null>>
 
+async function loadSettings(): Promise<Values | undefined> {
+  type Reply = { data?: Values }
+  const { reply } = await fetchReply<Reply>(address('getUserCommunitySettings'), { silent: true })
+  if (reply?.data) PL.community_photo_hidden = Number(reply.data.community_name_photo) !== 1
+  return reply?.data
+}
+
+/** Whether others see no picture of the participant; nothing where nobody can tell. */
+export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
+  if (PL.community_photo_hidden === undefined) await loadSettings()
+  return PL.community_photo_hidden
+}
+
 async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
-  draw(place, loadingNotice())
-  const url = address('getUserCommunitySettings')
-  const { reply, outcome } = await fetchReply<{ data?: Values }>(url, { silent: true })
-  if (outcome === 'dropped') return
-  if (reply?.data) PL.community_photo_hidden = Number(reply.data.community_name_photo) !== 1
-  draw(place, reply?.data ? switches(reply.data) : failureNotice(updateCommunityUserSettings))
+  if (!find(`${place} input`)) draw(place, loadingNotice())
+  const values = await loadSettings()
+  draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
 }
 
 const switches = (values: Values) => html`<section class="card">
@@ -88,31 +97,32 @@ const switches = (values: Values) => html`<section class="card">
 
 const toggle = (name: Setting) => find<HTMLInputElement>(`#toggle_setting_${name}`)
 
-/** A switch that the platform has not stored goes back: else people would believe to be hidden. */
 async function change(name: Setting): Promise<void> {
-  const input = toggle(name)
-  if (!input) return
-  const isOn = input.checked
+  const isOn = toggle(name)?.checked === true
   PL.gaTrackEvent('account', 'community settings', `${settings[name]} ${isOn ? 'on' : 'off'}`)
-  const picture = name === 'community_name_photo' && {
-    user_image: isOn ? PL.communityPhoto : appCfg.community_avatar,
-    user_id: PL.streamChat?.userID,
-  }
-  input.disabled = true
-  const { reply, outcome } = await fetchReply(address('updateUserCommunitySetting'), {
-    type: 'POST',
-    data: { active: Number(isOn), setting: name, ...picture },
+  if (name === 'community_name_photo') PL.community_photo_hidden = undefined
+  const { isTaken, isHere } = await save({
+    name: bare(`toggle_setting_${name}_label`),
+    from: toggle(name)?.closest('label'),
+    send: () => send(name, isOn),
   })
-  if (outcome === 'dropped') return
-  input.disabled = false
-  if (outcome === 'success' && !isRefused(reply)) {
-    if (name === 'community_private_message') PL.community_allow_private_messages = isOn
-    if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
-    return
-  }
-  input.checked = !isOn
-  if (outcome === 'success') tellRefusal(reply)
-  else if (outcome !== 'not sent') failureBox()
+  // Else people would believe to be hidden: the switches show what the platform has.
+  if (!isTaken) return isHere ? updateCommunityUserSettings() : undefined
+  if (name === 'community_private_message') PL.community_allow_private_messages = isOn
+  if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
+  // They may have been drawn anew since.
+  const input = toggle(name)
+  if (input) input.checked = isOn
+}
+
+async function send(setting: Setting, isOn: boolean): Promise<Answer> {
+  const data = { active: Number(isOn), setting }
+  const url = address('updateUserCommunitySetting')
+  if (setting !== 'community_name_photo') return toPlatform(url, { data })()
+  // The platform changes the picture, too, and has to know whose.
+  if (!(await PL.initializeStreamChannel())) return { outcome: 'not sent' }
+  const user_image = isOn ? PL.communityPhoto : appCfg.community_avatar
+  return toPlatform(url, { data: { ...data, user_image, user_id: PL.streamChat?.userID } })()
 }
 
 export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: string): unknown {

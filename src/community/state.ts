@@ -28,7 +28,8 @@ export const communityState = {
     community_allow_private_messages: false,
     /** The participant's own picture, which others see unless it is hidden. */
     communityPhoto: undefined as string | undefined,
-    community_photo_hidden: false,
+    /** What is not known counts as hidden. */
+    community_photo_hidden: undefined as boolean | undefined,
 
     /** Settles with the way to the chat service, until it is used. */
     askingChannels: undefined as Promise<CommunityChannelSet> | undefined,
@@ -42,8 +43,7 @@ export const communityState = {
     currentPrivateChannel: undefined as Channel | undefined,
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,
-    /** Whom a new chat is for, and who can be written to. */
-    community_recipients: [] as ChatUser[],
+    /** Who can be written to. */
     all_community_recipients: undefined as ChatUser[] | undefined,
     community_profile_user: undefined as CommunityProfile | undefined,
   }),

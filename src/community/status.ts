@@ -3,7 +3,6 @@ import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
@@ -31,7 +30,7 @@ export function takeStatus(status: CommunityStatus): void {
   PL.community_user_banned = PL.community_opt_in ? banState(status.ban_data) : 'none'
 }
 
-function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): string {
+export function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): string {
   if (Number(banned) !== 1) return 'none'
   return Number(ban_appealed) === 1 ? 'submitted' : 'banned'
 }
@@ -39,11 +38,15 @@ function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): s
 /** Only who has accepted the terms and is not banned takes part. */
 export const isMember = (): boolean => PL.community_opt_in && PL.community_user_banned === 'none'
 
+export const loadStatus = () =>
+  fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true })
+
 /** Home and the activity page ask anew at each visit, together with the notifications. */
 export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
   if (!PL.community_enabled) return
-  await loadQuietly<CommunityStatus>('getUserCommunityEnabled', takeStatus)
+  const { reply } = await loadStatus()
+  if (reply) takeStatus(reply)
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }
 
@@ -82,8 +85,7 @@ export const enterCommunity = (): Promise<void> => accessCommunity(wanted)
 /** Before the first answer an old member would meet the terms again. */
 async function isStatusKnown(section: string): Promise<boolean> {
   if (PL.community_user_banned !== undefined) return true
-  const asking = fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true })
-  const { outcome, reply } = await showLoaderUntil(asking)
+  const { outcome, reply } = await showLoaderUntil(loadStatus())
   if (outcome === 'dropped') return false
   if (reply && !isRefused(reply)) {
     takeStatus(reply)

@@ -1,14 +1,13 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { draw, find, html } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { requestOrTell } from '../core/server/one-step'
 import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
 import { cleaned } from '../core/texts/outside-markup'
-import { escaped, text } from '../core/texts/text'
+import { escaped, plain, text } from '../core/texts/text'
 import { loadCommunityPolicy } from '../strings'
 import { accessCommunity, type CommunityStatus, enterCommunity, takeStatus } from './status'
 import markup from './terms.html?raw'
@@ -73,19 +72,23 @@ export async function showCommunityPrivacyPolicy(): Promise<void> {
 
 export async function agreeToCommunityTerms(): Promise<void> {
   PL.gaTrackEvent('community', 'policy', 'accept policy')
-  const isStillHere = whileOpen()
   const withPhoto = isTicked('name_photo')
   const url = address('updateUserCommunityEnabled')
   const data = {
     private_message: Number(isTicked('private_message')),
     name_photo: Number(withPhoto),
   }
-  await requestOrTell({ url, type: 'POST', data, dataType: 'json' }, (status: CommunityStatus) => {
-    takeStatus(status)
-    if (!PL.community_opt_in) return failureBox()
-    PL.community_photo_hidden = !withPhoto
-    if (!isStillHere()) return
-    if (withPhoto) accessCommunity('photo')
-    else enterCommunity()
+  const { isTaken, isHere, reply } = await save({
+    name: plain('community_terms_agree_button'),
+    from: '#community-terms .card',
+    send: toPlatform<CommunityStatus>(url, {
+      data,
+      dataType: 'json',
+      isTaken: (status) => status?.community_enabled === true,
+    }),
   })
+  if (!isTaken || !reply) return
+  takeStatus(reply)
+  PL.community_photo_hidden = !withPhoto
+  if (isHere) await (withPhoto ? accessCommunity('photo') : enterCommunity())
 }

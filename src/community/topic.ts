@@ -1,11 +1,11 @@
 import { draw, hide, html, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { clearReply } from './composer-form'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, forumKind, isDeleted } from './posts'
 import { timeAgo } from './times'
 import { isViewed, showView } from './views'
+import { writeIn } from './writing'
 
 /** The service gives no more at once. */
 const mostReplies = 300
@@ -16,8 +16,7 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
   PL.community_current_topic = { id, channel: forumKind(channel) ?? channel }
   showView('event_topic_feed')
   if (isNew) {
-    // What was written under one post is not meant for another.
-    clearReply()
+    writeIn('event_topic_feed', id)
     draw('#event_topic_title, #event_topic_messages', '')
     draw('#main_topic_message', loadingNotice())
     scrollTo(0, 0)

@@ -1,10 +1,11 @@
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
 import { backgroundOf, fixProtocol } from '../core/parts/picture'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import {
   address,
-  ajaxRequest,
+  fetchReply,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -24,28 +25,25 @@ export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team')
 export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 
 /** The former picture stays until the new one has loaded. */
-export function loadPhoto(owner: Owner): Promise<Outcome> {
-  return ajaxRequest<ServerReply<{ photo_url?: string | null }>>({
-    // This call alone goes without the mark that others carry.
-    url:
-      owner === 'personal'
-        ? `${appCfg.server_url}/personalPagePhoto`
-        : address(`${owner}PagePhoto`),
-    type: 'GET',
+export async function loadPhoto(owner: Owner): Promise<Outcome> {
+  const period = currentPeriod()
+  // This call alone goes without the mark that others carry.
+  const isPersonal = owner === 'personal'
+  const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
+  type Reply = ServerReply<{ photo_url?: string | null }>
+  const { outcome, reply } = await fetchReply<Reply>(url, {
     data: { event_esid: appCfg.event_esid },
-    dataType: 'json',
     silent: true,
-    success(reply) {
-      if (isRefused(reply)) return
-      const photo = reply.data?.photo_url ?? ''
-      if (owner === 'personal') PL.personalPagePhoto = photo
-      if (!photo) return showPagePhoto(owner, '')
-      const picture = new Image()
-      picture.onload = () => showPagePhoto(owner, picture.src)
-      // The random value keeps caches out.
-      picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
-    },
   })
+  if (!reply || isRefused(reply)) return outcome
+  const photo = reply.data?.photo_url ?? ''
+  if (isPersonal) PL.personalPagePhoto = photo
+  if (!photo) showPagePhoto(owner, '')
+  const picture = new Image()
+  picture.onload = () => period.aborted || showPagePhoto(owner, picture.src)
+  // The random value keeps caches out.
+  if (photo) picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
+  return outcome
 }
 
 /** Shows a picture wherever that of the page stands, or clears those places. */

@@ -10,7 +10,7 @@ const editFor = (destination: PhotoDestination, source: string) => () => {
   PL.uploadPhotoPage = destination
   return openFiltersSetCameraSource(source)
 }
-const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto({ communityType })
+const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
 const editing = {
   filtersCamera: () => openFiltersSetCameraSource('filtersCamera'),

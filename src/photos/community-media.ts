@@ -1,15 +1,16 @@
 import { appCfg } from '../core/config'
-import { tellProblem } from '../core/dialogs/dialogs'
-import { type Content, draw, html } from '../core/drawing'
+import { type Content, draw, find, html } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { showLoaderUntil } from '../core/server/loader'
-import { plain } from '../core/texts/text'
+import { reasonOf } from '../core/server/refusal'
+import { type Answer, save } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 import { camera, type Recording } from '../device/camera'
-import { moderate } from './community-photo'
-import { tellFailure } from './outcome'
+import { publish } from './community-photo'
 import { asJpeg, readPicture } from './picture'
+import type { PhotoReply } from './picture-sending'
 import type { CommunityAttachment, MessageArea } from './state'
 import { objectName, store } from './storage'
 
@@ -20,57 +21,61 @@ const areas: Record<MessageArea, string> = {
   privateNew: '#community_create_private_uploaded_thumbnails',
 }
 
-/** Lets the participant add one picture or video to the message being written. */
-export async function setCommunityUploadPhoto({
-  communityType,
-}: {
-  communityType: MessageArea
-}): Promise<void> {
-  const chosen = await camera.choosePictureOrVideo()
-  if (chosen) await showLoaderUntil(attach(chosen, communityType))
+/** What goes with the message that is being written, and where that shows. */
+const ofMessage = () => ({
+  files: PL.community_upload_files,
+  place: find(areas[PL.community_upload_page ?? 'topic']),
+})
+
+/**
+ * Lets the participant add one picture or video to the message that they are writing now, whatever they
+ * write by the time that it is there. Until then the message doesn't go without it.
+ */
+export async function setCommunityUploadPhoto(communityType: MessageArea): Promise<void> {
+  PL.community_upload_page = communityType
+  const message = ofMessage()
+  const chosen = await whilePeriod(camera.choosePictureOrVideo())
+  if (!chosen) return
+  const type = chosen.isVideo ? 'video' : 'image'
+  const form = message.place?.closest('form')
+  const { isTaken, reply } = await save({
+    name: plain('community_upload_attachment_label'),
+    from: form?.querySelectorAll('.btn:not(.ghost), [data-action=attachMedia]'),
+    send: upload(chosen),
+    explain: (reply) =>
+      reply?.flagged
+        ? text('photo_upload_flagged')
+        : reasonOf(reply) || text('community_media_upload_error'),
+  })
+  if (!isTaken) return
+  message.files.push({ type, asset_url: reply?.data ?? '' })
+  displayCommunityUploadedMedia(message)
 }
 
-async function attach(chosen: Recording, area: MessageArea): Promise<void> {
+/** Films are not looked at. */
+function upload(chosen: Recording): () => Promise<Answer<PhotoReply>> {
   const { app_name, user_esid } = appCfg
   const name = `${app_name}/${PL.current_event_id}/${user_esid}/${objectName()}`
-  const source = chosen.isVideo ? chosen.address : await smallPicture(chosen)
-  if (!source) return tellProblem('photo_unreadable')
-  const type = chosen.isVideo ? 'video/mp4' : 'image/png'
-  const { outcome, url = '' } = await store('community', name, source, type)
-  if (outcome === 'dropped') return
-  await displayCommunityUploadedPhoto(url, chosen.isVideo ? 'video' : 'image', area, name)
-}
-
-async function smallPicture(chosen: Recording): Promise<string | undefined> {
-  const picture = await readPicture(chosen)
-  return picture && asJpeg(picture)
-}
-
-/** Adds what is stored at an address to the message; a picture only when nothing is wrong with it. */
-async function displayCommunityUploadedPhoto(
-  asset_url: string,
-  type: CommunityAttachment['type'],
-  area: MessageArea,
-  name = '',
-): Promise<void> {
-  PL.community_upload_page = area
-  if (!asset_url) return tellProblem('community_media_upload_error')
-  if (type === 'image') {
-    const { outcome, reply } = await moderate(name)
-    if (outcome === 'dropped') return
-    if (!reply) return tellProblem('community_media_upload_error')
-    if (reply.flagged) return tellFailure({ outcome, reply })
+  if (chosen.isVideo) return () => store('community', name, chosen.address, 'video/mp4')
+  return async () => {
+    const picture = await readPicture(chosen)
+    if (picture) return publish(name, asJpeg(picture))
+    return { outcome: 'refused', reply: { message: plain('photo_unreadable') } }
   }
-  PL.community_upload_files.push({ type, asset_url })
-  displayCommunityUploadedMedia()
 }
 
-export function displayCommunityUploadedMedia(): void {
-  const area = PL.community_upload_page
-  if (area) draw(areas[area], PL.community_upload_files.map(attachment))
+export function displayCommunityUploadedMedia({ files, place } = ofMessage()): void {
+  const removeCommunityImage = (file: CommunityAttachment) => {
+    files.splice(files.indexOf(file), 1)
+    displayCommunityUploadedMedia({ files, place })
+  }
+  draw(
+    place,
+    files.map((file) => attachment(file, () => removeCommunityImage(file))),
+  )
 }
 
-function attachment({ type, asset_url }: CommunityAttachment): Content {
+function attachment({ type, asset_url }: CommunityAttachment, remove: () => void): Content {
   const medium =
     type === 'image'
       ? picture(asset_url, '', 'community_thumbnail_image')
@@ -83,7 +88,7 @@ function attachment({ type, asset_url }: CommunityAttachment): Content {
     <button
       class="remove_community_media"
       aria-label=${plain('photo_remove')}
-      @click=${() => PL.removeCommunityImage(asset_url)}
+      @click=${remove}
     ><i class="icon-x"></i></button>
   </div>`
 }

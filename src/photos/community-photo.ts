@@ -1,60 +1,65 @@
 import { find } from '../core/drawing'
-import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { showLoaderUntil } from '../core/server/loader'
-import { address, succeeded } from '../core/server/request'
-import { type Answer, postPhoto, tellFailure } from './outcome'
+import { isRefused, succeeded } from '../core/server/request'
+import { type Answer, inTurn, save } from '../core/server/save'
+import { plain } from '../core/texts/text'
+import { type PhotoReply, postPhoto, whyRefused } from './picture-sending'
 import { objectName, store } from './storage'
 
-/** Where the participant's own picture stands while it is chosen. */
+/** Where the participant's own picture stands: while it is chosen, and once it is saved. */
 const places = { initial: '#community_photo_main_image', settings: '#community_settings_image' }
-const place = (page: keyof typeof places) => find<HTMLImageElement>(places[page])
 
-/** Shows the edited picture: on the settings page it is saved at once, else with the page's button. */
-export function setCommunityPhoto(page: keyof typeof places, askAgain?: () => void): void {
-  const image = place(page)
-  if (image) image.src = PL.filtersPath
-  if (page === 'settings') saveCommunityPhoto(page, askAgain)
+export function setCommunityPhoto(page: keyof typeof places, photo: string): void {
+  find(places[page])?.setAttribute('src', photo)
 }
 
-/** The community gets the picture once the platform has found nothing wrong with it. */
-export async function saveCommunityPhoto(page?: 'settings', askAgain?: () => void): Promise<void> {
-  const image = place(page ?? 'initial')
+/** The one that was chosen on the way into the community. */
+export async function saveCommunityPhoto(): Promise<void> {
+  const image = find<HTMLImageElement>(places.initial)
   if (!image?.src) return
   PL.gaTrackEvent('community', 'image', 'save photo')
-  const isStillHere = whileOpen()
-  const answer = await showLoaderUntil(publish(image.src))
-  if (!answer.url) {
-    if (page && PL.communityPhoto) image.src = PL.communityPhoto
-    else if (page || answer.reply) image.removeAttribute('src')
-    return tellFailure(answer, askAgain)
-  }
-  PL.communityPhoto = answer.url
-  // Who has yet to enter brings it along; a hidden one waits until its owner shows it again.
-  const isInside = page || PL.streamChat
-  if (isInside && !PL.community_photo_hidden) await showLoaderUntil(tellCommunity(answer.url))
-  if (!page && isStillHere()) PL.enterCommunity()
+  const { isTaken, isHere, reply } = await save({
+    name: plain('community_photo_save_photo'),
+    from: '#community-photo .card',
+    send: toCommunity(image.src),
+    explain: whyRefused,
+  })
+  if (!isTaken && reply) image.removeAttribute('src')
+  if (isTaken && isHere) PL.enterCommunity()
 }
 
-async function publish(photo: string): Promise<Answer & { url?: string }> {
+/** Gives the participant their picture in the community. */
+export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   const name = objectName()
-  const { url, ...stored } = await store('community', name, photo)
-  if (!url) return stored
-  const answer = await moderate(name)
-  const isAccepted = answer.reply?.flagged === false
-  return isAccepted ? { ...answer, url } : answer
+  return inTurn('community photo', async () => {
+    const published = await publish(name, photo)
+    const image = published.reply?.data
+    const answer = published.outcome === 'taken' ? await showToOthers(image) : published
+    if (answer.outcome !== 'taken') return answer
+    PL.communityPhoto = image
+    return published
+  })
 }
 
-/** A stored picture counts as flagged unless the platform says that it is not. */
-export async function moderate(image_name: string): Promise<Answer> {
-  const { outcome, reply } = await postPhoto(address('communityImageFilter', { image_name }))
-  if (!reply) return { outcome }
-  const isAccepted = succeeded(reply) && (reply.flagged === false || reply.flagged === 0)
-  return { outcome, reply: { ...reply, flagged: !isAccepted } }
+/** Who has yet to enter brings their picture along; a hidden one waits until its owner shows it again. */
+async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
+  const isInside = PL.streamChat && (await PL.initializeStreamChannel())
+  const isHidden = await PL.isCommunityPhotoHidden()
+  if (isHidden === undefined) return { outcome: 'not sent' }
+  if (!isInside || isHidden) return { outcome: 'taken' }
+  const { id: user_id, name } = PL.streamChat?.user ?? {}
+  const isTaken = (reply?: PhotoReply | null) => !isRefused(reply)
+  return postPhoto('updateUserCommunityImage', {}, { user_id, name, image }, isTaken)()
 }
 
-async function tellCommunity(image: string): Promise<void> {
-  const { id, name } = PL.streamChat?.user ?? {}
-  const answer = await postPhoto(address('updateUserCommunityImage'), { user_id: id, name, image })
-  if (!answer.reply) tellFailure(answer)
+/** Stores a picture where everybody can open it, once the platform has found nothing wrong with it. */
+export async function publish(image_name: string, photo: string): Promise<Answer<PhotoReply>> {
+  const stored = await store('community', image_name, photo)
+  if (stored.outcome !== 'taken') return stored
+  const isHarmless = (reply?: PhotoReply | null) =>
+    succeeded(reply) && (reply?.flagged === false || reply?.flagged === 0)
+  const judge = postPhoto('communityImageFilter', { image_name }, undefined, isHarmless)
+  const { outcome, reply } = await judge()
+  // It counts as flagged unless the platform says that it is not.
+  return outcome === 'taken' ? stored : { outcome, reply: reply && { ...reply, flagged: true } }
 }

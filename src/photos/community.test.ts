@@ -1,31 +1,34 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
-import { all, find } from '../core/drawing'
+import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
 import { setCommunityPhoto } from './community-photo'
 import { drawn } from './picture'
 import { objectName, store } from './storage'
 
-const message = () => shownText('.modal .modal__message')
+const message = () => shownText('.modal:last-child .modal__message')
 const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
 const isSeen = (selector: string) => find(selector)?.checkVisibility()
 const picture = drawn(30, 40, () => {})
+const jpeg = new Promise<Blob>((resolve) =>
+  picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg'),
+)
 const accepted = 'https://community.storage.example/'
 
 beforeEach(async () => {
   await open('login')
   resetSession()
   signedIn()
-  PL.communityPhoto = 'https://platform.example/ana.jpg'
-  PL.filtersPath = picture.toDataURL('image/jpeg')
+  simulate.file(await jpeg)
 })
 afterEach(() => {
   closeModal()
   simulate.file(undefined)
+  PL.streamChat?.disconnectUser()
 })
 
 const judge = (reply?: object) =>
@@ -35,72 +38,84 @@ const judge = (reply?: object) =>
     ),
   )
 
-test('the community gets a photo that the platform accepts', async () => {
-  let form = new URLSearchParams()
+async function changePhoto(): Promise<void> {
+  PL.accessCommunity('settings')
+  await vi.waitUntil(shownPhoto)
+  await PL.cameraRollAuthorization('communityCameraRollSettings')
+  click('.photo-editor .modal__buttons .btn')
+  await appears('#buttonprompt0')
+  click('#buttonprompt0')
+}
+
+test.each([
+  ['shows theirs', '1', true],
+  ['hides it', '0', false],
+])('the community gets the new photo of who %s', async (_, community_name_photo, isTold) => {
+  const told: string[] = []
   worker.use(
+    http.get('*/getUserCommunitySettings', () =>
+      HttpResponse.json({ data: { community_name_photo } }),
+    ),
     http.post('*/updateUserCommunityImage', async ({ request }) => {
-      form = new URLSearchParams(await request.text())
+      told.push(new URLSearchParams(await request.text()).get('image') ?? '')
       return HttpResponse.json({ success: true })
     }),
   )
-  setCommunityPhoto('settings')
-  expect(shownPhoto()).toBe(PL.filtersPath)
-  await vi.waitUntil(() => form.get('image'))
+  await changePhoto()
+  await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
-  expect(form.get('image')).toBe(PL.communityPhoto)
+  expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
 })
 
-test('nobody gets the new photo of somebody who hides theirs', async () => {
-  const told = vi.fn(() => HttpResponse.json({ success: true }))
-  worker.use(http.post('*/updateUserCommunityImage', told))
-  PL.community_photo_hidden = true
-  find('#community_settings_image')?.setAttribute('src', PL.filtersPath)
-  await PL.saveCommunityPhoto('settings')
-  expect(PL.communityPhoto).toContain(accepted)
+test('while nobody can tell whether a photo is hidden, it goes to nobody', async () => {
+  const told = vi.fn()
+  worker.use(
+    http.get('*/getUserCommunitySettings', () => HttpResponse.error()),
+    http.post('*/updateUserCommunityImage', told),
+  )
+  await changePhoto()
+  await appears('.question')
   expect(told).not.toHaveBeenCalled()
 })
 
 test.each([
   [{ success: true }, 'Your photo has been flagged'],
   [{ success: true, flagged: true }, 'Your photo has been flagged'],
-  [undefined, 'We cannot upload your photo'],
+  [undefined, 'We are unable'],
 ])('a photo judged with %o is shown nowhere', async (reply, expected) => {
   judge(reply)
-  setCommunityPhoto('settings')
-  await vi.waitUntil(() => message().startsWith(expected))
-  expect([shownPhoto(), PL.communityPhoto]).toEqual(
-    Array(2).fill('https://platform.example/ana.jpg'),
-  )
+  await changePhoto()
+  const before = [shownPhoto(), PL.communityPhoto]
+  await vi.waitUntil(() => message().includes(expected))
+  expect(message()).toContain('Upload to Community Settings')
+  expect([shownPhoto(), PL.communityPhoto]).toEqual(before)
 })
 
 test('who enters the community can save a photo while one is chosen that nobody has refused', async () => {
   await open('community-photo')
   const button = '#community-photo .btn'
   expect(isSeen(button)).toBe(false)
-  setCommunityPhoto('initial')
+  setCommunityPhoto('initial', picture.toDataURL('image/jpeg'))
   expect(isSeen(button)).toBe(true)
   judge({ success: true, flagged: true })
   click(button)
-  await vi.waitUntil(() => message().startsWith('Your photo has been flagged'))
+  await vi.waitUntil(() => message().includes('Your photo has been flagged'))
   expect(isSeen(button)).toBe(false)
 })
 
 test.each([
   ['image/jpeg', { success: true, flagged: 0 }, 'IMG', ''],
   ['image/jpeg', { success: true, flagged: true }, '', 'Your photo has been flagged'],
-  ['image/jpeg', undefined, '', 'We cannot upload your file'],
+  ['image/jpeg', undefined, '', 'We are unable'],
   // Videos are not looked at.
   ['video/mp4', { success: false }, 'VIDEO', ''],
 ])('of the attachments a %s judged with %o shows as "%s"', async (type, reply, shown, told) => {
   judge(reply)
-  const bytes = await new Promise<Blob | null>((resolve) => picture.toBlob(resolve, 'image/jpeg'))
-  simulate.file(new Blob([bytes as Blob], { type }))
-  await PL.cameraRollAuthorization('communityTopic')
-  expect(
-    all('.community_media_item > :first-child')
-      .map(({ tagName }) => tagName)
-      .join(),
-  ).toBe(shown)
+  simulate.file(new Blob([await jpeg], { type }))
+  PL.cameraRollAuthorization('communityTopic')
+  const medium = '.community_media_item > :first-child'
+  await appears(shown ? medium : '.modal')
+  expect(find(medium)?.tagName ?? '').toBe(shown)
   expect(isDialogOpen()).toBe(told !== '')
   expect(message()).toContain(told)
 })
@@ -113,8 +128,8 @@ test('the storage gets its form in the order that it reads', async () => {
       return new HttpResponse(null, { status: 204 })
     }),
   )
-  const { url } = await store('community', 'a/b c', PL.filtersPath)
-  expect(url).toBe(`${accepted}a/b c`)
+  const { reply } = await store('community', 'a/b c', picture.toDataURL('image/jpeg'))
+  expect(reply?.data).toBe(`${accepted}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
   expect(fields[5][1]).toBe('image/png')

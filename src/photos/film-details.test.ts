@@ -56,7 +56,7 @@ test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before'
     box('meta', box('keys', 'com.apple.quicktime.location.ISO6709'), box('ilst', place)),
   )
   const address = URL.createObjectURL(new Blob([bytes(original)]))
-  expect((await store('community', 'film', address, 'video/mp4')).url).toBeTruthy()
+  expect((await store('community', 'film', address, 'video/mp4')).outcome).toBe('taken')
   expect(sent).not.toContain(place)
   expect(sent).toHaveLength(original.length)
   expect(sent).toContain(`${frame}${'\0'.repeat(2 * place.length)}more`)

@@ -35,46 +35,43 @@ function emptyFrame(): Content {
 }
 
 /** A picture that is decorated and kept on the device. */
-function askForPicture(): void {
-  const report = (label: string) => PL.gaTrackEvent('mobile pages', 'photo filter', label)
-  askForSource({
-    take() {
-      report('take a photo button')
-      cameraPictureAuthorization('filtersCamera')
-    },
-    choose() {
-      report('select from camera button')
-      cameraRollAuthorization('filtersCameraRoll')
-    },
-  })
-}
+const askForPicture = () =>
+  askForSource(
+    ['mobile pages', 'photo filter'],
+    ['take a photo button', () => cameraPictureAuthorization('filtersCamera')],
+    ['select from camera button', () => cameraRollAuthorization('filtersCameraRoll')],
+  )
 
 /** The large picture that an event makes of the photos of all. */
-export function addPhotoToMosaic(): void {
-  const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
-  askForSource({
-    take() {
-      report('Take a picture button')
-      cameraPictureAuthorization('mosaicPhoto')
-    },
-    choose() {
-      report('Select from Camera roll button')
-      cameraRollAuthorization('mosaicPhoto')
-    },
-    leave: () => report('pic a pic close button'),
-  })
-}
+export const addPhotoToMosaic = (): void =>
+  askForSource(
+    ['home', 'Virtual mosaic'],
+    ['Take a picture button', () => cameraPictureAuthorization('mosaicPhoto')],
+    ['Select from Camera roll button', () => cameraRollAuthorization('mosaicPhoto')],
+    'pic a pic close button',
+  )
 
-type Source = { take(): void; choose(): void; leave?(): void }
+type Choice = [label: string, act: () => unknown]
 
-function askForSource({ take, choose, leave }: Source): void {
+function askForSource(
+  [category, action]: [string, string],
+  take: Choice,
+  choose: Choice,
+  leave?: string,
+): void {
+  const report = (label?: string) => label && PL.gaTrackEvent(category, action, label)
+  const button = (name: TextKey, [label, act]: Choice) =>
+    closing(text(name), () => {
+      report(label)
+      act()
+    })
   createOLMbox({
     title: text('mobile_share_options_title'),
     message: text('mobile_share_options_message'),
     buttons: [
-      closing(text('mobile_share_options_picture'), take),
-      closing(text('mobile_share_options_cameraroll'), choose),
+      button('mobile_share_options_picture', take),
+      button('mobile_share_options_cameraroll', choose),
     ],
-    close: leave,
+    close: () => report(leave),
   })
 }

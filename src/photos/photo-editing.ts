@@ -1,16 +1,19 @@
 import { takeUp, whileAway } from '../core/begun'
-import { closeModal, closing, displayMsg, tellProblem } from '../core/dialogs/dialogs'
+import { closeModal, displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { currentPage, openPage, whileOpen } from '../core/pages'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { text } from '../core/texts/text'
+import { inTurn } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 import { album } from '../device/album'
-import type { TextKey } from '../strings'
-import { setCommunityPhoto } from './community-photo'
-import { setCompanyPagePhoto, setPersonalPagePhoto, setTeamPagePhoto } from './page-photo'
+import { setCommunityPhoto, toCommunity } from './community-photo'
 import { displayPhotoDialog } from './photo-dialog'
 import { getPicture, type PictureSource, readPicture } from './picture'
+import { postPhoto, sendPicture } from './picture-sending'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
+
+type Destination = PhotoDestination | ''
 
 export const openFiltersSetCameraSource = (source: string): Promise<void> =>
   openFilters(source === 'filtersCamera' ? 'camera' : 'cameraRoll')
@@ -22,7 +25,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
   const begun = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await whileAway('photo', begun, () => getPicture(source))
   // Whoever has gone elsewhere meanwhile is left there.
-  if (photo && isStillHere()) await decorate(photo)
+  if (photo && isStillHere()) await decorate(photo, begun.uploadPhotoPage)
 }
 
 /** Goes on with a picture that was taken while the app was ended. */
@@ -32,18 +35,20 @@ export async function takeUpPhoto(): Promise<void> {
   if (!photo) return
   openPage(begun.state.page)
   PL.uploadPhotoPage = begun.state.uploadPhotoPage
-  await decorate(photo)
+  await decorate(photo, begun.state.uploadPhotoPage)
 }
 
-async function decorate(photo: HTMLCanvasElement): Promise<void> {
+async function decorate(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
   const { openPhotoEditor } = await import('./photo-editor')
   openPhotoEditor(photo, stickers(), async (picture) => {
     closeModal()
     PL.filtersPath = picture
-    const isInAlbum = await album.save(picture)
+    const isInAlbum = await whilePeriod(album.save(picture))
+    if (isInAlbum === undefined) return
     PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
-    if (PL.uploadPhotoPage === 'filterPhoto') tellSaved(isInAlbum)
-    else setFiltersUploadPhoto(isInAlbum)
+    if (destination === 'filterPhoto') tellSaved(isInAlbum)
+    else if (destination === 'initial') setCommunityPhoto('initial', picture)
+    else setFiltersUploadPhoto(picture, destination, isInAlbum)
   })
 }
 
@@ -52,52 +57,43 @@ function tellSaved(isInAlbum: boolean): void {
   else tellProblem('error_desc_text')
 }
 
-type Upload = {
-  button: TextKey
-  /** What it does with the picture; when that fails, the participant is asked again. */
-  send(askAgain: () => void): unknown
-  report?: [category: string, label: string]
-}
-
-const myPage: Upload = {
-  button: 'update_photo_download_personal_page',
-  send: setPersonalPagePhoto,
-  report: ['edit my photo', 'upload to personal page'],
-}
-const companyPage: Upload = {
-  button: 'update_photo_download_company_page',
-  send: setCompanyPagePhoto,
-  report: ['edit company photo', 'upload to company page'],
-}
-const uploads: Partial<Record<PhotoDestination | '', Upload>> = {
-  personalPhoto: myPage,
-  personalPhotoProgress: myPage,
-  teamPhoto: {
-    button: 'update_photo_download_team_page',
-    send: setTeamPagePhoto,
-    report: ['edit team photo', 'upload to team page'],
-  },
-  companyPhoto: companyPage,
-  'team-companyPhoto': companyPage,
-  settings: {
-    button: 'update_photo_download_community_page',
-    send: (askAgain) => setCommunityPhoto('settings', askAgain),
-    report: ['edit community photo', 'upload to community page'],
-  },
+type Place = 'personal' | 'team' | 'company' | 'community'
+const places: Partial<Record<Destination, Place>> = {
+  teamPhoto: 'team',
+  companyPhoto: 'company',
+  'team-companyPhoto': 'company',
+  settings: 'community',
 }
 
 /** Offers to send the finished picture where it was meant to go. */
-function setFiltersUploadPhoto(isInAlbum = false): void {
-  if (PL.uploadPhotoPage === 'initial') return setCommunityPhoto('initial')
-  const { button, send, report } = uploads[PL.uploadPhotoPage] ?? { ...myPage, report: undefined }
+function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false): void {
+  const place = places[to] ?? 'personal'
+  const label = `update_photo_download_${place}_page` as const
+  const send = async () => {
+    const subject = `edit ${place === 'personal' ? 'my' : place} photo`
+    if (to) PL.gaTrackEvent(subject, 'lightbox', `upload to ${place} page`)
+    const isTaken = await sendPicture({
+      name: plain(label),
+      send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
+      offer: () => setFiltersUploadPhoto(photo, to),
+    })
+    if (!isTaken) return
+    if (place === 'community') setCommunityPhoto('settings', photo)
+    else PL.showPagePhoto(place, photo)
+    if (place === 'personal') await PL.getPersonalPage()
+  }
   displayPhotoDialog({
     message: isInAlbum ? text('update_photo_download_success') : '',
-    photo_url: PL.filtersPath,
-    buttons: [
-      closing(text(button), () => {
-        if (report) PL.gaTrackEvent(report[0], 'lightbox', report[1])
-        send(() => setFiltersUploadPhoto())
-      }),
-    ],
+    photo_url: photo,
+    buttons: [{ text: text(label), onclick: send }],
   })
 }
+
+const endpoints = {
+  personal: 'setPersonalPagePhoto',
+  team: 'updateTeamPhoto',
+  company: 'updateCompanyPhoto',
+}
+
+const toPage = (owner: keyof typeof endpoints, imageData: string) =>
+  inTurn(`${owner} photo`, postPhoto(endpoints[owner], {}, { imageData, ajax: 1 }))

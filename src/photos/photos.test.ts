@@ -16,7 +16,7 @@ import { drawn, loadImage } from './picture'
 import type { PhotoDestination } from './state'
 
 const requests = recordRequests()
-const message = () => shownText('.modal .modal__message')
+const message = () => shownText('.modal:last-child .modal__message')
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
 
 /** As a phone's camera gives it: 12 megapixels, the upper half red, the lower one blue. */
@@ -135,30 +135,70 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   expect(await colourAt(0.02, 0.02)).toEqual([1, 1, 0])
 })
 
-test('a photo that got lost is sent once more; after that it can be tried again', async () => {
-  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error()))
+test('a photo that got lost can be tried again, and waits in its box meanwhile', async () => {
+  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error(), { once: true }))
   await editPhoto('personalPhoto')
-  const picture = PL.filtersPath
   click('#buttonprompt0')
-  await vi.waitUntil(() => message().startsWith('We cannot upload your photo'))
-  expect(requests.to('setPersonalPagePhoto')).toHaveLength(2)
+  await appears('.question')
+  expect(message()).toContain('Upload to My Personal Page')
   expect(background('.personal__thumb')).not.toContain('data:')
-
-  worker.resetHandlers()
-  click('.modal .btn')
-  expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(picture)
-  click('#buttonprompt0')
+  click('.question .btn')
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+  expect(background('.personal__thumb')).toContain('data:')
 })
 
 test('without a network the participant is told, and keeps the photo', async () => {
   await editPhoto('teamPhoto')
   simulate.network('none')
   click('#buttonprompt0')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Connection Unavailable')
+  await appears('.question')
   expect(requests.to('updateTeamPhoto')).toHaveLength(0)
-  click('.modal .btn')
+  click('.question .btn:nth-child(2)')
   expect(find('.photo-dialog img')).toBeDefined()
+})
+
+/** The platform answers uploads of the team's photo when it is told to. */
+function answerLater(): ((success: boolean) => void)[] {
+  const answers: ((success: boolean) => void)[] = []
+  worker.use(
+    http.post('*/updateTeamPhoto', async () => {
+      const success = await new Promise<boolean>((resolve) => answers.push(resolve))
+      return HttpResponse.json({ success })
+    }),
+  )
+  return answers
+}
+
+test('of two photos for one page the later one is sent last', async () => {
+  const answers = answerLater()
+  await editPhoto('teamPhoto')
+  click('#buttonprompt0')
+  await vi.waitUntil(() => answers.length === 1)
+  closeModal()
+  simulate.file(await new Promise<Blob | null>((done) => drawn(30, 40, () => {}).toBlob(done)))
+  await editPhoto('teamPhoto')
+  click('#buttonprompt0')
+  expect(answers).toHaveLength(1)
+  answers[0](true)
+  await vi.waitUntil(() => answers.length === 2)
+  answers[1](true)
+  await vi.waitUntil(() => background('.team__thumb') === `url("${PL.filtersPath}")`)
+})
+
+test('a refused photo is offered again to whom has closed its box, whatever they have begun since', async () => {
+  const answers = answerLater()
+  await editPhoto('teamPhoto')
+  const photo = PL.filtersPath
+  click('#buttonprompt0')
+  await vi.waitUntil(() => answers.length === 1)
+  closeModal()
+  PL.filtersPath = 'another'
+  PL.uploadPhotoPage = 'personalPhoto'
+  answers[0](false)
+  await vi.waitUntil(() => message().includes('We cannot upload your photo'))
+  click('.modal .btn')
+  expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(photo)
+  expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
 })
 
 test('a file that is no picture gets a message; giving up does not', async () => {
@@ -185,11 +225,11 @@ test.each([
 })
 
 test.each([
-  [{ success: true }, 'Photo uploaded successfully!', 1],
-  [{ success: false, flagged: true }, 'Your photo has been flagged', 1],
-  [{ success: false }, 'We cannot upload your photo', 1],
-  [undefined, 'We cannot upload your photo', 2],
-])('a mosaic photo answered with %o', async (reply, expected, times) => {
+  [{ success: true }, 'Photo uploaded successfully!'],
+  [{ success: false, flagged: true }, 'Your photo has been flagged'],
+  [{ success: false }, 'We cannot upload your photo'],
+  [undefined, 'We are unable'],
+])('a mosaic photo answered with %o', async (reply, expected) => {
   const names: string[] = []
   worker.use(
     http.post('*/addMosaicImage', ({ request }) => {
@@ -201,7 +241,12 @@ test.each([
   click('.modal .btn:nth-child(2)')
   await vi.waitUntil(() => message() === 'Upload selected image?')
   click('.modal .btn')
-  await vi.waitUntil(() => message().startsWith(expected))
-  expect(new Set(names).size).toBe(times)
+  await vi.waitUntil(() => message().includes(expected))
+  // A second try must not put it there twice.
+  if (!reply) {
+    click('.question .btn')
+    await vi.waitUntil(() => names.length === 2)
+  }
+  expect(new Set(names).size).toBe(1)
   expect(names[0]).toMatch(/^4410201(_\d+){7}$/)
 })

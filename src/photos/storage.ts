@@ -1,8 +1,10 @@
 import { appCfg } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { isOnline } from '../core/server/connection'
-import { exchange, type Outcome } from '../core/server/request'
+import { exchange } from '../core/server/request'
+import type { Answer } from '../core/server/save'
 import { withoutDetails } from './film-details'
+import type { PhotoReply } from './picture-sending'
 
 /** A large video takes its time. */
 const timeLimit = 10 * 60_000
@@ -21,27 +23,28 @@ export function objectName(now = new Date()): string {
   return [appCfg.user_esid, ...moment].join('_')
 }
 
-type Stored = { outcome: Outcome; url?: string }
-
 /** The picture of a post. */
-export const PostS3Image = (picture: string): Promise<Stored> =>
+export const PostS3Image = (picture: string): Promise<Answer<PhotoReply>> =>
   store('social', objectName(), picture)
 
-/** Puts a file of the device, by its address or data, where everybody can open it. */
+/**
+ * Puts a file of the device, by its address or data, where everybody can open it, and answers with that
+ * address. What isn't there when the period ends has nobody who waits for it.
+ */
 export async function store(
   bucket: keyof typeof appCfg.storage,
   name: string,
   source: string,
   type = 'image/png',
-): Promise<Stored> {
+): Promise<Answer<PhotoReply>> {
   if (!isOnline()) return { outcome: 'not sent' }
-  const startedIn = currentPeriod()
+  const period = currentPeriod()
   const { address, access_key, policy, signature } = appCfg.storage[bucket]
   const file = await fetch(source)
     .then((reply) => reply.blob())
     .then((content) => (type.startsWith('video/') ? withoutDetails(content) : content))
     .catch(() => undefined)
-  if (!file) return { outcome: 'error' }
+  if (!file) return { outcome: 'refused' }
 
   const form = new FormData()
   form.append('key', name)
@@ -53,10 +56,10 @@ export async function store(
   // The storage reads no field that comes after the file.
   form.append('file', new Blob([file], { type }), name)
 
-  const request = { type: 'POST', form, silent: true }
-  const { outcome, headers } = await exchange(address, request, timeLimit)
-  if (startedIn.aborted) return { outcome: 'dropped' }
-  if (outcome !== 'success') return { outcome }
+  const request = { type: 'POST', form, silent: true, signal: period }
+  const { outcome, headers, body } = await exchange(address, request, timeLimit)
+  if (period.aborted) return { outcome: 'dropped' }
+  if (outcome !== 'success') return { outcome: body === undefined ? 'unanswered' : 'refused' }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
-  return { outcome, url: named || address + name }
+  return { outcome: 'taken', reply: { data: named || address + name } }
 }

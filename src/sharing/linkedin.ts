@@ -73,9 +73,9 @@ async function shareLinkedIn(
   const post = { ...share }
   // A picture of this device goes to the storage first, where LinkedIn finds it.
   if (isOnDevice(post.image ?? '')) {
-    const { outcome, url } = await PL.PostS3Image(post.image ?? '')
-    if (outcome === 'dropped') return { outcome }
-    post.image = url
+    const { outcome, reply } = await PL.PostS3Image(post.image ?? '')
+    if (outcome !== 'taken') return { outcome }
+    post.image = reply?.data
   }
   const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
   if (!answer.reply?.auth) return answer

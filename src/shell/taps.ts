@@ -67,6 +67,8 @@ const underWay = new WeakMap<HTMLElement, () => boolean>()
 async function runAction(element: HTMLElement, name: string): Promise<void> {
   // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
   if (underWay.get(element)?.()) return
+  // Enter in a field also presses a button that rests.
+  if (element.closest('[inert][aria-busy]')) return
   const isOpen = whileOpen()
   underWay.set(element, isOpen)
   element.ariaBusy = 'true'

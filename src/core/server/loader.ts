@@ -72,7 +72,7 @@ function markPressed(): void {
   for (const button of all('.waits')) button.classList.remove('waits')
   // What has closed or was drawn anew has left the focus to the button that matters now.
   const control = pressed?.isConnected ? pressed : document.activeElement
-  const button = control?.closest('.btn, .icon-button, .react')
+  const button = control?.closest('.btn, .icon-button, .react, .add')
   const box = all('.modal').at(-1)
   if (button?.checkVisibility() && (!box || box.contains(button))) button.classList.add('waits')
 }

@@ -4,7 +4,7 @@ import { displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { rest } from '../parts/forms'
-import { currentPeriod, untilEnd } from '../period'
+import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { within } from '../time'
 import { hasSessionEnded } from './expired-session'
@@ -70,8 +70,10 @@ async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
   // The same once more: the first may have arrived after all.
   const hasCome = hasArrived && (await looksThere(inDoubt.get(name)))
   if (period.aborted) return { outcome: 'dropped' }
-  const answer = hasCome ? ({ outcome: 'taken' } as const) : await showLoaderUntil(send())
-  if (period.aborted) return { outcome: 'dropped' }
+  const answer = hasCome
+    ? ({ outcome: 'taken' } as const)
+    : await whilePeriod(showLoaderUntil(send()))
+  if (!answer || period.aborted) return { outcome: 'dropped' }
   if (!['unanswered', 'not sent'].includes(answer.outcome)) {
     inDoubt.delete(name)
     return answer

@@ -1,0 +1,55 @@
+import { appCfg } from '../core/config'
+import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { report } from '../core/server/request'
+import { type Answer, about, save, tellOf } from '../core/server/save'
+import { text } from '../core/texts/text'
+import type { TextKey } from '../strings'
+import type { ChatReply } from './chat-step'
+import { type CommunityPost, esidOf } from './posts'
+import { endWriting, shownWriting } from './writing'
+
+/**
+ * Sends the message that shows. Once it is taken there is room for the next; a refused one stays, and
+ * `goBack` leads its writer back to the community. Answers whether they still look at it.
+ */
+export async function sendWriting(
+  name: string,
+  send: () => Promise<Answer<ChatReply>>,
+  goBack?: () => unknown,
+): Promise<{ isTaken: boolean; isHere: boolean }> {
+  const writing = shownWriting()
+  const isShown = () => writing?.form.checkVisibility() === true
+  const { isTaken, isHere } = await save({
+    name,
+    from: writing?.form,
+    send,
+    tell(reply) {
+      if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
+      else tellOf(name, text('time_out'))
+    },
+  })
+  const isStillHere = isHere && isShown()
+  if (isTaken && writing) endWriting(writing)
+  return { isTaken, isHere: isStillHere }
+}
+
+/** The platform hears of what the chat service's moderation has refused. */
+function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown): void {
+  report('addCommunityBlockedMessage', undefined, {
+    message: post.html,
+    user_id: esidOf(post.user?.id),
+    event_id: appCfg.event_esid,
+    created_at: post.created_at,
+    message_id: post.id,
+  })
+  tell(name, 'community_blocked_message_title', 'community_blocked_message_details', goBack)
+}
+
+/** Says how it went with a message; the box's button leads back to the community. */
+export function tell(name: string, title: TextKey, message: TextKey, goBack?: () => unknown): void {
+  createOLMbox({
+    title: text(title),
+    message: about(name, text(message)),
+    buttons: goBack && [closing(text('community_message_sent_return_button'), goBack)],
+  })
+}

@@ -1,0 +1,176 @@
+import { delay, HttpResponse, http, type PathParams } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { openChannel, person, write } from '../../demo/chat'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { closeModal } from '../core/dialogs/dialogs'
+import { all, find, isShown } from '../core/drawing'
+import { PL, resetEvent, resetSession } from '../core/pl'
+import { simulate } from '../device/simulate'
+import { drawn } from '../photos/picture'
+
+const value = (field: string) => find<HTMLTextAreaElement>(field)?.value
+const reply = '#topic_message_event_reply'
+const send = '#event_topic_feed .reply .btn'
+
+beforeEach(async () => {
+  await open('home')
+  signedIn()
+  PL.community_enabled = true
+  await openForums()
+})
+afterEach(() => {
+  closeModal()
+  simulate.file(undefined)
+  PL.streamChat?.disconnectUser()
+  resetSession()
+})
+
+async function openForums(): Promise<void> {
+  PL.accessCommunity('base')
+  await opens('base-community')
+  await appears('#community_messages article')
+}
+
+async function openTopic(title: string): Promise<void> {
+  const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
+  post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
+  await vi.waitUntil(() => shownText('#event_topic_title').includes(title))
+}
+
+test.each([
+  ['it is found', undefined],
+  ['the service refuses the second', () => HttpResponse.error()],
+])('a message whose answer got lost is there once: %s', async (how, look) => {
+  const text = `I bring oranges: ${how}`
+  await openTopic('Who is joining')
+  const keep = async ({ params, request }: { params: PathParams; request: Request }) => {
+    const { message } = (await request.json()) as { message: object }
+    write(openChannel(String(params.id)), person('4410201_2701', 'Ana'), text, { ...message })
+    return HttpResponse.error()
+  }
+  worker.use(http.post('*/channels/messaging/:id/message', keep, { once: true }))
+  if (look)
+    worker.use(http.get('https://chat.stream-io-api.com/messages/:id', look, { once: true }))
+  type(reply, text)
+  click(send)
+  if (look) {
+    await appears('.question')
+    click('.question .btn')
+  }
+  await vi.waitUntil(() => value(reply) === '')
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes(text))
+  expect(shownText('#event_topic_messages').split(text)).toHaveLength(2)
+})
+
+test('a refused reply waits under its own post, and no other rests meanwhile', async () => {
+  worker.use(
+    http.post('*/channels/messaging/:id/message', () => delay(300) as never, { once: true }),
+  )
+  await openTopic('Who is joining')
+  type(reply, 'Buy my spam')
+  click(send)
+  expect(find('#event_topic_feed .reply')?.inert).toBe(true)
+  click('#event_topic_feed .back')
+  await openTopic('Last year')
+  expect(find('#event_topic_feed .reply')?.inert).toBe(false)
+  type(reply, 'What a view')
+  await appears('.modal')
+  expect(shownText('.modal')).toContain('Message Blocked Buy my spam')
+  closeModal()
+  expect(value(reply)).toBe('What a view')
+  click('#event_topic_feed .back')
+  await openTopic('Who is joining')
+  expect(value(reply)).toBe('Buy my spam')
+})
+
+test('a picture goes with the message for which it was chosen, and that one not without it', async () => {
+  const picture = new Promise<Blob | null>((resolve) => drawn(30, 40, () => {}).toBlob(resolve))
+  simulate.file(await picture)
+  const slow = () => delay(300) as never
+  worker.use(http.post('*/communityImageFilter', slow, { once: true }))
+  await openTopic('Who is joining')
+  type(reply, 'Like this')
+  click('#event_topic_feed [data-action=attachMedia]')
+  await vi.waitUntil(() => find(send)?.inert)
+  click(send)
+  click('#event_topic_feed .back')
+  await openTopic('Last year')
+  expect(find(send)?.inert).toBe(false)
+  type(reply, 'Without one')
+  click(send)
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('Without one'))
+  click('#event_topic_feed .back')
+  await openTopic('Who is joining')
+  await appears('#community_response_uploaded_thumbnails img')
+  click(send)
+  const last = '#event_topic_messages li:last-child'
+  await vi.waitUntil(() => shownText(last).includes('Like this'))
+  expect(find(`${last} > img`)).toBeDefined()
+  expect(find('#community_response_uploaded_thumbnails img')).toBeUndefined()
+})
+
+test('a private message that is half written goes to nobody else', async () => {
+  const field = '#private_chat_message'
+  const writeTo = async (id: string, name: string) => {
+    await open('home')
+    PL.startPrivateChat({ id: `${id}_2701`, name })
+    await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
+  }
+  await writeTo('4410231', 'Priya Nair')
+  type(field, 'About Marcus')
+  await writeTo('4410232', 'Marcus Bell')
+  expect(value(field)).toBe('')
+  await open('home')
+  PL.accessCommunity('private')
+  await opens('community-private')
+  click('[data-action=writeNewChat]')
+  expect([shownText('#private_chat_recipient'), value(field)]).toEqual([
+    'Priya Nair',
+    'About Marcus',
+  ])
+})
+
+test('what was half written when the session ended waits for its writer alone', async () => {
+  const begin = async (user_esid: string) => {
+    resetSession()
+    await open('home')
+    signedIn({ user_esid })
+    PL.community_enabled = true
+    await openForums()
+    click('#community_create_post_button')
+    return value('#topic_message_event')
+  }
+  click('#community_create_post_button')
+  type('#topic_message_event', 'Where do you park?')
+  expect(await begin('4410202')).toBe('')
+  expect(await begin('4410201')).toBe('Where do you park?')
+})
+
+test('an appeal whose answer got lost is looked for, and one that was refused stays', async () => {
+  const status = { community_enabled: true, ban_data: { banned: '1', ban_appealed: '0' } }
+  worker.use(
+    http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)),
+    http.post('*/sendCommunityBannedMessage', () => HttpResponse.json({ success: false }), {
+      once: true,
+    }),
+    http.post('*/sendCommunityBannedMessage', () => {
+      status.ban_data.ban_appealed = '1'
+      return HttpResponse.error()
+    }),
+  )
+  PL.streamChat?.disconnectUser()
+  resetEvent()
+  signedIn()
+  await open('community-banned')
+  await vi.waitUntil(() => isShown('#community_banned_main'))
+  type('#community_banned_email_input', 'ana@charity.org')
+  type('#community_banned_comment_textarea', 'It was a joke')
+  click('#community_banned_main .btn')
+  await appears('.modal')
+  closeModal()
+  await open('home')
+  await open('community-banned')
+  click('#community_banned_main .btn')
+  await vi.waitUntil(() => isShown('#community_banned_submitted'))
+})

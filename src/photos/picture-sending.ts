@@ -1,0 +1,49 @@
+import { boxContent, closeBox, closing, showModal } from '../core/dialogs/dialogs'
+import { whileOpen } from '../core/pages'
+import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
+import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { text } from '../core/texts/text'
+
+/** What the platform says of a picture; in `data` stands where it lies. */
+export type PhotoReply = ServerReply<string> & { flagged?: boolean | number }
+
+/** A picture, or the name of a stored one, goes to the platform. */
+export const postPhoto = (
+  endpoint: string,
+  values: FormValues,
+  data?: FormValues,
+  isTaken: (reply?: PhotoReply | null) => boolean = succeeded,
+) => toPlatform(address(endpoint, values), { data, dataType: 'json', isTaken })
+
+type Sending = {
+  /** On the button that sends it. */
+  name: string
+  send(): Promise<Answer<PhotoReply>>
+  /** Shows the picture again to whom has closed its box before it was refused. */
+  offer(): void
+  report?(label: string): void
+}
+
+/** Sends a picture from the box that shows it, where it waits for another try until it is taken. */
+export async function sendPicture({ name, send, offer, report }: Sending): Promise<boolean> {
+  const isOpen = whileOpen()
+  const box = boxContent()
+  const { isTaken, isHere } = await save({
+    name,
+    from: box,
+    send,
+    tell: (reply) => tellOf(name, whyRefused(reply), 'error_text', isOpen() ? undefined : offer),
+  })
+  if (!isTaken || !isHere) return isTaken
+  closeBox(box)
+  showModal({
+    title: text('success_text'),
+    message: text('photo_upload_text'),
+    buttons: [closing(text('close_text'), () => report?.('success close button'))],
+    close: () => report?.('success close x button'),
+  })
+  return true
+}
+
+export const whyRefused = (reply?: PhotoReply) =>
+  text(reply?.flagged ? 'photo_upload_flagged' : 'photo_upload_try_again')
