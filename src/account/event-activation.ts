@@ -3,6 +3,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
+import type { Destination } from '../core/page-names'
 import { currentPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
@@ -28,7 +29,7 @@ type SetCurrentEventReply = ServerReply & {
 }
 
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
-export const ajaxRedirectPage = (choice: EventChoice, page = '#home'): Promise<void> =>
+export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home'): Promise<void> =>
   // Of two quick taps on different events the first counts.
   once('event', async () => {
     if (!(await finishEvent())) return
@@ -68,7 +69,7 @@ function wayBack() {
 async function enterEvent(
   choice: EventChoice,
   reply: SetCurrentEventReply,
-  page: string,
+  page: Destination,
 ): Promise<void> {
   PL.streamChat?.disconnectUser()
   resetEvent()

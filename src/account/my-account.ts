@@ -3,6 +3,7 @@ import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { type EditionCode, isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
+import type { PageName } from '../core/page-names'
 import { hasPage, type Page } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
@@ -41,7 +42,7 @@ type Row = {
   icon: string
   isOffered?: () => boolean
   /** A tap acts, or opens a page or an entry of the link set; the row stays away without those. */
-  page?: string
+  page?: PageName
   link?: string
   tap?: () => unknown
   /** The analytics label, where it is not the row's name; none where the tap is not reported. */

@@ -1,10 +1,11 @@
 import { openChildBrowser } from '../core/links/links'
 import { donationForm } from '../core/links/source'
+import type { PageName } from '../core/page-names'
 import { hasPage } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { PL } from '../core/pl'
 
-const pages = new Map([
+const pages = new Map<string, PageName>([
   ['MOTION', 'get-active'],
   ['SENDMESSAGES', 'base-messages'],
   ['THANKDONORS', 'base-fundraise'],
@@ -28,7 +29,7 @@ export function badgeAction(
   return () => PL.customHomeBadgeClick(name, code, group)
 }
 
-function openPageFor(code: string, page: string): void {
+function openPageFor(code: string, page: PageName): void {
   PL.routeEnterDonations = code === 'MAKEDONATION'
   PL.changePage(`#${page}`)
 }

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
+import type { Destination } from '../core/page-names'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -14,7 +15,7 @@ type Prompt = {
   heading: TextKey
   description: TextKey
   button: TextKey
-  page: string
+  page: Destination
   image: string
   imageText: string
 }

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, find, html, show } from '../core/drawing'
 import { type EditionCode, isEdition, ofEdition, withMissions } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
+import type { PageName } from '../core/page-names'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
@@ -18,7 +19,7 @@ export const schoolProgramme: Card = {
   prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
 }
 
-const page = (id: string) => () => PL.changePage(`#${id}`)
+const page = (id: PageName) => () => PL.changePage(`#${id}`)
 const quiz = (name: string) => () => openUrl(appCfg.urls[name] ?? '', false, true)
 
 function giveToOneself(): void {

@@ -1,4 +1,5 @@
 import { draw } from '../core/drawing'
+import type { PageName } from '../core/page-names'
 import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -50,7 +51,7 @@ export async function loadInitialCommunity(): Promise<void> {
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }
 
-const pages: Record<string, string | undefined> = {
+const pages: Record<string, PageName | undefined> = {
   base: 'base-community',
   private: 'community-private',
   settings: 'community-settings',
@@ -60,7 +61,7 @@ const pages: Record<string, string | undefined> = {
 
 /** The door of the community, to which the bottom bar leads; behind it come the terms and a photo. */
 const door = 'community-banned'
-const entrance = [door, 'community-terms', 'community-photo']
+const entrance: string[] = [door, 'community-terms', 'community-photo']
 
 /** Where somebody was heading when the terms came first. */
 let wanted = 'base'

@@ -1,12 +1,13 @@
 import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
+import type { PageName } from './page-names'
 import { restoreDrafts } from './parts/drafts'
 import { drawTexts } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
 export type Page = {
-  id: string
+  id: PageName
   markup: string
   phoneOnly?: boolean
   /** It stands alone, without the bar at the top and the sections at the bottom. */
@@ -32,14 +33,14 @@ export type Page = {
 const pages = new Map<string, Page>()
 let current: Page | undefined
 /** The pages that led here, from the first one on. */
-let trail: string[] = []
+let trail: PageName[] = []
 /** How far down each of them was when it was left. */
 let leftAt: number[] = []
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
 let turned = 0
 let shown: (id: string) => void = () => {}
-let awaited: { id: string; action: () => void } | undefined
+let awaited: { id: PageName; action: () => void } | undefined
 
 export function addPages(container: Element, added: Page[]): void {
   for (const page of added) {
@@ -88,19 +89,20 @@ export function startPages(onShown: (id: string) => void): void {
   turnPage()
 }
 
-export function currentPage(): string {
-  return current?.id ?? ''
+/** None until the first one shows. */
+export function currentPage(): PageName {
+  return current?.id ?? ('' as PageName)
 }
 
 /** Whether the open page stands between the bars. */
 export const hasBars = (): boolean => current !== undefined && !current.withoutBars
 
-export function hasPage(id: string): boolean {
+export function hasPage(id: string): id is PageName {
   return pages.has(id)
 }
 
 /** The page changes after the caller has finished; an unknown page leaves all as it is. */
-export function openPage(id: string): void {
+export function openPage(id: PageName): void {
   if (!pages.has(id)) return
   if (isReturning) return returnToPage(id)
   // A link to the page before is a way back: else the device's back control would return here.
@@ -140,14 +142,14 @@ export function turnBack(): void {
 }
 
 /** The page takes the place of the one that shows: back leads past that one from now on. */
-export function replacePage(id: string): void {
+export function replacePage(id: PageName): void {
   if (!pages.has(id)) return
   history.replaceState(history.state, '', `#${id}`)
   setTimeout(turnPage)
 }
 
 /** Back to a page that led here, past all that followed it. */
-export function returnToPage(id: string): void {
+export function returnToPage(id: PageName): void {
   const steps = trail.length - 1 - trail.lastIndexOf(id)
   if (steps === trail.length) replacePage(id)
   else if (steps > 0) goBack(steps)
@@ -172,7 +174,7 @@ export function whileOpen(): () => boolean {
 }
 
 /** Acts once the page shows, unless the participant goes elsewhere before. */
-export function whenNextPageIs(id: string, action: () => void): void {
+export function whenNextPageIs(id: PageName, action: () => void): void {
   awaited = { id, action }
 }
 

@@ -1,5 +1,6 @@
 import { find } from '../core/drawing'
 import { subSource } from '../core/links/source'
+import type { PageName } from '../core/page-names'
 import { PL } from '../core/pl'
 import type { FormValues } from '../core/server/request'
 import { tellOf } from '../core/server/save'
@@ -84,7 +85,7 @@ export async function postCheckDepositArray(): Promise<void> {
 }
 
 /** Whoever has gone elsewhere hears that it is done, and stays there. */
-export function showPosted(page: string, name: string): void {
+export function showPosted(page: PageName, name: string): void {
   if (showStep(page)) return
   const done = 'mobile_check_deposit_confirmation'
   tellOf(name, text(`${done}_subtitle`), `${done}_title`)

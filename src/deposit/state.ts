@@ -1,3 +1,4 @@
+import type { PageName } from '../core/page-names'
 import type { ServerReply } from '../core/server/request'
 import type { Credit } from './names'
 
@@ -150,6 +151,6 @@ export const depositState = {
     ...noCredit(),
     adminCheck: true,
     partteam: 'Participant' as 'Participant' | 'Team' | 'Event',
-    checkHelpReturnPage: 'login',
+    checkHelpReturnPage: 'login' as PageName,
   }),
 }

@@ -1,4 +1,5 @@
 import { draw } from '../core/drawing'
+import type { PageName } from '../core/page-names'
 import { currentPage, openPage, type Page, replacePage } from '../core/pages'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
@@ -26,7 +27,7 @@ const depositPages = /^check-deposit-/
 let isUnderWay = false
 let isBeginning = false
 /** Where somebody last could do something. */
-let workplace = ''
+let workplace: PageName = 'home'
 /** What waits for somebody who has gone elsewhere, as a message can lead them. */
 let next: (() => void) | undefined
 
@@ -55,7 +56,7 @@ export function turnDeposit(turn: () => void): boolean {
 }
 
 /** A deposit is one step of the way, whatever it shows: nothing leads back to what has been sent. */
-export const showStep = (id: string): boolean =>
+export const showStep = (id: PageName): boolean =>
   turnDeposit(() => {
     const page = currentPage()
     if (depositPages.test(page) && !searchPages.test(page)) replacePage(id)

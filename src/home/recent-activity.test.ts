@@ -129,7 +129,7 @@ const rooms = {
 
 async function openWithRooms(record: object): Promise<void> {
   Object.assign(PL, rooms)
-  const pages = ['base-community', 'community-private', 'community-terms']
+  const pages = ['base-community', 'community-private', 'community-terms'] as const
   addPages(
     find('#main_content_div') as HTMLElement,
     pages.filter((id) => !hasPage(id)).map((id) => ({ id, markup: '' })),

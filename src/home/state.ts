@@ -1,3 +1,4 @@
+import type { Destination } from '../core/page-names'
 import type { Outcome } from '../core/server/request'
 import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'
@@ -15,7 +16,7 @@ export const homeState = {
     eventQuestionsBody: '',
     eventQuestionsSubject: '',
     welcomeScreens: [] as WelcomeScreen[],
-    pageDataAfterWelcomeScreen: '#home',
+    pageDataAfterWelcomeScreen: '#home' as Destination,
     /** Those that can be read today. */
     stories: [] as Story[],
     /** Where people register again, once that is possible. */

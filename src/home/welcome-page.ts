@@ -1,5 +1,6 @@
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
+import type { Destination } from '../core/page-names'
 import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -54,7 +55,7 @@ function followHistory(): void {
 const isKnown = stored<1>('loggedIn', 'edition')
 
 /** Opens the page of an event just activated, after the welcome screens if there are any to show. */
-export async function openAfterWelcome(page: string): Promise<void> {
+export async function openAfterWelcome(page: Destination): Promise<void> {
   PL.pageDataAfterWelcomeScreen = page
   if (PL.displayedWelcomeScreens) return openAwaitedPage()
 

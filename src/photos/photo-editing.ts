@@ -1,5 +1,6 @@
 import { takeUp, whileAway } from '../core/begun'
 import { closeModal, displayMsg, tellProblem } from '../core/dialogs/dialogs'
+import type { PageName } from '../core/page-names'
 import { currentPage, openPage, whileOpen } from '../core/pages'
 import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -30,7 +31,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
 
 /** Goes on with a picture that was taken while the app was ended. */
 export async function takeUpPhoto(): Promise<void> {
-  const begun = await takeUp<{ uploadPhotoPage: PhotoDestination; page: string }>('photo')
+  const begun = await takeUp<{ uploadPhotoPage: PhotoDestination; page: PageName }>('photo')
   const photo = begun && (await readPicture({ address: begun.picture }))
   if (!photo) return
   openPage(begun.state.page)

@@ -1,4 +1,5 @@
 import { type Content, draw, find, html } from '../core/drawing'
+import type { Destination } from '../core/page-names'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
@@ -16,7 +17,7 @@ export type MotionArMilestone = {
 type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: string }
 
 /** Loads the scenes to unlock; without any a plain recording starts. */
-export async function chooseArPage(): Promise<string | undefined> {
+export async function chooseArPage(): Promise<Destination | undefined> {
   const reply = await requestSetUp<ArReply>('getMotionAR')
   if (!reply) return
   PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))

@@ -1,4 +1,5 @@
 import { draw, fieldValue, find } from '../core/drawing'
+import type { PageName } from '../core/page-names'
 import { type Page, replacePage, returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -20,7 +21,7 @@ import { startOn } from './start'
 
 type Step = 'distance' | 'markers' | 'backgrounds'
 
-const pageOf = (step: Step) => `motion-tracking-non-lightbox-${step}`
+const pageOf = (step: Step) => `motion-tracking-non-lightbox-${step}` as const
 const part = <Name extends string>(step: Step, name: Name) =>
   `mobile_motion_tracking_non_lightbox_${step}_${name}` as const
 
@@ -123,7 +124,7 @@ function goOn(step: Step): Promise<void> | void {
   const next = beside(step, 1)
   return next
     ? replacePage(pageOf(next))
-    : startOn(layCourse(), (page) => replacePage(page.slice(1)))
+    : startOn(layCourse(), (page) => replacePage(page.slice(1) as PageName))
 }
 
 export function nonLightboxMotionDistanceNext(): Promise<void> | void {

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links/links'
+import type { Destination } from '../core/page-names'
 import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -48,7 +49,7 @@ const page = '#motion-tracking-control-map'
  * Loads the course and lets the participant set it up, in boxes or on pages, which then start the
  * recording themselves. An event without a course records plainly.
  */
-export async function chooseCoursePage(): Promise<string | undefined> {
+export async function chooseCoursePage(): Promise<Destination | undefined> {
   const course = await requestSetUp<ServerReply & Partial<MotionCourse>>('getMotionMaps')
   if (!course) return
   PL.motion_maps = course.data ?? []
@@ -69,7 +70,7 @@ export async function chooseCoursePage(): Promise<string | undefined> {
 }
 
 /** Puts the stages in their places: with a chosen length they lie at percentages of it. */
-export function layCourse(): string {
+export function layCourse(): Destination {
   const length = PL.selectedDistance
   for (const stage of PL.motion_maps) {
     stage.original_milestone ??= stage.milestone

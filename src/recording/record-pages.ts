@@ -1,5 +1,6 @@
 import { draw, find, html, isShown, showIf } from '../core/drawing'
 import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
+import type { PageName } from '../core/page-names'
 import { type Page, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -38,7 +39,7 @@ const gauge = (amount: string, part = '') => `
     </div>
   </dl>`
 
-const recordPage = (id: string, content: string, prepare?: () => void): Page => ({
+const recordPage = (id: PageName, content: string, prepare?: () => void): Page => ({
   id,
   phoneOnly: true,
   withoutBars: true,

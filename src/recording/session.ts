@@ -2,6 +2,7 @@ import { activityCategory } from '../core/analytics'
 import { ask } from '../core/dialogs/ask'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
+import type { Destination } from '../core/page-names'
 import { currentPage, returnToPage } from '../core/pages'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
@@ -30,7 +31,7 @@ let timers: ReturnType<typeof setInterval>[] = []
 
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
-export function startRecording(page: string): void {
+export function startRecording(page: Destination): void {
   stopped = undefined
   PL.start_tracking_control_page = page
   startTimer()

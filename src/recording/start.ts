@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
 import { draw, showIf } from '../core/drawing'
+import type { Destination } from '../core/page-names'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -39,7 +40,7 @@ let isAwaited = () => false
  * yet, opens again.
  */
 export async function triggerTimer(place?: string): Promise<void> {
-  if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '')
+  if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '#home')
   if (isAwaited()) return
   if (place !== undefined) {
     const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
@@ -59,7 +60,7 @@ async function start(): Promise<void> {
 }
 
 /** Each step may end the start; the one that does has said why, or was told to by the participant. */
-export async function startOn(page: string, turnTo = PL.changePage): Promise<void> {
+export async function startOn(page: Destination, turnTo = PL.changePage): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   resetCounters()
@@ -71,7 +72,7 @@ export async function startOn(page: string, turnTo = PL.changePage): Promise<voi
 }
 
 /** The virtual course, scenes to unlock, or just time and amount. */
-function choosePage(): Promise<string | undefined> | string {
+function choosePage(): Promise<Destination | undefined> | Destination {
   PL.selectedDistance = undefined
   if (PL.motion_custom_map) return chooseCoursePage()
   if (PL.motion_ar_enabled) return chooseArPage()

@@ -1,3 +1,4 @@
+import type { Destination } from '../core/page-names'
 import type { MotionArMilestone } from './ar-milestones'
 import type { MotionCheckpoint } from './checkpoints'
 import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from './course'
@@ -5,7 +6,7 @@ import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from '.
 export const recordingState = {
   event: () => ({
     /** The record page of a recording that runs or is still to be saved. */
-    start_tracking_control_page: undefined as string | undefined,
+    start_tracking_control_page: undefined as Destination | undefined,
     /** No run is in progress: before the start, while it rests, after the stop. */
     motionPause: true,
     /** When the current run began. */

@@ -1,12 +1,13 @@
 import { closeModal } from '../core/dialogs/dialogs'
+import type { Destination, PageName } from '../core/page-names'
 import { currentPage, openPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'
 
 /** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
-export function changePage(page: string): void {
+export function changePage(page: Destination): void {
   collapseMyEvents()
-  const id = page.replace('#', '')
+  const id = page.slice(1) as PageName | 'logout'
   if (id === 'logout') closeModal()
   else if (id !== currentPage()) openPage(id)
   else if (id === 'home') {

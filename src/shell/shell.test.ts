@@ -78,7 +78,7 @@ test('back closes a dialog, leads to the page before, and asks at the first', as
 })
 
 test('back leads one page back each time, whatever the page’s own way back is', async () => {
-  const pages = ['home', 'my-account', 'recent-activity', 'base-messages']
+  const pages = ['home', 'my-account', 'recent-activity', 'base-messages'] as const
   for (const page of pages) {
     PL.changePage(`#${page}`)
     await opens(page)
@@ -116,7 +116,7 @@ test('in the morning an app that was left open shows the new day', async () => {
 })
 
 test('a double tap on a way back leads one page back', async () => {
-  for (const page of ['my-account', 'home', 'recent-activity']) {
+  for (const page of ['my-account', 'home', 'recent-activity'] as const) {
     PL.changePage(`#${page}`)
     await opens(page)
   }

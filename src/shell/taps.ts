@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { openChildBrowser, openLink } from '../core/links/links'
+import type { Destination } from '../core/page-names'
 import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
@@ -91,7 +92,7 @@ function navigate(element: HTMLElement): void {
     resetStaticMenuColors()
     PL.changePage('#check-deposit-admin-find-event')
   } else {
-    PL.changePage(element.dataset.destination ?? '')
+    PL.changePage(element.dataset.destination as Destination)
   }
 }
 

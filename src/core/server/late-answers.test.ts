@@ -5,6 +5,7 @@ import { open, opens, signedIn } from '../../../tests/open'
 import { appCfg } from '../config'
 import { closeModal, createOLMbox, displayMsg, isDialogOpen } from '../dialogs/dialogs'
 import { find, isShown } from '../drawing'
+import type { PageName } from '../page-names'
 import { whenNextPageIs, whileOpen } from '../pages'
 import { PL } from '../pl'
 import { showLoaderUntil } from './loader'
@@ -59,7 +60,7 @@ test('the busy ring stays with its page, and an old step leaves that of the next
 
 test('what waits for a page outlasts those in between, but not a walk elsewhere', async () => {
   const arrive = vi.fn()
-  const visit = async (...pages: string[]) => {
+  const visit = async (...pages: PageName[]) => {
     for (const page of pages) {
       PL.changePage(`#${page}`)
       await opens(page)

@@ -1,5 +1,6 @@
 import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
+import type { PageName } from '../page-names'
 import { currentPage } from '../pages'
 import { whilePeriod } from '../period'
 import { plain } from '../texts/text'
@@ -34,7 +35,7 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
  * Shows the busy indicator until `hideLoader`. Some steps end without a word: then it goes after a
  * while, as soon as nothing is under way that the user waits for.
  */
-export function showLoader(pagename?: string): void {
+export function showLoader(pagename?: PageName): void {
   noTimeoutShowLoader(pagename)
   setTimeout(hideWhenDone, 7500)
 }
