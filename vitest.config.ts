@@ -15,6 +15,8 @@ const isRoot = process.getuid?.() === 0
 
 export default defineConfig({
   publicDir: 'demo/public',
+  // The packages as they are built in: their development versions say so in each file's output.
+  resolve: { conditions: ['module', 'browser', 'production'] },
   optimizeDeps: {
     include: [
       ...packages,

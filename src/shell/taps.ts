@@ -98,7 +98,6 @@ function navigate(element: HTMLElement): void {
 
 function runMarkedSteps(element: HTMLElement): void {
   const marked = (mark: string) => element.classList.contains(mark)
-  if (marked('button-state')) darkenBriefly(element)
   if (marked('childBrowser') && element.dataset.url) {
     openChildBrowser(element.dataset.url, element.getAttribute('rel') === 'external')
   }
@@ -117,18 +116,4 @@ function trackTap(element: HTMLElement): void {
     'gaLocation',
   ].map((name) => element.getAttribute(name) ?? undefined)
   if (category && action && location !== undefined) PL.gaTrackEvent(category, action, label)
-}
-
-const pressed = new WeakMap<HTMLElement, string>()
-
-function darkenBriefly(element: HTMLElement): void {
-  const colour = pressed.get(element) ?? getComputedStyle(element).backgroundColor
-  const channels = /^rgb\((.*)\)$/.exec(colour)?.[1].split(',').map(Number)
-  if (!channels) return
-  pressed.set(element, colour)
-  element.style.backgroundColor = `rgb(${channels.map((channel) => Math.round(channel * 0.8))})`
-  setTimeout(() => {
-    element.style.backgroundColor = ''
-    pressed.delete(element)
-  }, 500)
 }
