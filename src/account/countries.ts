@@ -1,10 +1,3 @@
-/** The states and the District of Columbia, then the provinces and territories of Canada. */
-export const states = (
-  'AL AK AR AZ CA CO CT DC DE FL GA HI IA ID IL IN KS KY LA MA MD ME MI MN MO MS ' +
-  'MT NC NE NH NJ NM NV NY ND OH OK OR PA RI SC SD TN TX UT VT VA WA WI WV WY ' +
-  'AB BC MB NB NL NS NT NU ON PE QC SK YT'
-).split(' ')
-
 /** As the fundraising back ends spell them. */
 export const countries = [
   'United States',

@@ -1,9 +1,10 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { check, type Rule, rule, setChoice, setValue } from '../core/parts/forms'
+import { states } from '../core/parts/states'
 import { PL } from '../core/pl'
 import { isName, loadAccountRecord, saveAccount } from './account-form'
-import { addressCountries, states } from './countries'
+import { addressCountries } from './countries'
 import markup from './my-address.html?raw'
 
 export const myAddress: Page = {

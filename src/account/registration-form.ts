@@ -1,9 +1,10 @@
 import { all, find, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { check, offerChoices } from '../core/parts/forms'
+import { states } from '../core/parts/states'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { countries, states } from './countries'
+import { countries } from './countries'
 
 const credentials =
   field(

@@ -1,5 +1,6 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { plainLetters } from '../core/parts/plain-letters'
+import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
 import { bare, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -10,7 +11,6 @@ import { creditName, credits } from './names'
 import { report, staff } from './report'
 import { currentCheck, remainingChecks } from './session'
 import type { Donor } from './state'
-import { states } from './us-states'
 
 const action = 'review donation capture'
 
@@ -131,7 +131,7 @@ function creditChoice(chosen?: string): Content {
 const stateChoice = (chosen: string, entity: string): Content => html`<label class="required">
   <span>${bare('mobile_check_deposit_review_state_new')}</span>
   <select id=${donorFields.billing_state} aria-required="true" data-name="${entity} state">
-    ${['', ...states].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
+    ${['', ...usStates].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
   </select>
 </label>`
 

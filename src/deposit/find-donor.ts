@@ -1,6 +1,7 @@
 import { draw, find, hide, html, show } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
 import { check, emptyForm, type Rule, setChoice } from '../core/parts/forms'
+import { usStates } from '../core/parts/states'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
@@ -11,7 +12,6 @@ import { isStaff, staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { InitializeDeposit } from './session'
 import type { DonorSearchHit } from './state'
-import { states } from './us-states'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
 
@@ -72,7 +72,7 @@ export const findDonorPage: Page = {
   beforeShow() {
     donors.clear()
     emptyForm(findDonorPage.id)
-    setChoice(field('state'), states)
+    setChoice(field('state'), usStates)
     drawCredit()
     const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'
     draw('#check_deposit_donor_zip_label', text(`mobile_check_deposit_admin_find_donor_${zip}`))

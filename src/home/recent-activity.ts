@@ -85,7 +85,7 @@ const challenge: Kind = {
 const conversation: Kind = {
   mark: 'view_community',
   icon: 'messages-square',
-  open: viewCommunityNotfication,
+  open: openConversation,
 }
 
 const team: Kind = {
@@ -100,10 +100,7 @@ function kindOf({ type }: RecentActivityRecord): Kind {
 }
 
 /** Opens a forum post or a private conversation, unless the terms or a ban come first. */
-function viewCommunityNotfication({
-  message_id = '',
-  channel_id = '',
-}: RecentActivityRecord): void {
+function openConversation({ message_id = '', channel_id = '' }: RecentActivityRecord): void {
   const isForumPost = /event|team|company/.test(channel_id)
   const [page, section, view] = isForumPost
     ? (['base-community', 'base', 'viewEventTopic'] as const)
