@@ -1,5 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { album } from '../device/album'
 import { arEngine } from '../device/ar-engine'
@@ -23,6 +23,5 @@ export function sendSuccessfulScan(
   matchedFilename: string,
   loggedIn: string | boolean,
 ): void {
-  const scan = { scannedObject, loggedIn, matchedFilename }
-  ajaxRequest({ url: address('postARSuccess', scan), type: 'POST', silent: true })
+  report('postARSuccess', { scannedObject, loggedIn, matchedFilename })
 }

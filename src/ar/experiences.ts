@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { mayUse } from '../core/dialogs/permission'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { once } from '../core/server/one-step'
 import { openScene } from './engine'
@@ -10,9 +11,11 @@ export const openARExperience = (scene: string, audio?: string | null): Promise<
     if (!(await mayUse('camera'))) return
     if (audio) {
       PL.arAudioMessage?.pause()
-      PL.arAudioMessage = new Audio(audio)
+      const voice = new Audio(audio)
+      PL.arAudioMessage = voice
+      untilEnd(() => voice.pause())
       // Without its voice the scene is still worth seeing.
-      PL.arAudioMessage.play().catch(() => undefined)
+      voice.play().catch(() => undefined)
     }
     await openScene(scene)
   })

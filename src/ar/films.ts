@@ -3,7 +3,7 @@ import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { onTap } from '../core/server/one-step'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 import { loadList } from './load-list'
 
 type Film = {
@@ -33,5 +33,5 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
 /** A film counts as watched once it is opened. */
 function openGamesVideoLink(link: string, video_number: number): void {
   openLink(link)
-  ajaxRequest({ url: address('watchedVideo', { video_number }), type: 'POST', silent: true })
+  report('watchedVideo', { video_number })
 }

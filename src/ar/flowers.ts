@@ -1,26 +1,25 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { isRefused, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { ArFlower, FilterUser } from './state'
 
 type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }
 
-/** Loads the participant's flowers, and as whom the chat service screens what they write. */
-export async function getExistingArFlowers(): Promise<void> {
+/**
+ * Loads the participant's flowers, and as whom the chat service screens what they write; answers
+ * whether they came.
+ */
+export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg
-  await loadQuietly<FlowerReply>(
-    'getExistingArFlowers',
-    (reply) => {
-      if (isRefused(reply)) return
-      PL.filterUser = reply.filter_user
-      PL.arFlowersData = reply.flower_data ?? []
-      drawFlowers()
-    },
-    { user_esid, event_esid },
-  )
+  const url = address('getExistingArFlowers', { user_esid, event_esid })
+  const { reply } = await fetchReply<FlowerReply>(url, { silent: true })
+  if (!reply || isRefused(reply)) return false
+  PL.filterUser = reply.filter_user
+  PL.arFlowersData = reply.flower_data ?? []
+  drawFlowers()
+  return true
 }
 
 export function drawFlowers(): void {

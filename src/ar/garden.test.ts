@@ -5,7 +5,7 @@ import { tokenFor } from '../../demo/chat'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, fieldValue, isShown } from '../core/drawing'
+import { all, fieldValue, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetSession } from '../core/pl'
 import type { ArFlower } from './state'
@@ -82,20 +82,57 @@ test('a flower is planted once its words have passed, and a refused one keeps it
   expect(fieldValue('#dedicate_flower_value')).toBe('')
 })
 
-test('a change whose words are still being read goes to its own flower', async () => {
+test('who leaves while a flower is on its way finds its words again if it is refused', async () => {
   flower_data = [flower(1, 'Rose'), flower(2, 'Leo')]
+  worker.use(
+    http.post('*/updateArFlower', () => HttpResponse.json({ status: 'failed' }), { once: true }),
+  )
   await open('edit-flowers')
   await vi.waitUntil(() => dedications().length === 2)
-  const edit = (at: number) => all('#my_flowers button')[at].click()
-  edit(0)
-  await opens('plant-flower')
+  const edit = async (at: number) => {
+    all('#my_flowers button')[at].click()
+    await opens('plant-flower')
+    return fieldValue('#dedicate_flower_value')
+  }
+  await edit(0)
   await write('Rose Torres', 'Hello')
   click('#plant-flower .back')
   await opens('edit-flowers')
-  edit(1)
-  await vi.waitUntil(() => sentTo('updateArFlower').length === 1)
-  expect(sentTo('updateArFlower')[0]).toMatchObject({ id: '1', dedicate: 'Rose Torres' })
-  expect(fieldValue('#dedicate_flower_value')).toBe('Leo')
+  // The form is for one flower at a time.
+  expect(find('#my_flowers')?.inert).toBe(true)
+  await vi.waitUntil(() => shownText('.modal').includes('Rose Torres'))
+  closeModal()
+  expect(find('#my_flowers')?.inert).toBe(false)
+
+  expect(await edit(1)).toBe('Leo')
+  click('#plant-flower .back')
+  await opens('edit-flowers')
+  expect(await edit(0)).toBe('Rose Torres')
+  click('#flower_save_button')
+  await opens('tellgrove')
+  expect(sentTo('updateArFlower').map(({ id }) => id)).toEqual(['1', '1'])
+})
+
+test.each([
+  ['is there', true, 1],
+  ['is missing', false, 2],
+])('a flower without an answer that %s is planted once', async (_, hasArrived, times) => {
+  const answers = [
+    () => {
+      if (hasArrived) flower_data = [flower(1, 'Rose')]
+      return HttpResponse.error()
+    },
+    () => HttpResponse.json({ status: 'success' }),
+  ]
+  worker.use(http.post('*/createArFlower', () => answers.shift()?.()))
+  await open('plant-flower')
+  await write('Rose', 'Hello')
+  if (!hasArrived) {
+    await appears('.question')
+    click('.question .btn')
+  }
+  await opens('tellgrove')
+  expect(sentTo('createArFlower')).toHaveLength(times)
 })
 
 test('without colors a flower is not planted in silence, and they can be asked for again', async () => {

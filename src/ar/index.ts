@@ -8,14 +8,8 @@ import {
 } from './engine'
 import { uMessageReceivedFromUnity } from './engine-messages'
 import { scanColoringSheet } from './experiences'
-import {
-  editYourFlower,
-  flowerForm,
-  leaveFlowerForm,
-  openDeleteFlowerModal,
-  plantFlower,
-  saveFlower,
-} from './flower-form'
+import { editYourFlower, flowerForm, leaveFlowerForm, plantFlower } from './flower-form'
+import { openDeleteFlowerModal, saveFlower } from './flower-saving'
 import { gallery, leaveGallery } from './gallery'
 import {
   backtoBaseGames,

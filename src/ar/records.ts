@@ -1,7 +1,8 @@
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { fetchOrTell } from '../core/server/load-record'
+import { address, report, type ServerReply } from '../core/server/request'
 import { launch } from './engine'
 
 /** What the platform keeps for the engine: the participant's record, and the characters of the game. */
@@ -10,18 +11,11 @@ type ArTargets = { monsters: object[]; student: object }
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
     const isOpen = whileOpen()
-    await ajaxRequest<ServerReply<ArTargets>>({
-      url: address('arTargets'),
-      type: 'GET',
-      dataType: 'json',
-      success({ data }) {
-        if (!data) return failureBox()
-        if (!isOpen()) return
-        PL.gaTrackEvent('mobile games', 'games', label)
-        launch(sceneFor(data))
-      },
-      error: () => failureBox(),
-    })
+    const reply = await fetchOrTell<ServerReply<ArTargets>>(address('arTargets'))
+    if (!reply || !isOpen()) return
+    if (!reply.data) return failureBox()
+    PL.gaTrackEvent('mobile games', 'games', label)
+    launch(sceneFor(reply.data))
   }
 
 const ownRecord = ({ student }: ArTargets) => JSON.stringify(student)
@@ -29,10 +23,6 @@ const ownRecord = ({ student }: ArTargets) => JSON.stringify(student)
 export const loggedInARButton = openWithRecord('ar scanning', ownRecord)
 export const loggedInColorARButton = openWithRecord('coloring book', ownRecord)
 export const openGameARButton = openWithRecord('drop game', ({ monsters, student }) => {
-  sendGamePoints()
+  report('sendGamePoints')
   return `Game${JSON.stringify({ ...student, monsters })}`
 })
-
-function sendGamePoints(): void {
-  ajaxRequest({ url: address('sendGamePoints'), type: 'POST', silent: true })
-}

@@ -47,13 +47,8 @@ export const storyPage: Page = {
   id: 'story',
   markup: `${header('mobile_story_header', 'leaveStory')}
     <article id="mobile_story" class="card"></article>`,
-  beforeHide: pauseFilm,
   // Home leads here too: the device returns there, the arrow to all stories.
   back: () => history.back(),
-}
-
-function pauseFilm(): void {
-  find<HTMLVideoElement>(`${page} video`)?.pause()
 }
 
 export function homePageOpenStory(): void {
@@ -76,7 +71,6 @@ export function openStory(at: number | string): void {
     html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to])}>
       ${text(label)}
     </button>`
-  pauseFilm()
   draw(
     page,
     html`${storyMedium(story, true)}

@@ -1,7 +1,7 @@
 import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { requestOrTell } from '../core/server/one-step'
+import { fetchOrTell } from '../core/server/load-record'
 import { address, report } from '../core/server/request'
 
 /** Tells the platform what kind of message has been shared. */
@@ -10,9 +10,9 @@ export function trackingMessages(message_type: string): void {
 }
 
 /** Opens the site where pupils make cards for their donors. */
-export function showEcard(): Promise<void> {
+export async function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
   const isOpen = whileOpen()
-  const request = { url: address('ZEVECardLink'), type: 'GET', dataType: 'json' } as const
-  return requestOrTell(request, (link) => isOpen() && openLink(String(link)))
+  const link = await fetchOrTell(address('ZEVECardLink'))
+  if (link && isOpen()) openLink(String(link))
 }

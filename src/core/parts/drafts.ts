@@ -20,11 +20,11 @@ const read = (field: Field) => (hasTick(field) ? String(field.checked) : field.v
 
 /**
  * What is half written in a form with `data-draft` waits for its writer until the app ends: their
- * session has ended, or they have gone to another event.
+ * session has ended, they have gone to another event, or the form is for something else now.
  */
-export function keepDrafts(): void {
+export function keepDrafts(forms: Target = '[data-draft]'): void {
   if (!appCfg.user_esid) return
-  for (const form of all('[data-draft]')) {
+  for (const form of all(forms)) {
     // What is on its way may arrive: it must not be there twice.
     if (form.closest('[aria-busy]') || form.querySelector('[aria-busy]')) continue
     const fields = fieldsOf(form)

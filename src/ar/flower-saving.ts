@@ -1,0 +1,115 @@
+import { appCfg } from '../core/config'
+import { ask } from '../core/dialogs/ask'
+import { fieldValue } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { check } from '../core/parts/forms'
+import { currentPeriod, whilePeriod } from '../core/period'
+import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
+import { reasonOf } from '../core/server/refusal'
+import { address, type ServerReply } from '../core/server/request'
+import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { text } from '../core/texts/text'
+import { chosenColor, offerColors } from './flower-colors'
+import { dedication, fillForm, flowerForm, form, message } from './flower-form'
+import { drawFlowers, getExistingArFlowers } from './flowers'
+import { findBlocked } from './screening'
+
+/** With the ways to open it for another flower. */
+const restingForm = `${form}, #my_flowers, [data-action=plantFlower]`
+
+type FlowerReply = ServerReply & { blocked?: number }
+
+/** Plants the flower, or changes it, once moderation has nothing against its words. */
+export async function saveFlower(): Promise<void> {
+  const flower = PL.arFlowerEdit
+  const dedicate = fieldValue(dedication)
+  const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
+  const isComplete = check([
+    { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
+    { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
+  ])
+  if (!isComplete) return
+  const period = currentPeriod()
+  if (!chosenColor()) await offerColors()
+  const color = chosenColor()
+  if (!color) return period.aborted ? undefined : failureBox(offerColors)
+
+  const { user_esid, event_esid } = appCfg
+  const texts = { dedicate, message: words, user_esid, event_esid }
+  const data = { id: flower?.id, color: color.color_id, ...texts }
+  const countAlike = () =>
+    PL.arFlowersData.filter(({ dedicated_name }) => dedicated_name === dedicate).length
+  let before = 0
+  const { isTaken, isHere } = await save<FlowerReply>({
+    name: dedicate,
+    from: restingForm,
+    async send() {
+      const screening = await whilePeriod(screen([dedicate, words]))
+      if (screening?.outcome !== 'taken') return screening ?? { outcome: 'dropped' }
+      before = countAlike()
+      return toPlatform(address(flower ? 'updateArFlower' : 'createArFlower'), { data })()
+    },
+    // A change does no harm when it comes twice.
+    hasArrived: flower
+      ? undefined
+      : async () => ((await getExistingArFlowers()) ? countAlike() > before : undefined),
+    tell: (reply) => tellRefused(dedicate, reply),
+  })
+  if (!isTaken) return
+  // The list may not come again.
+  if (flower) Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
+  fillForm()
+  // Whoever has gone elsewhere stays there, and finds the flower in the garden.
+  if (isHere) PL.changePage('#tellgrove')
+  else getExistingArFlowers()
+}
+
+/** Lets the chat service's moderation read the texts; a refusal names the place of the first it blocks. */
+async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
+  if (!PL.filterUser) await getExistingArFlowers()
+  try {
+    const blocked = await findBlocked(texts)
+    return blocked === undefined ? { outcome: 'taken' } : { outcome: 'refused', reply: { blocked } }
+  } catch {
+    return { outcome: 'not sent' }
+  }
+}
+
+const blockedTexts = [
+  { field: dedication, message: 'prynulo_plant_flower_blocked_content_dedicate_error' },
+  { field: message, message: 'prynulo_plant_flower_blocked_content_message_error' },
+] as const
+
+/** Beneath the field that moderation has blocked, for who still looks at it. */
+function tellRefused(name: string, reply?: FlowerReply): void {
+  const blocked = blockedTexts[reply?.blocked ?? -1]
+  if (blocked && currentPage() === flowerForm.id) check([{ ...blocked, isBroken: true }])
+  else tellOf(name, blocked ? text(blocked.message) : reasonOf(reply) || text('time_out'))
+}
+
+export async function openDeleteFlowerModal(): Promise<void> {
+  const flower = PL.arFlowerEdit
+  if (!flower) return
+  const isSure = await ask({
+    title: text('prynulo_delete_flower_modal_title'),
+    message: text('prynulo_delete_flower_modal_description', {
+      '<dedication_name>': flower.dedicated_name,
+    }),
+    answers: [
+      ['prynulo_delete_flower_modal_confirm', true],
+      ['prynulo_delete_flower_modal_cancel', false],
+    ],
+  })
+  if (!isSure) return
+  const { isTaken, isHere } = await save({
+    name: flower.dedicated_name,
+    from: restingForm,
+    send: toPlatform(address('deleteArFlower', { id: flower.id })),
+  })
+  if (!isTaken) return
+  PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
+  fillForm()
+  if (isHere) PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')
+  else drawFlowers()
+}
