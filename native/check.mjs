@@ -39,6 +39,10 @@ const asked = {
   // Else it never begins: the app leaves that to the first use.
   'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
     ['didFinishLaunchingWithOptions'],
+  // Else any frame calls plugins.
+  'node_modules/@capacitor/ios/Sources/Capacitor/WebViewDelegationHandler.swift': [
+    'message.frameInfo.isMainFrame',
+  ],
   'ios/App/CapApp-SPM/Package.swift': pluginsOf('ios').map(
     (name) => `package: "${inPascalCase(name)}"`,
   ),
@@ -68,6 +72,15 @@ function outdatedCalls() {
   })
 }
 
+/** What today's Android build refuses in a library. */
+const outdatedBuilds = () =>
+  pluginsOf('android').flatMap((name) =>
+    found(
+      [read(`node_modules/${name}/android/build.gradle`)],
+      /^\s*(targetSdk|compileSdkVersion|.*proguard-android\.txt)/gm,
+    ).map((line) => `${name} on android: ${line.trim()}`),
+  )
+
 export function checkProjects() {
   const missing = Object.entries(asked).flatMap(([file, names]) => {
     const content = read(file)
@@ -75,6 +88,6 @@ export function checkProjects() {
       .filter((name) => !content.includes(name))
       .map((name) => `${file}: ${name}`)
   })
-  missing.push(...outdatedCalls())
+  missing.push(...outdatedCalls(), ...outdatedBuilds())
   if (missing.length) throw new Error(`These are asked for, but missing:\n${missing.join('\n')}`)
 }

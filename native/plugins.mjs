@@ -1,4 +1,4 @@
-// Mends plugins that were written for older tools, or do more than the app wants.
+// Mends plugins, and their bridge, that were written for older tools or do more than the app wants.
 import { globSync, readFileSync, writeFileSync } from 'node:fs'
 
 const crashReports = '@capacitor-firebase/crashlytics'
@@ -8,8 +8,8 @@ const socialSignIn = '@capgo/capacitor-social-login'
 const mends = [
   // Today's Android build refuses the very mention of these rules, and libraries have no target.
   ['{*,@*/*}/android/build.gradle', /proguard-android\.txt/g, 'proguard-android-optimize.txt'],
-  ['{*,@*/*}/android/build.gradle', /^ *targetSdk.*\n/gm, ''],
-  ['{*,@*/*}/android/build.gradle', /compileSdkVersion =/g, 'compileSdk ='],
+  ['{*,@*/*}/android/build.gradle', /^ *targetSdk.*\r?\n/gm, ''],
+  ['{*,@*/*}/android/build.gradle', /compileSdkVersion( =)?(?= project)/g, 'compileSdk ='],
   // This Capacitor no longer has the call.
   [`${crashReports}/android/**/*Plugin.java`, /call\.hasOption\(/g, 'call.getData().has('],
   [`${crashReports}/ios/**/*Plugin.swift`, /call\.hasOption\((.+)\)/g, '(call.options[$1] != nil)'],
@@ -27,6 +27,12 @@ const mends = [
                 UIApplication.shared, didFinishLaunchingWithOptions: nil
             )
         }`,
+  ],
+  // On an iPhone any frame would reach the plugins: also the photo wall of others, with its scripts.
+  [
+    '@capacitor/ios/**/WebViewDelegationHandler.swift',
+    /(?<=didReceive message: WKScriptMessage\) \{\s+guard )(?=let bridge)/g,
+    'message.frameInfo.isMainFrame, ',
   ],
   // Only Android signs in with Google. The plugin's own setting leaves it in.
   [`${socialSignIn}/Package.swift`, /^.*GoogleSignIn.*\n/gm, ''],
