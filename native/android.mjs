@@ -32,6 +32,7 @@ export function completeAndroid() {
   ])
   completeManifest()
   copyFileSync('native/shrinking.pro', 'android/app/proguard-rules.pro')
+  copyFileSync('native/no-transfer.xml', `${main}/res/xml/no_transfer.xml`)
   if (hasAccounts) bringOwnCode()
   dress()
   if (vendorsFile('google-services.json')) useFirebase()
@@ -68,7 +69,9 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
     // What people do here is not for the phone owner's backup.
     [
       'android:allowBackup="true"',
-      'android:allowBackup="false"\n        tools:replace="android:allowBackup"',
+      `android:allowBackup="false"
+        android:dataExtractionRules="@xml/no_transfer"
+        tools:replace="android:allowBackup,android:dataExtractionRules"`,
     ],
     ...(usesFacebook ? [['\n    </application>', `\n${quietFacebook}    </application>`]] : []),
     ...(schemes.length ? [['\n        </activity>', returns]] : []),
@@ -78,7 +81,10 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
 function bringOwnCode() {
   const library = "    implementation project(':capacitor-android')\n"
   edit('android/app/build.gradle', [
-    [library, `${library}    implementation "androidx.webkit:webkit:$androidxWebkitVersion"\n`],
+    [
+      library,
+      `${library}    implementation "androidx.webkit:webkit:\${rootProject.ext.androidxWebkitVersion}"\n`,
+    ],
   ])
   const folder = `${main}/java/${appId.replaceAll('.', '/')}`
   for (const file of readdirSync('native/android')) {

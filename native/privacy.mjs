@@ -13,6 +13,7 @@ const personal = [
         'UserID',
         'DeviceID',
         'PreciseLocation',
+        'Health',
         'Fitness',
         'OtherFinancialInfo',
         'OtherUserContent',
