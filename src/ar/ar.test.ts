@@ -63,7 +63,7 @@ test('an engine that does not start, or has no record to start with, says so', a
   closeModal()
   worker.use(http.get('*/arTargets', () => HttpResponse.json({ status: 'failed' })))
   await PL.arCameraPictureAuthorization('openGameAR')
-  await appears('.connection-box')
+  expect(shownText('.modal__title')).toBe('Error!')
 })
 
 test('the engine has pictures saved and scans counted', async () => {
