@@ -117,6 +117,19 @@ test('the device’s back control leads from a topic to the list', async () => {
   await vi.waitUntil(() => isShown('#community_main_all'))
 })
 
+test('the device’s back control leads from the choice of people to the message for them', async () => {
+  PL.startPrivateChat({ id: '4410239_2701', name: 'Noor Haddad' })
+  await opens('community-private')
+  type('#private_chat_message', 'Hello')
+  click('#private_chat_recipient')
+  await appears('#community_recipient_list input')
+  click('#community_recipient_list input:checked')
+  simulate.back()
+  expect(isShown('#community_private_create_chat')).toBe(true)
+  expect(shownText('#private_chat_recipient')).toBe('Noor Haddad')
+  expect(value('private_chat_message')).toBe('Hello')
+})
+
 test('a reply stays while the service is gone, and under its own post', async () => {
   await openForums()
   await openTopic('Who is joining')

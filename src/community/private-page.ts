@@ -1,3 +1,4 @@
+import { isShown } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
@@ -6,7 +7,7 @@ import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
 import { accessCommunity } from './status'
-import { leaveView, sections } from './views'
+import { leaveView, sections, showView } from './views'
 import { giveUpWriting } from './writing'
 
 /** The participant's private chats, one of them open, and the form for a new one. */
@@ -23,7 +24,11 @@ export const privatePage: Page = {
         'sendPrivateResponse',
       ),
     ),
-  back: leaveView,
+  back() {
+    // From the chooser it leads to the message, whose people stay as they were.
+    if (isShown('#community_private_chat_recipients')) showView('community_private_create_chat')
+    else leaveView()
+  },
   beforeShow() {
     markSection('Community')
     loadRecipients()
