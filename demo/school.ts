@@ -144,6 +144,7 @@ export const school: DemoRoom = {
           challenge('flag', 'Set a goal today', true),
           challenge('users', '50 students'),
           challenge('send', '500 e-mails'),
+          challenge('heart', '90 good deeds'),
         ],
       }),
     ),

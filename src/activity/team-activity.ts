@@ -106,7 +106,7 @@ const cheer = (member: Member, isParticipant: boolean): Content => html`<button
   class="react"
   data-action="cheer"
   data-args=${cheerFor(member)}
-  aria-pressed=${isParticipant ? nothing : String(member.current_user_cheered)}
+  aria-pressed=${String(isParticipant ? member.cheer_count > 0 : member.current_user_cheered)}
   ?disabled=${isParticipant}
 ><i class="icon-party-popper"></i>${cheers(member)}</button>`
 

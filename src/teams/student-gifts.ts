@@ -21,7 +21,8 @@ export function gifts(student: StudentEntry): Content {
   return html`<div class="gifts">
     ${
       list.length > 1 && list.some(isWaiting)
-        ? html`<button data-action="deliverAllGifts" data-args=${JSON.stringify([id])}>
+        ? html`<button class="btn small ghost" data-action="deliverAllGifts"
+            data-args=${JSON.stringify([id])}>
             <i class="icon-gift"></i>${text('school_deliver_all')}
           </button>`
         : nothing
@@ -34,11 +35,15 @@ function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Conten
   const { prize_id, badgename, prize_earned_datetime } = gift
   const address = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
   const status = plain(`mobile_student_prize_${isDelivered(gift) ? 'delivered' : 'undelivered'}`)
-  return html`<button aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
+  const isMystery = badgename === 'Mystery Gift'
+  return html`<button class="gift" aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
     data-args=${JSON.stringify([id, prize_id, !isDelivered(gift)])}
     aria-label="${badgename} ${status}">
-    ${picture(address)}
-    <small>${badgename === 'Mystery Gift' ? `${badgename} ${status}` : nothing} ${shortDate(prize_earned_datetime)}</small>
+    <b class="tile">${picture(address)}</b>
+    <span>
+      ${badgename}
+      <small>${isMystery ? status : nothing} ${shortDate(prize_earned_datetime)}</small>
+    </span>
   </button>`
 }
 

@@ -46,9 +46,9 @@ function row(student: StudentEntry): Content {
   return html`<li>
     <div>
       ${fullName(student)}
+      <small><b>${money(student)}</b></small>
       <small>${schoolClass(student)}</small>
     </div>
-    <span>${money(student)}</span>
     <div class="inline">
       ${email == null ? nothing : button('emailStudent', 'mail', 'school_email_student')}
       ${button('enterStudentDonation', 'banknote', 'school_add_donation')}
