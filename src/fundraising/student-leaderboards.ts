@@ -59,7 +59,7 @@ function buildNationWideLeaderBoard(): void {
   show(card)
 }
 
-/** Always five rows, so that both boards have one height. */
+/** Always five rows; those that nobody fills take no room. */
 function drawStudents(
   table: string,
   heading: TextKey,

@@ -38,14 +38,17 @@ export async function loadFrench(): Promise<void> {
   Object.assign(own.fr, withFrenchSpaces(fr))
 }
 
-/** The blanks that French puts before these signs must not end a line. */
 function withFrenchSpaces<Table extends object>(table: Table): Table {
   const entries = Object.entries(table).map(([key, text]) => [
     key,
-    typeof text === 'string' ? text.replace(/ (?=[?!:;»%$](?!\w))|(?<=«) /g, '\u00a0') : text,
+    typeof text === 'string' ? keepTogether(text) : text,
   ])
   return Object.fromEntries(entries)
 }
+
+/** The blanks that French puts before these signs, and into figures, must not end a line. */
+export const keepTogether = (text: string): string =>
+  text.replace(/ (?=[?!:;»%$](?!\w))|(?<=«) |(?<=\d) (?=\d{3}\b)/g, '\u00a0')
 
 /** The acceptable-use policy of the community: a document that the charity replaces. */
 export async function loadCommunityPolicy(language: 'en' | 'fr'): Promise<string> {

@@ -7,10 +7,11 @@ import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
+import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
-import { amountRules, amountsIn, type FieldOf } from './offline-money'
+import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { forCoordinators, showAddition } from './school-page'
@@ -26,6 +27,11 @@ export const offlineParticipantPage: Page = {
   ...forCoordinators,
   beforeShow() {
     if (isHeld(offlineParticipantPage.id)) return
+    // Most students bring nothing yet.
+    for (const kind of kinds) {
+      const field = find<HTMLInputElement>(moneyField(kind))
+      if (field) field.defaultValue = exactMoneyText(0)
+    }
     emptyForm(offlineParticipantPage.id)
     draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])
     if (isEdition('zevund')) {

@@ -42,7 +42,7 @@ function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Conten
     <b class="tile">${picture(address)}</b>
     <span>
       ${badgename}
-      <small>${isMystery ? status : nothing} ${shortDate(prize_earned_datetime)}</small>
+      <small>${isMystery ? status : nothing} <time>${shortDate(prize_earned_datetime)}</time></small>
     </span>
   </button>`
 }

@@ -60,8 +60,8 @@ function row(student: StudentEntry): Content {
 /** "Teacher: Ms Winter · Grade: 1st" */
 export const schoolClass = ({ teacher, grade_name }: StudentEntry): string =>
   [
-    teacher && `${plain('school_teacher')} ${teacher}`,
-    grade_name && `${plain('school_grade')} ${grade_name}`,
+    teacher && `${plain('school_teacher')}\u00a0${teacher}`,
+    grade_name && `${plain('school_grade')}\u00a0${grade_name}`,
   ]
     .filter(Boolean)
     .join(' · ')

@@ -1,10 +1,11 @@
 import DOMPurify from 'dompurify'
 import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
+import { keepTogether } from '../../strings'
 import type { Markup } from '../drawing'
 
 /** Markup from servers: stories, notices, people's pages. Nothing in it can act or pose as the app. */
 export function cleaned(outsideMarkup: string | undefined): Markup {
-  return unsafeHTML(cleanMarkup(outsideMarkup ?? ''))
+  return unsafeHTML(keepTogether(cleanMarkup(outsideMarkup ?? '')))
 }
 
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
