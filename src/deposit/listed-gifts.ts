@@ -1,3 +1,4 @@
+import { untilEnd } from '../core/period'
 import { address, fetchReply } from '../core/server/request'
 
 type Gift = { name?: string | null; amount: number | string }
@@ -12,6 +13,9 @@ let listed: ReturnType<typeof load> | undefined
 /** Before a gift is entered: later, one more of its kind on the list is that gift. */
 export function noteGifts(): void {
   listed = load()
+  untilEnd(() => {
+    listed = undefined
+  })
 }
 
 /** Looks whether a gift has come since. A list that lacks it proves nothing: it may be slow. */
