@@ -39,7 +39,7 @@ export const teamActivity = `
   <section class="card">
     <h2 id="${ids}_team_member_stats_title"></h2>
     <p class="sub" langId="${ids}_team_member_stats_description"></p>
-    <ul id="${ids}_team_member_stats" class="entries"></ul>
+    <ul id="${ids}_team_member_stats" class="entries long"></ul>
   </section>`
 
 export async function getMotionTeam(): Promise<void> {
