@@ -14,62 +14,34 @@ import type { Donor } from './state'
 
 const action = 'review donation capture'
 
+type Label =
+  `${'first' | 'last' | 'company'}_name` | 'street' | 'street2' | 'city' | 'zip' | 'email'
+
+const textField = (label: Label, name: string, more: Partial<DonorField>) => ({
+  label: `mobile_check_deposit_review_${label}_new` as const,
+  name,
+  ...more,
+})
+
 /** The text fields; `entity` is who gave the check, as analytics call it. */
 function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField, 'id'>>> {
-  const limits = nameLimits()
-  const personName = { isRequired: true, tidy: plainName }
+  const { first_name, last_name } = nameLimits()
+  const isRequired = true
+  const person = { isRequired, tidy: plainName }
   return {
-    first_name: {
-      ...personName,
-      label: 'mobile_check_deposit_review_first_name_new',
-      name: 'donor first name',
-      limit: limits.first_name,
-    },
-    last_name: {
-      ...personName,
-      label: 'mobile_check_deposit_review_last_name_new',
-      name: 'donor last name',
-      limit: limits.last_name,
-    },
-    company: {
-      isRequired: true,
-      label: 'mobile_check_deposit_review_company_name_new',
-      name: 'company name',
-      limit: 50,
-    },
-    billing_street1: {
-      label: 'mobile_check_deposit_review_street_new',
-      name: `${entity} street 1`,
-      isRequired: true,
-      tidy: plainLetters,
-    },
-    billing_city: {
-      label: 'mobile_check_deposit_review_city_new',
-      name: `${entity} city`,
-      isRequired: true,
-      tidy: plainCity,
-    },
-    billing_zip: {
-      label: 'mobile_check_deposit_review_zip_new',
-      name: `${entity} zip`,
-      isRequired: true,
-      inputmode: 'numeric',
-    },
+    first_name: textField('first_name', 'donor first name', { ...person, limit: first_name }),
+    last_name: textField('last_name', 'donor last name', { ...person, limit: last_name }),
+    company: textField('company_name', 'company name', { isRequired, limit: 50 }),
+    billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
+    billing_city: textField('city', `${entity} city`, { isRequired, tidy: plainCity }),
+    billing_zip: textField('zip', `${entity} zip`, { isRequired, inputmode: 'numeric' }),
     recognition_name: {
       label: 'mobile_check_deposit_review_recognition_name',
       tidy: plainName,
       limit: 50,
     },
-    billing_street2: {
-      label: 'mobile_check_deposit_review_street2_new',
-      name: `${entity} street 2`,
-      tidy: plainLetters,
-    },
-    billing_email: {
-      label: 'mobile_check_deposit_review_email_new',
-      name: `${entity} email`,
-      inputmode: 'email',
-    },
+    billing_street2: textField('street2', `${entity} street 2`, { tidy: plainLetters }),
+    billing_email: textField('email', `${entity} email`, { inputmode: 'email' }),
   }
 }
 

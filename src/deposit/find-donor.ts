@@ -1,6 +1,6 @@
 import { draw, find, hide, html, show } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
-import { check, emptyForm, type Rule, setChoice } from '../core/parts/forms'
+import { check, emptyForm, rule, setChoice } from '../core/parts/forms'
 import { usStates } from '../core/parts/states'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
@@ -128,11 +128,7 @@ async function search(values: Record<string, string>): Promise<void> {
   show('#check_deposit_donor_not_found')
 }
 
-const missing = (name: string, message: TextKey): Rule => ({
-  field: field(name),
-  isBroken: typed(name) === '',
-  message,
-})
+const missing = (name: string, message: TextKey) => rule(field(name), typed(name) === '', message)
 
 export async function searchDonorConsId(): Promise<void> {
   report('donor search cons id button')

@@ -1,7 +1,7 @@
 import { type Content, draw, find, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
-import { check, type Rule } from '../core/parts/forms'
+import { check, rule } from '../core/parts/forms'
 import { type ActionName, PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import { goOnWithCredit } from './find-donor'
@@ -165,17 +165,14 @@ export function searchPart(): void {
   report('participant search button')
   const names = { first_name: typed(firstName), last_name: typed(lastName) }
   const isEmpty = !names.first_name && !names.last_name
-  const tooShort = (id: string): Rule => ({
-    field: `#${id}`,
-    isBroken: typed(id) !== '' && typed(id).length < 3,
-    message: 'mobile_check_deposit_admin_find_part_chars',
-  })
+  const tooShort = (id: string) =>
+    rule(
+      `#${id}`,
+      typed(id) !== '' && typed(id).length < 3,
+      'mobile_check_deposit_admin_find_part_chars',
+    )
   const isComplete = check([
-    {
-      field: `#${firstName}`,
-      isBroken: isEmpty,
-      message: 'mobile_check_deposit_admin_find_part_missing',
-    },
+    rule(`#${firstName}`, isEmpty, 'mobile_check_deposit_admin_find_part_missing'),
     tooShort(firstName),
     tooShort(lastName),
   ])
@@ -190,8 +187,8 @@ export function searchPart(): void {
 export function searchTeam(): void {
   report('team search button')
   const team_name = typed(teamName)
-  const message = 'mobile_check_deposit_admin_find_event_missing'
-  if (!check([{ field: `#${teamName}`, isBroken: team_name === '', message }])) {
+  const missing = 'mobile_check_deposit_admin_find_event_missing'
+  if (!check([rule(`#${teamName}`, team_name === '', missing)])) {
     return report('one field required error')
   }
   teams.find({ event_esid: PL.checkEvent?.esid, team_name })

@@ -1,6 +1,6 @@
-import { draw, fieldValue, find, html } from '../core/drawing'
+import { type Content, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check, rest } from '../core/parts/forms'
+import { check, rest, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
@@ -64,8 +64,6 @@ const drawCheck = () =>
 
 function drawForm(): void {
   const { first_name, last_name } = PL.checkPayerInformationData ?? {}
-  const name = { isRequired: true, tidy: plainName, limit: 50 }
-  const label = 'mobile_check_deposit_review_'
   const form = find('#check_deposit_kyl_form')
   if (form) {
     form.onchange = reportChange
@@ -75,27 +73,21 @@ function drawForm(): void {
     form,
     html`
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
-      ${donorField(
-        {
-          ...name,
-          id: firstName.slice(1),
-          label: `${label}first_name_new`,
-          name: 'donor first name',
-        },
-        first_name ?? '',
-      )}
-      ${donorField(
-        { ...name, id: lastName.slice(1), label: `${label}last_name_new`, name: 'donor last name' },
-        last_name ?? '',
-      )}
+      ${nameField('first', first_name)} ${nameField('last', last_name)}
       ${anonymousSwitch('check_deposit_kyl_anonymous', false, (event) =>
         reportCheck(`${event} check deposit`),
       )}
-      <button class="btn" data-action="submitKylmarReview">${text(`${label}submit_new`)}</button>
+      <button class="btn" data-action="submitKylmarReview">${text('mobile_check_deposit_review_submit_new')}</button>
       <button type="button" class="btn ghost" data-action="cancelKylmarReview">
-        ${text(`${label}cancel`)}
+        ${text('mobile_check_deposit_review_cancel')}
       </button>`,
   )
+}
+
+function nameField(which: 'first' | 'last', value = ''): Content {
+  const label = `mobile_check_deposit_review_${which}_name_new` as const
+  const about = { id: `check_deposit_kyl_${which}_name`, label, name: `donor ${which} name` }
+  return donorField({ ...about, isRequired: true, tidy: plainName, limit: 50 }, value)
 }
 
 function reportChange({ target }: Event): void {
@@ -119,18 +111,10 @@ export async function submitKylmarReview(): Promise<void> {
   const rules = [firstName, lastName].flatMap((field) => {
     const name = fieldValue(field)
     return [
-      { field, isBroken: !name, message: 'mobile_check_deposit_review_name_required' as const },
+      rule(field, !name, 'mobile_check_deposit_review_name_required'),
       foreignLetters(field),
-      {
-        field,
-        isBroken: !acceptedName.test(name),
-        message: 'mobile_check_deposit_review_name_invalid' as const,
-      },
-      {
-        field,
-        isBroken: name.length > 50,
-        message: 'mobile_check_deposit_review_name_length' as const,
-      },
+      rule(field, !acceptedName.test(name), 'mobile_check_deposit_review_name_invalid'),
+      rule(field, name.length > 50, 'mobile_check_deposit_review_name_length'),
     ]
   })
   if (!check(rules)) return
