@@ -3,7 +3,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
-import { cheerFor, sendCheer } from '../core/parts/cheer'
+import { type Cheer, cheerFor, sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
@@ -114,10 +114,9 @@ const cheers = ({ cheer_count }: Member): Content =>
   text(`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count })
 
 /** Encourages a teammate, or takes that back. */
-export async function cheerMember(...cheer: Parameters<typeof sendCheer>): Promise<void> {
+export function cheerMember(...cheer: Cheer): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
-  await sendCheer(...cheer)
-  await getMotionTeam()
+  return sendCheer(cheer, getMotionTeam)
 }
 
 export function chatWithTeam(): void {

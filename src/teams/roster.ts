@@ -1,9 +1,8 @@
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { cheerFor, sendCheer } from '../core/parts/cheer'
+import { type Cheer, cheerFor, sendCheer } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
-import { once } from '../core/server/one-step'
 import { fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { text } from '../core/texts/text'
@@ -122,13 +121,10 @@ const cheerButton = (member: TeamMemberEntry): Content => html`<button
   ?disabled=${isSelf(member)}
 ><i class="icon-party-popper"></i>${text('mobile_general_team_cheer_icon_label', { '<#>': member.cheer_count })}</button>`
 
-/** Encourages a teammate, or takes that back; who cheers several need not wait for each. */
-export function cheerTeammate(...cheer: Parameters<typeof sendCheer>): Promise<void> {
-  return once(`cheer ${cheer[0]}`, async () => {
-    PL.gaTrackEvent('team page', 'roster', 'cheer')
-    await sendCheer(...cheer)
-    await getTeamPage()
-  })
+/** Encourages a teammate, or takes that back. */
+export function cheerTeammate(...cheer: Cheer): Promise<void> {
+  PL.gaTrackEvent('team page', 'roster', 'cheer')
+  return sendCheer(cheer, getTeamPage)
 }
 
 type TeamContacts = {

@@ -1,4 +1,5 @@
 import { appCfg } from '../config'
+import { once } from '../server/one-step'
 import { withValues } from '../server/request'
 import { save, toPlatform } from '../server/save'
 
@@ -17,13 +18,18 @@ export const cheerFor = (one: Teammate): string =>
     [one.first_name, one.last_name].join(' '),
   ])
 
-/** Encourages somebody, or takes that back. The platform wants these two calls without `dataAjax`. */
-export function sendCheer(
-  user_cheered: string | number,
-  isCheered: boolean,
-  name: string,
-): Promise<unknown> {
-  const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
-  const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered })
-  return save({ name, send: toPlatform(url) })
+export type Cheer = [user_cheered: string | number, isCheered: boolean, name: string]
+
+/**
+ * Encourages somebody, or takes that back; then `reload` shows what the platform has. Who cheers several
+ * need not wait for each. The platform wants these two calls without `dataAjax`.
+ */
+export function sendCheer(cheer: Cheer, reload: () => unknown): Promise<void> {
+  const [user_cheered, isCheered, name] = cheer
+  return once(`cheer ${user_cheered}`, async () => {
+    const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
+    const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered })
+    const { outcome } = await save({ name, send: toPlatform(url) })
+    if (outcome !== 'dropped') await reload()
+  })
 }
