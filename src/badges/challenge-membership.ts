@@ -2,40 +2,36 @@ import { activityCategory } from '../core/analytics'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { address, fetchReply, hasFailed } from '../core/server/request'
+import { address, hasFailed } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
+import { textOf } from '../core/texts/text'
 import { type Challenge, type ChallengeKind, challengeIn, panelOf } from './challenge'
 import { showBadgeDetails } from './challenge-details'
 import { getChallenges } from './load-challenges'
 
 type Id = Challenge['badge_id']
 
-export async function mobileGetAvailableJoinChallenge(id: Id, kind: ChallengeKind): Promise<void> {
+export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'challenges available', `${PL.current_badgename} join`)
-  if (await change('motionJoinChallenge', id)) {
-    showAgain(id, kind === 'upcoming' ? 'upcoming' : 'active')
-  }
+  return change('motionJoinChallenge', id)
 }
 
-export async function mobileGetActiveLeaveChallenge(id: Id): Promise<void> {
-  if (await change('motionLeaveChallenge', id)) {
-    const isUpcoming = !challengeIn('available', id) && challengeIn('upcoming', id)
-    showAgain(id, isUpcoming ? 'upcoming' : 'available')
-  }
-}
+export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
+  change('motionLeaveChallenge', id)
 
-/** Joins or leaves, and fetches how the challenges stand then; answers whether both went well. */
-async function change(endpoint: string, badge_id: Id): Promise<boolean> {
-  const { reply, outcome } = await fetchReply(address(endpoint, { badge_id }), {
-    error: () => failureBox(),
+/** Joins or leaves, and shows how the challenge stands then, also where no answer came. */
+async function change(endpoint: string, badge_id: Id): Promise<void> {
+  const call = toPlatform(address(endpoint, { badge_id }), {
+    type: 'GET',
+    isTaken: (reply) => reply?.status === 'success',
   })
-  if (reply?.status !== 'success') {
-    if (outcome === 'success') tellRefusal(reply)
-    return false
-  }
+  const send = inTurn(`challenge ${badge_id}`, call)
+  const { outcome } = await save({ name: textOf(PL.current_badgename), send })
+  if (outcome === 'dropped') return
   const loaded = await getChallenges()
-  if (hasFailed(loaded)) failureBox()
-  return loaded === 'success'
+  const kind = (['available', 'upcoming'] as const).find((one) => challengeIn(one, badge_id))
+  if (loaded === 'success') showAgain(badge_id, kind ?? 'active')
+  else if (outcome === 'taken' && hasFailed(loaded)) failureBox()
 }
 
 /** Whoever has gone on to something else meanwhile is left there. */

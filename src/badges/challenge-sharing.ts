@@ -3,7 +3,7 @@ import { draw, html, show } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
 import { type ShareChannel, shareButtons, shareChannels } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { address, fetchReply } from '../core/server/request'
 import { b64encode } from '../core/texts/base64'
 import { plain, text } from '../core/texts/text'
 import { type Challenge, type ChallengeKind, panelOf } from './challenge'
@@ -24,17 +24,13 @@ const names: Record<string, string> = {
 }
 
 /** The challenge shows at once; its share buttons join it when their texts have arrived. */
-export function displayGetActiveBadgeSocialChannels(
+export async function displayGetActiveBadgeSocialChannels(
   badge_id: Challenge['badge_id'],
   kind: ChallengeKind,
-): void {
-  ajaxRequest<BadgeFeedSet>({
-    url: address('getBadgeFeeds', { badge_id, achieved: kind === 'achieved' ? 1 : 0 }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: (feeds) => createGetActiveBadgeSocialChannels(feeds, badge_id, kind),
-  })
+): Promise<void> {
+  const url = address('getBadgeFeeds', { badge_id, achieved: kind === 'achieved' ? 1 : 0 })
+  const { reply } = await fetchReply<BadgeFeedSet>(url, { silent: true })
+  if (reply) createGetActiveBadgeSocialChannels(reply, badge_id, kind)
 }
 
 function createGetActiveBadgeSocialChannels(

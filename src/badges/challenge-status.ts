@@ -1,11 +1,10 @@
 import { activityCategory } from '../core/analytics'
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { fieldValue, html } from '../core/drawing'
+import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, isRefused } from '../core/server/request'
-import { plain, text } from '../core/texts/text'
+import { address } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
+import { plain, text, textOf } from '../core/texts/text'
 import { type Challenge, challengeIn } from './challenge'
 import { showAgain } from './challenge-membership'
 import { getChallenges } from './load-challenges'
@@ -14,7 +13,6 @@ import { getChallenges } from './load-challenges'
 export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']): void {
   const report = (label: string) => PL.gaTrackEvent('mobile get active', 'click', label)
   report('edit challenge status')
-  PL.challengeStatusBadgeID = badge_id
   createOLMsg({
     positionTop: true,
     title: text('mobile_get_active_badge_update_challenge_status_prompt'),
@@ -34,8 +32,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
       {
         text: text('ok_text'),
         onclick() {
-          PL.challengeStatus = fieldValue('#challenge_status') as typeof PL.challengeStatus
-          updateChallengeStatus()
+          updateChallengeStatus(badge_id)
           report('save challenge status')
         },
       },
@@ -56,23 +53,21 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
   })
 }
 
-async function updateChallengeStatus(): Promise<void> {
-  const { challengeStatus, challengeStatusBadgeID: id } = PL
-  if (id === undefined) return
-  const isCompleted = challengeStatus === 'completed'
-  closeModal()
-  await ajaxRequest({
-    url: address(isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge', {
-      badge_id: id,
-    }),
-    type: 'POST',
-    success(reply) {
-      if (isRefused(reply)) return tellRefusal(reply)
-      const challenge = challengeIn('active', id)
-      if (challenge && isCompleted) challenge.fulfilled = 1
-      showAgain(id, 'active')
-      getChallenges()
-    },
-    error: () => failureBox(),
+async function updateChallengeStatus(badge_id: Challenge['badge_id']): Promise<void> {
+  const [chosen] = find<HTMLSelectElement>('#challenge_status')?.selectedOptions ?? []
+  if (!chosen) return
+  const isCompleted = chosen.value === 'completed'
+  const call = isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge'
+  const box = boxContent()
+  const { isTaken } = await save({
+    name: `${textOf(PL.current_badgename)}, ${chosen.text}`,
+    from: box,
+    send: inTurn(`status ${badge_id}`, toPlatform(address(call, { badge_id }))),
   })
+  if (!isTaken) return
+  closeBox(box)
+  const challenge = challengeIn('active', badge_id)
+  if (challenge && isCompleted) challenge.fulfilled = 1
+  showAgain(badge_id, 'active')
+  getChallenges()
 }

@@ -93,7 +93,7 @@ function standing(challenge: Challenge, kind: ChallengeKind): Content {
   return html`
     ${progress ? html`<div class="row">${progress}${goal}</div>` : goal}
     ${progress ? progressBar(challenge) : nothing}
-    ${mayJoin(challenge, kind) ? joinButton(challenge, kind) : nothing}`
+    ${mayJoin(challenge, kind) ? joinButton(challenge) : nothing}`
 }
 
 function progressOf(challenge: Challenge): Content | undefined {
@@ -137,10 +137,10 @@ const mayLeave = (challenge: Challenge, kind: ChallengeKind): boolean =>
   challenge.opt_in === true &&
   (kind === 'active' || (kind === 'upcoming' && challenge.user_opted_in === true))
 
-const joinButton = ({ badge_id }: Challenge, kind: ChallengeKind): Content => html`<button
+const joinButton = ({ badge_id }: Challenge): Content => html`<button
   class="btn light"
   data-action="mobileGetAvailableJoinChallenge"
-  data-args=${JSON.stringify([badge_id, kind])}
+  data-args=${JSON.stringify([badge_id])}
 >${text('mobile_get_active_badge_details_join_challenge')}</button>`
 
 const leaveButton = ({ badge_id }: Challenge): Content => html`<button

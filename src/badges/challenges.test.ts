@@ -113,6 +113,21 @@ test.each([
   expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge')
 })
 
+test('who has joined although no answer came sees so', async () => {
+  await openHub({ available: [challenge()] })
+  worker.use(
+    http.get('*/motionJoinChallenge', () => {
+      platformHas({ data: [challenge()], active: [challenge()] })
+      return HttpResponse.error()
+    }),
+  )
+  showBadgeDetails(7, 'available')
+  click(`${panel} .btn.light`)
+  await appears('.question')
+  click('.question .btn:last-child')
+  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+})
+
 test('whoever has left the challenge is not led back when the reply arrives', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
@@ -140,11 +155,14 @@ test('a challenge that only the participant can judge is done when they say so',
     http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
   )
   await choose('completed')
-  await vi.waitFor(() => expect(shownText('.modal')).toContain('Not yet.'))
+  await vi.waitFor(() =>
+    expect(shownText('.modaltwo .modal__message')).toBe('Walk for Somebody, Completed Not yet.'),
+  )
   expect(shownText(`${panel} .hero`)).toContain('Pending')
-  closeModal()
+  click('.modaltwo .btn')
 
-  await choose('completed')
+  // What was refused is still chosen.
+  click('.modal .btn')
   await vi.waitFor(() => expect(shownText(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
   await vi.waitFor(() =>
     expect(shownText('#mobile_get_active_challenges_achieved_list')).toContain('Walk for Somebody'),

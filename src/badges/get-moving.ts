@@ -1,10 +1,10 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
-import { requestOrTell } from '../core/server/one-step'
 import { withValues } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { inTurn, save, toPlatform } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 
 const choices = [1, 2, 0] as const
 
@@ -29,11 +29,18 @@ export function createOLMboxGetMoving(): void {
   })
 }
 
-function updateGetMovingBadge(): void {
+async function updateGetMovingBadge(): Promise<void> {
+  const box = boxContent()
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
-  closeModal()
-  if (status === undefined) return
+  if (status === undefined) return closeBox(box)
   const { server_url, user_esid, event_esid } = appCfg
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
-  requestOrTell({ url, type: 'GET' }, () => PL.getBadges())
+  const { isTaken } = await save({
+    name: plain('home_page_missions_tab_get_moving_title'),
+    from: box,
+    send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
+  })
+  if (!isTaken) return
+  closeBox(box)
+  PL.getBadges()
 }

@@ -1,8 +1,7 @@
 import { type Content, draw, html, nothing, show, showIf } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
 import { schoolTabs } from './school-tabs'
 
@@ -30,29 +29,26 @@ const withoutGifts = '3'
 
 export const isEarned = ({ enabled }: ThankYouGift): boolean => Number(enabled) === 1
 
-export function loadGifts(): Promise<unknown> {
-  return loadQuietly<GiftReply>(
-    'getThankYouGifts',
-    ({ status, instant_type, data: gifts = [] }) => {
-      if (status !== 'success') return
-      PL.thankYouGiftsResponse = gifts
-      const hasGifts = String(instant_type) !== withoutGifts
-      show('#home_page_tabs_div')
-      showIf(hasGifts, '#home_page_tabs_thank_you_gifts')
-      if (!hasGifts) schoolTabs.showTab('homePageTabsMissionsClick')
-      draw(
-        '.home_page_thank_you_gifts_tab_header',
-        text('home_page_thank_you_gifts_tab_header_default', {
-          '<x>': gifts.filter(isEarned).length,
-          '<y>': gifts.length,
-        }),
-      )
-      const next = gifts.find((gift) => !isEarned(gift))
-      draw(
-        '.home_page_thank_you_gifts_tab_grid',
-        gifts.map((gift) => drawGift(gift, gift === next)),
-      )
-    },
+export async function loadGifts(): Promise<void> {
+  const { reply } = await fetchReply<GiftReply>(address('getThankYouGifts'), { silent: true })
+  if (reply?.status !== 'success') return
+  const { instant_type, data: gifts = [] } = reply
+  PL.thankYouGiftsResponse = gifts
+  const hasGifts = String(instant_type) !== withoutGifts
+  show('#home_page_tabs_div')
+  showIf(hasGifts, '#home_page_tabs_thank_you_gifts')
+  if (!hasGifts) schoolTabs.showTab('homePageTabsMissionsClick')
+  draw(
+    '.home_page_thank_you_gifts_tab_header',
+    text('home_page_thank_you_gifts_tab_header_default', {
+      '<x>': gifts.filter(isEarned).length,
+      '<y>': gifts.length,
+    }),
+  )
+  const next = gifts.find((gift) => !isEarned(gift))
+  draw(
+    '.home_page_thank_you_gifts_tab_grid',
+    gifts.map((gift) => drawGift(gift, gift === next)),
   )
 }
 

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { hasMissions } from '../core/edition/editions'
 import { PL } from '../core/pl'
-import { ajaxRequest, withValues } from '../core/server/request'
+import { fetchReply, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
 import type { BadgeSummary } from './badge-summary'
 import { offerNextChallenge } from './challenge-prompts'
@@ -14,17 +14,11 @@ import { drawLastEarned } from './whats-next'
 /** Loads what the participant has earned, and then chooses what stands at the top of home. */
 export async function getBadges(): Promise<void> {
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
-  const outcome = await ajaxRequest<BadgeSummary>({
-    url: withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success(summary) {
-      applySchoolRules(summary)
-      if (summary.success === true) keepBadges(summary)
-    },
-  })
+  const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
+  const { outcome, reply } = await fetchReply<BadgeSummary>(url, { silent: true })
   if (outcome === 'dropped') return
+  if (reply) applySchoolRules(reply)
+  if (reply?.success === true) keepBadges(reply)
   // Volunteers may have something more urgent to do.
   PL.displayVolunteerCheckinLogic()
 }

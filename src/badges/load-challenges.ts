@@ -1,17 +1,19 @@
 import { isShown, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import type { Outcome } from '../core/server/request'
+import { address, fetchReply, type Outcome } from '../core/server/request'
 import type { ChallengeBadgeSet } from './challenge'
 import { drawChallenges } from './challenge-lists'
 import { showOrHideBadges } from './tabs'
 
-export const getChallenges = (): Promise<Outcome> =>
-  loadQuietly<ChallengeBadgeSet>('getActiveMotionBadges', keepChallenges)
+export async function getChallenges(): Promise<Outcome> {
+  const url = address('getActiveMotionBadges')
+  const { outcome, reply } = await fetchReply<ChallengeBadgeSet>(url, { silent: true })
+  // A refusal is no list: the former one stays.
+  if (reply?.status === 'success') keepChallenges(reply)
+  return outcome
+}
 
-/** A refusal is no list: the former one stays. */
 function keepChallenges(challenges: ChallengeBadgeSet): void {
-  if (challenges.status !== 'success') return
   PL.motion_badges_response = challenges
   const { data, active, available, upcoming } = challenges
   PL.areChallengesAvailable = [data, active, available, upcoming].some((list) => list?.length)

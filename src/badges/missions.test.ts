@@ -81,7 +81,8 @@ test('a family says whether it has moved enough, and the mission follows', async
   click('[aria-label="Mission 8 Locked"]')
   await appears('.form-box')
   click('.form-box .btn')
-  await vi.waitFor(() => expect(shownText('.modal')).toContain('Ask your school.'))
+  await vi.waitFor(() => expect(shownText('.modaltwo')).toContain('Ask your school.'))
+  expect(find('[name=get_moving]:checked')).toBeDefined()
 })
 
 test.each([

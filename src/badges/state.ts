@@ -15,9 +15,6 @@ export const badgesState = {
     // The challenge that was opened last
     current_badgename: '',
     current_badgetype: '',
-    /** Of a challenge whose participants say themselves when they are done. */
-    challengeStatusBadgeID: undefined as number | string | undefined,
-    challengeStatus: 'pending' as 'pending' | 'completed',
 
     /** Whose booth was opened last. */
     sponsorAtBooth: '',

@@ -4,7 +4,7 @@ import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { foldTile } from '../core/parts/tile-folding'
 import { type Card, type HomeStep, PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
@@ -152,10 +152,5 @@ export function whatsNextViewAllBadgesClick(): void {
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
-  ajaxRequest({
-    url: address('updateUserBadgesClosed'),
-    type: 'POST',
-    data: { badges_closed: 1 },
-    silent: true,
-  })
+  report('updateUserBadgesClosed', undefined, { badges_closed: 1 })
 }

@@ -4,15 +4,8 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { requestOrTell } from '../core/server/one-step'
-import {
-  address,
-  type FormValues,
-  fresh,
-  isRefused,
-  type ServerReply,
-} from '../core/server/request'
+import { fetchOrTell } from '../core/server/load-record'
+import { address, fetchReply, fresh, isRefused, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }
@@ -22,17 +15,14 @@ export const avatar: Card = {
   editions: ['nuveta'],
   markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
   needsParticipant: true,
-  prepare: () =>
-    loadQuietly<Avatar>(
-      'getAvatarImageUrl',
-      (reply) => {
-        if (!isRefused(reply)) showAvatar(reply)
-      },
-      participant(),
-    ),
+  async prepare() {
+    const { reply } = await fetchReply<Avatar>(imageAddress(), { silent: true })
+    if (reply && !isRefused(reply)) showAvatar(reply)
+  },
 }
 
-const participant = () => ({ event_id: appCfg.event_esid, user_id: appCfg.user_esid })
+const imageAddress = () =>
+  address('getAvatarImageUrl', { event_id: appCfg.event_esid, user_id: appCfg.user_esid })
 
 function showAvatar(reply: Avatar): void {
   draw('#home_page_avatar_slide', drawAvatar(reply))
@@ -57,18 +47,15 @@ function drawAvatar({ url, customized }: Avatar): Content {
 }
 
 /** Opens the page on which the participant dresses their avatar. */
-export function getAvatarLink(): Promise<void> {
+export async function getAvatarLink(): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')
-  return ask('getAvatarLink', {}, ({ url }) => {
-    if (isOpen()) openLink(url)
-  })
+  const reply = await fetchOrTell<Avatar>(address('getAvatarLink'))
+  if (reply && isOpen()) openLink(reply.url)
 }
 
-export function refreshAvatar(): Promise<void> {
+export async function refreshAvatar(): Promise<void> {
   PL.gaTrackEvent('home', 'avatar tile', 'refresh avatar')
-  return ask('getAvatarImageUrl', participant(), showAvatar)
+  const reply = await fetchOrTell<Avatar>(imageAddress())
+  if (reply) showAvatar(reply)
 }
-
-const ask = (endpoint: string, values: FormValues, goOn: (reply: Avatar) => void): Promise<void> =>
-  requestOrTell({ url: address(endpoint, values), type: 'GET', dataType: 'json' }, goOn)

@@ -9,7 +9,9 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { signOut } from '../core/sign-out'
+import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
+import { position } from '../device/position'
 import { simulate } from '../device/simulate'
 import { clearAllHomePageTopCard } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
@@ -385,6 +387,50 @@ test('self check-in shows within the circle, tells of it once, and goes outside'
   worker.use(http.post('*/updateSelfCheckinChild', () => HttpResponse.json({ success: true })))
   click('.self-check-in li:last-child .btn')
   await vi.waitUntil(() => find('.self-check-in li:last-child .confirmed'))
+})
+
+const opensAtTheStart = (checkin_time = '') =>
+  worker.use(
+    http.get('*/getSelfCheckinDetails', () => {
+      const event_date = `${isoDay(new Date())} 10:00:00`
+      const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana', last_name: 'Bell' }
+      const data = { latitude: 44, longitude: -63, event_date, checkin_time, ...person }
+      return HttpResponse.json({ success: true, data })
+    }),
+  )
+
+test('a check-in whose answer got lost shows what the platform has', async () => {
+  opensAtTheStart()
+  await open('home')
+  PL.all_checkin_registrations = [
+    { user_esid: '1', event_esid: '2701', name: 'Ana Bell', checked_in: '0', type: 'self' },
+  ]
+  showSelfCheckin()
+  worker.use(
+    http.post('*/updateSelfCheckinMobile', () => {
+      opensAtTheStart('2027-05-15 09:00:00')
+      return HttpResponse.error()
+    }),
+  )
+  click('.self-check-in .btn')
+  await vi.waitUntil(() => shownText('.question .entry-name') === 'Ana Bell')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => find('.self-check-in .confirmed'))
+})
+
+test('the way to the start is watched until its walker leaves', async () => {
+  opensAtTheStart()
+  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  const endWatch = vi.fn()
+  const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(endWatch)
+  PL.selfcheckin_enabled = true
+  await open('home')
+  await vi.waitUntil(() => watch.mock.calls.length > 0)
+  expect(endWatch).not.toHaveBeenCalled()
+  resetEvent()
+  expect(endWatch).toHaveBeenCalledTimes(1)
+  PL.selfcheckin_enabled = false
+  watch.mockRestore()
 })
 
 test.each([

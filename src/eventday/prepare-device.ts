@@ -3,7 +3,7 @@ import { isDialogOpen, showSuccessModal } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { findParticipant } from './find-participant'
 import { syncParticipants } from './sync'
@@ -14,20 +14,21 @@ export async function syncForVolunteer(): Promise<boolean> {
   const isDone = await syncParticipants()
   if (!isDone) return false
   if (!isCheckingIn()) tellReady()
+  reportSync()
+  return true
+}
+
+async function reportSync(): Promise<void> {
   const { user_esid, event_esid } = appCfg
   const device_id = deviceIdentity().uuid
-  ajaxRequest<ServerReply & { volunteer_checkin_pre_event_last_sync?: string }>({
-    url: address('volunteerSetSync', { device_id, user_esid, event_esid }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success({ status, volunteer_checkin_pre_event_last_sync: last }) {
-      if (status === 'success') draw('.volunteer_last_sync', last ?? '')
-    },
-    // Asked any earlier, the platform would tell of the sync before this one.
-    complete: () => displayVolunteerCheckinLogic(),
-  })
-  return true
+  const url = address('volunteerSetSync', { device_id, user_esid, event_esid })
+  type Reply = ServerReply & { volunteer_checkin_pre_event_last_sync?: string }
+  const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
+  if (outcome === 'dropped') return
+  const last = reply?.volunteer_checkin_pre_event_last_sync ?? ''
+  if (reply?.status === 'success') draw('.volunteer_last_sync', last)
+  // Asked any earlier, the platform would tell of the sync before this one.
+  displayVolunteerCheckinLogic()
 }
 
 /** Whoever checks people in by now is not held up by a box. */

@@ -3,12 +3,10 @@ import { locationAccess } from '../core/dialogs/permission'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { foldTile, type Tile } from '../core/parts/tile-folding'
-import { currentPeriod } from '../core/period'
+import { untilEnd, whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
-import { tellRefusal } from '../core/server/refusal'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type Outcome, report, type ServerReply } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
 import { dayIn } from '../core/texts/dates'
 import { plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
@@ -84,23 +82,28 @@ async function loadSelfCheckin(): Promise<void> {
   isInside = false
   if (!PL.selfcheckin_enabled) return
   judgeLastPlace()
-  const outcome = await loadQuietly<SelfCheckinDetails>('getSelfCheckinDetails', (reply) => {
-    const { success, data } = reply
-    PL.selfcheckin_latitude = Number(data?.latitude) || undefined
-    PL.selfcheckin_longitude = Number(data?.longitude) || undefined
-    const hasPlace = PL.selfcheckin_latitude !== undefined && PL.selfcheckin_longitude !== undefined
-    PL.selfcheckin_display = success === true && hasPlace && isToday(data?.event_date)
-    if (!PL.selfcheckin_display || !data) return
-    PL.selfcheckin_prompted = Boolean(data.prompted_time)
-    PL.all_checkin_registrations = registrations(data)
-    drawCode(data)
-  })
-  if (outcome === 'dropped') return
+  if ((await loadDetails()) === 'dropped') return
   // Without an answer the last one holds.
   if (!PL.selfcheckin_display) return hideSelfCheckin()
   if (isInside) showSelfCheckin()
   else judgeLastPlace()
   watchForStart()
+}
+
+async function loadDetails(): Promise<Outcome> {
+  const url = address('getSelfCheckinDetails')
+  const { outcome, reply } = await fetchReply<SelfCheckinDetails>(url, { silent: true })
+  if (!reply) return outcome
+  const { success, data } = reply
+  PL.selfcheckin_latitude = Number(data?.latitude) || undefined
+  PL.selfcheckin_longitude = Number(data?.longitude) || undefined
+  const hasPlace = PL.selfcheckin_latitude !== undefined && PL.selfcheckin_longitude !== undefined
+  PL.selfcheckin_display = success === true && hasPlace && isToday(data?.event_date)
+  if (!PL.selfcheckin_display || !data) return outcome
+  PL.selfcheckin_prompted = Boolean(data.prompted_time)
+  PL.all_checkin_registrations = registrations(data)
+  drawCode(data)
+  return outcome
 }
 
 /** Whoever stands in a queue is where they were, and may get no new position for minutes. */
@@ -142,18 +145,24 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
   draw(`${card} .code`, html`${s3_url ? code : nothing}<p>${words}</p>`)
 }
 
+/** On the day of the event, for as long as the participant stays signed in. */
 async function watchForStart(): Promise<void> {
-  const period = currentPeriod()
-  const { when } = await locationAccess()
-  if (when !== 'granted' || period.aborted) return
+  const access = await whilePeriod(locationAccess())
+  if (access?.when !== 'granted') return
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
   // Whoever arrives with the phone in a pocket is told, too.
-  stopWatching = position.watchInBackground(notice, (here) => {
+  const endWatch = position.watchInBackground(notice, (here) => {
     lastPlace = here
-    if (!period.aborted) judgeLastPlace()
-    else stopWatching()
+    judgeLastPlace()
   })
+  const forget = untilEnd(() => stopWatching())
+  const midnight = setTimeout(() => stopWatching(), new Date().setHours(24, 0, 0, 0) - Date.now())
+  stopWatching = () => {
+    clearTimeout(midnight)
+    forget()
+    endWatch()
+  }
 }
 
 /** Shows the card within the circle around the start, and takes it away outside. */
@@ -170,19 +179,12 @@ export function toggleSelfCheckin(latitude: number, longitude: number): void {
 }
 
 /** One notice, however often somebody comes and goes; the platform hears of it as soon as it can. */
-function prompt(): void {
+async function prompt(): Promise<void> {
   if (!PL.selfcheckin_notified) {
     notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
   }
   PL.selfcheckin_notified = true
-  ajaxRequest({
-    url: address('updateSelfCheckinPrompted'),
-    type: 'POST',
-    silent: true,
-    success() {
-      PL.selfcheckin_prompted = true
-    },
-  })
+  if ((await report('updateSelfCheckinPrompted')) === 'success') PL.selfcheckin_prompted = true
 }
 
 function hideSelfCheckin(): void {
@@ -248,19 +250,20 @@ export async function checkInUser(
     team: address('updateSelfCheckinTeamMember', { user, event, checkin }),
     parent: address('updateSelfCheckinChild', { user, event, checkin }),
   }
-  await ajaxRequest({
-    url: calls[type],
-    type: 'POST',
+  const registered = () =>
+    PL.all_checkin_registrations.filter(
+      (one) => String(one.user_esid) === String(user) && String(one.event_esid) === String(event),
+    )
+  const call = toPlatform(calls[type], {
     dataType: 'json',
-    success(reply) {
-      if (reply.success !== true) return tellRefusal(reply)
-      for (const one of PL.all_checkin_registrations) {
-        const isMeant =
-          String(one.user_esid) === String(user) && String(one.event_esid) === String(event)
-        if (isMeant) one.checked_in = checkin ? '1' : '0'
-      }
-      showSelfCheckin()
-    },
-    error: () => failureBox(),
+    isTaken: (reply) => reply?.success === true,
   })
+  const { outcome } = await save({
+    name: registered()[0]?.name ?? '',
+    send: inTurn(`check-in ${user} ${event}`, call),
+  })
+  if (outcome === 'taken') for (const one of registered()) one.checked_in = checkin ? '1' : '0'
+  // Only the platform can tell what became of it.
+  else if (outcome === 'dropped' || (await loadDetails()) !== 'success') return
+  showSelfCheckin()
 }

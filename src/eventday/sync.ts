@@ -1,8 +1,7 @@
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { within } from '../core/time'
 import { network } from '../device/network'
 import { showNewList } from './find-participant'
@@ -31,18 +30,15 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   await Promise.all(changed.map(send))
   // Another event has a list of its own, which this one must not replace.
   if (period.aborted) return false
-  let isLoaded = false
-  await loadQuietly<ServerReply<VolunteerParticipant[]>>('getAdminCheckinParticipants', (reply) => {
-    if (reply.success === true && Array.isArray(reply.data)) {
-      isLoaded = true
-      takeList(reply.data)
-    } else {
-      PL.admin_checkin_participants ??= []
-    }
-  })
-  if (isLoaded) showNewList()
-  if (isLoaded || changed.length > 0) await writeFile()
-  return isLoaded
+  const url = address('getAdminCheckinParticipants')
+  const { reply } = await fetchReply<ServerReply<VolunteerParticipant[]>>(url, { silent: true })
+  const list = reply?.success === true && Array.isArray(reply.data) ? reply.data : undefined
+  if (list) {
+    takeList(list)
+    showNewList()
+  } else if (reply) PL.admin_checkin_participants ??= []
+  if (list || changed.length > 0) await writeFile()
+  return list !== undefined
 }
 
 /** Whoever takes over the device may be no volunteer here: what waits goes out first. */
@@ -55,20 +51,15 @@ export async function sendCheckins(): Promise<void> {
 
 async function send(record: VolunteerParticipant): Promise<void> {
   const sent = { ...record }
-  await ajaxRequest({
-    url: address('updateAdminCheckinParticipant', {
-      user: sent.user_esid,
-      event: sent.event_esid,
-      checkin: isCheckedIn(sent),
-      checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
-    }),
-    type: 'POST',
-    silent: true,
-    success({ success }) {
-      // Somebody may have changed it again meanwhile.
-      if (success === true && record.checked_in === sent.checked_in) record.modified = '0'
-    },
+  const url = address('updateAdminCheckinParticipant', {
+    user: sent.user_esid,
+    event: sent.event_esid,
+    checkin: isCheckedIn(sent),
+    checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
   })
+  const { reply } = await fetchReply(url, { type: 'POST', silent: true })
+  // Somebody may have changed it again meanwhile.
+  if (reply?.success === true && record.checked_in === sent.checked_in) record.modified = '0'
 }
 
 /** The platform decides who is listed; what it has not got yet stays as it is on this device. */

@@ -6,7 +6,7 @@ import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, ajaxRequest, type ServerReply, succeeded } from '../core/server/request'
+import { address, fetchReply, isVoid, type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { localFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
@@ -53,24 +53,20 @@ export async function trackParticipant(): Promise<void> {
   const code = fieldValue('#participant_tracking_card_code')
   if (!code) return tell(`${card}_error_text`)
   const isOpen = whileOpen()
-  const following = ajaxRequest<ServerReply<Partial<ParticipantTrackingData>>>({
-    url: address('trackParticipant'),
-    type: 'POST',
-    data: { code },
-    dataType: 'json',
-    success(reply) {
-      const { status = '', data } = reply
-      if (!isOpen()) return
-      if (succeeded(reply) && status === 'success') {
-        PL.participant_tracking_data = data as ParticipantTrackingData
-        PL.changePage('#participant-tracking-map')
-      } else {
-        tell(Object.hasOwn(problems, status) ? problems[status] : `${card}_general_error`, data)
-      }
-    },
-    error: () => failureBox(),
-  })
-  await showLoaderUntil(following)
+  type Reply = ServerReply<Partial<ParticipantTrackingData>>
+  const options = { type: 'POST', data: { code }, dataType: 'json' } as const
+  const { outcome, reply } = await showLoaderUntil(
+    fetchReply<Reply>(address('trackParticipant'), options),
+  )
+  if (!reply) return isVoid(outcome) ? undefined : failureBox()
+  if (!isOpen()) return
+  const { status = '', data } = reply
+  if (succeeded(reply) && status === 'success') {
+    PL.participant_tracking_data = data as ParticipantTrackingData
+    PL.changePage('#participant-tracking-map')
+  } else {
+    tell(Object.hasOwn(problems, status) ? problems[status] : `${card}_general_error`, data)
+  }
 }
 
 function tell(message: TextKey, data: Partial<ParticipantTrackingData> = {}): void {
@@ -141,17 +137,12 @@ function showProgress(progress: Progress): void {
   map?.showPerson({ latitude: Number(current_latitude), longitude: Number(current_longitude) })
 }
 
-function trackParticipantGetUpdatedDetails(): void {
-  ajaxRequest<ServerReply<Progress>>({
-    url: address('trackParticipantGetUpdatedDetails'),
-    type: 'POST',
-    data: { id: PL.participant_tracking_data?.id },
-    dataType: 'json',
-    silent: true,
-    success(reply) {
-      if (succeeded(reply) && reply.data) showProgress(reply.data)
-    },
-  })
+async function trackParticipantGetUpdatedDetails(): Promise<void> {
+  const url = address('trackParticipantGetUpdatedDetails')
+  const data = { id: PL.participant_tracking_data?.id }
+  const options = { type: 'POST', data, dataType: 'json', silent: true } as const
+  const { reply } = await fetchReply<ServerReply<Progress>>(url, options)
+  if (reply?.data && succeeded(reply)) showProgress(reply.data)
 }
 
 export function openParticipantUrl(): void {

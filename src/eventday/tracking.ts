@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, ajaxRequest } from '../core/server/request'
+import { report } from '../core/server/request'
 
 let firstPost: ReturnType<typeof setTimeout> | undefined
 
@@ -21,17 +21,12 @@ export function stopTracking(): void {
 
 function trackParticipantSendData(): void {
   const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
-  ajaxRequest({
-    url: address('trackParticipantSendData'),
-    type: 'POST',
-    data: {
-      latitude: PL.latitude || '',
-      longitude: PL.longitude || '',
-      time: shown('.motion_tracking_control_time'),
-      effort: PL.recordedAmount(),
-      metric: shown('.motion_tracking_control_effort_label'),
-      ajax: 1,
-    },
-    silent: true,
+  report('trackParticipantSendData', undefined, {
+    latitude: PL.latitude || '',
+    longitude: PL.longitude || '',
+    time: shown('.motion_tracking_control_time'),
+    effort: PL.recordedAmount(),
+    metric: shown('.motion_tracking_control_effort_label'),
+    ajax: 1,
   })
 }

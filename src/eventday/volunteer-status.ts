@@ -4,7 +4,7 @@ import { picture } from '../core/parts/picture'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { address, ajaxRequest, isRefused, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { pause } from '../core/time'
 import { network } from '../device/network'
 import { isUnsent } from './offline-list'
@@ -26,20 +26,13 @@ export type VolunteerCheckinStatus = ServerReply & {
  */
 export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg
-  const outcome = await ajaxRequest<VolunteerCheckinStatus>({
-    url: address('displayVolunteerCheckin', {
-      device_id: deviceIdentity().uuid,
-      user_esid,
-      event_esid,
-    }),
-    type: 'GET',
-    dataType: 'json',
-    silent: true,
-    success: (reply) => {
-      if (!isRefused(reply)) PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
-    },
-  })
+  const device_id = deviceIdentity().uuid
+  const url = address('displayVolunteerCheckin', { device_id, user_esid, event_esid })
+  const { outcome, reply } = await fetchReply<VolunteerCheckinStatus>(url, { silent: true })
   if (outcome === 'dropped') return
+  if (reply && !isRefused(reply)) {
+    PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
+  }
   const status = PL.volunteer_checkin_status
   if (status.volunteer_user) {
     PL.volunteer_sync_frequency_minutes = status.volunteer_sync_frequency_minutes

@@ -1,11 +1,10 @@
 import { type Content, draw, html, nothing, show } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { requestOrTell, saveChoice, sendChange } from '../core/server/one-step'
-import { address, isRefused } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import type { DailyChallengeReply } from './daily-reply'
+import { askForDays, countToday, type DailyChallengeReply } from './daily-reply'
 
 type Choice = { icon: string; label: TextKey; purpose: TextKey }
 
@@ -23,23 +22,24 @@ const choices: Record<string, Choice> = {
   },
 }
 
+const card = '#mobile_home_daily_challenge'
+
 export const dailyChallenge: Card = {
   editions: ['zevelm'],
-  markup: '<section id="mobile_home_daily_challenge" class="card hidden"></section>',
+  markup: `<section id="${card.slice(1)}" class="card hidden"></section>`,
   prepare: getDailyChallenges,
 }
 
 async function getDailyChallenges(): Promise<void> {
-  await loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', (reply) => {
-    if (reply.success === true) drawChallenge(reply)
-  })
+  const reply = await askForDays()
+  if (reply?.success === true) drawChallenge(reply)
 }
 
 function drawChallenge({ student_data }: DailyChallengeReply): void {
   const { completed = 0, completedToday = false, current } = student_data ?? {}
   const chosen = choices[current ?? '']
   draw(
-    '#mobile_home_daily_challenge',
+    card,
     html`
       <h2>${text('mobile_home_daily_challenge_header')}</h2>
       <div class="row">
@@ -64,7 +64,7 @@ function drawChallenge({ student_data }: DailyChallengeReply): void {
         ${Object.entries(choices).map((entry) => drawChoice(entry, String(current)))}
       </div>`,
   )
-  show('#mobile_home_daily_challenge')
+  show(card)
 }
 
 const drawChoice = ([number, { icon, label }]: [string, Choice], current: string): Content =>
@@ -74,20 +74,16 @@ const drawChoice = ([number, { icon, label }]: [string, Choice], current: string
     data-args=${JSON.stringify([number])}
   ><i class="icon-${icon}"></i>${text(label)}</button>`
 
-/** Nobody waits for its end: of several taps the last one counts. */
-export function updateDailyChallenge(challenge_number: string): void {
-  const values = { challenge_number }
-  saveChoice('daily challenge', challenge_number, () =>
-    sendChange('updateZEVDailyChallenge', values, getDailyChallenges, (reply) => !isRefused(reply)),
-  )
+export async function updateDailyChallenge(challenge_number: string): Promise<void> {
+  const name = plain(choices[challenge_number].label)
+  const send = toPlatform(address('updateZEVDailyChallenge', { challenge_number }))
+  const { outcome } = await save({ name, from: card, send })
+  // Without an answer, too, the card shows what the platform has.
+  if (outcome !== 'dropped') await getDailyChallenges()
 }
 
 /** Counts today for the chosen challenge. */
-export function dailyChallengeAddDay(challenge_number: string): Promise<void> {
-  const url = address('updateZEVDailyChallengeCompleted', { challenge_number })
-  return requestOrTell<DailyChallengeReply>(
-    { url, type: 'GET', dataType: 'json' },
-    drawChallenge,
-    (reply) => reply?.success === true,
-  )
+export async function dailyChallengeAddDay(challenge_number: string): Promise<void> {
+  const reply = await countToday(card, plain(choices[challenge_number].label), challenge_number)
+  if (reply) drawChallenge(reply)
 }

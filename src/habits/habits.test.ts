@@ -1,4 +1,4 @@
-import { delay, HttpResponse, http } from 'msw'
+import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
@@ -92,6 +92,29 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   expect(requests.to('completeCustomChallenge')).toHaveLength(1)
 })
 
+test('a tick whose answer got lost shows what the platform has', async () => {
+  let earned = '0'
+  worker.use(
+    http.get('*/getCustomChallengesList', () =>
+      HttpResponse.json({
+        week: '1',
+        challenge_list: [{ id: 1, header: 'Deed', clickable: 1, earned }],
+      }),
+    ),
+    http.post('*/completeCustomChallenge', () => {
+      earned = '1'
+      return HttpResponse.error()
+    }),
+  )
+  await openHome('sopril')
+  await appears('#weekly_challenges li')
+  click('#weekly_challenges [data-action=tickChallenge]')
+  await appears('.question')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => requests.to('getCustomChallengesList').length === 2)
+  await vi.waitUntil(() => ticks()[0] === 'true')
+})
+
 test('a heart challenge counts as updated only when the platform took it', async () => {
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
@@ -112,25 +135,38 @@ test('a heart challenge counts as updated only when the platform took it', async
   await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
 })
 
-test('of two heart challenges chosen quickly both are sent, and the last one is told', async () => {
+test('while a heart challenge is saved its card alone rests, and the one that holds is named', async () => {
+  worker.use(http.get('*/updateZEVDailyChallenge', () => HttpResponse.json({ success: true })))
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
-  const sent: (string | null)[] = []
-  worker.use(
-    http.get('*/updateZEVDailyChallenge', async ({ request }) => {
-      const number = new URL(request.url).searchParams.get('challenge_number')
-      sent.push(number)
-      await delay(number === '2' ? 200 : 600)
-      return HttpResponse.json({ success: number === '2' })
-    }),
-  )
+  const card = find('#daily_heart_challenge_card')
   for (const number of ['2', '3']) {
     type('#daily_heart_challenge_dropdown', number)
+    const name = find('#daily_heart_challenge_dropdown :checked')?.textContent ?? '-'
     click('[data-action=updateZEVUNDChallenge]')
-    await vi.waitUntil(() => sent.at(-1) === number)
+    expect([card?.inert, card?.closest('.page')?.ariaBusy]).toEqual([true, null])
+    await appears('.modaltwo')
+    expect([card?.inert, shownText('.modaltwo')]).toEqual([false, expect.stringContaining(name)])
+    closeModal()
   }
-  await appears('.modaltwo')
-  expect(all('.modal')).toHaveLength(1)
+})
+
+test('a day whose answer got lost is looked up, and counts once', async () => {
+  const student_data = { completed: 3, completedToday: false, current: '2' }
+  const reply = { success: true, challenges: { 2: 'Move' }, student_data }
+  worker.use(
+    http.get('*/getZEVDailyChallenges', () => HttpResponse.json(reply)),
+    http.get('*/updateZEVDailyChallengeCompleted', () => {
+      Object.assign(student_data, { completed: 4, completedToday: true })
+      return HttpResponse.error()
+    }),
+  )
+  await openHome('zevund')
+  await appears('[data-action=completeZEVUNDChallenge]')
+  click('[data-action=completeZEVUNDChallenge]')
+  await vi.waitUntil(() => shownText('#completed_daily_challenge_div').includes('4 days'))
+  expect(requests.to('updateZEVDailyChallengeCompleted')).toHaveLength(1)
+  expect(find('.modal')).toBeUndefined()
 })
 
 test.each([

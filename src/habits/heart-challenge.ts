@@ -1,23 +1,25 @@
-import { displayMsg } from '../core/dialogs/dialogs'
-import { type Content, draw, fieldValue, html, show, showIf } from '../core/drawing'
+import { type Content, draw, fieldValue, find, html, show, showIf } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { requestOrTell, saveChoice } from '../core/server/one-step'
-import { address, isRefused } from '../core/server/request'
+import { address } from '../core/server/request'
+import { save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
-import type { DailyChallengeReply } from './daily-reply'
+import { askForDays, countToday, type DailyChallengeReply } from './daily-reply'
+
+const card = '#daily_heart_challenge_card'
 
 /** Students choose something good for their heart, and say each day whether they did it. */
 export const heartChallenge: Card = {
   editions: ['zevund'],
-  markup: '<section id="daily_heart_challenge_card" class="card hidden"></section>',
-  prepare: () =>
-    loadQuietly<DailyChallengeReply>('getZEVDailyChallenges', (reply) => {
-      if (!isRefused(reply)) drawChallenge(reply)
-    }),
+  markup: `<section id="${card.slice(1)}" class="card hidden"></section>`,
+  async prepare() {
+    const reply = await askForDays()
+    if (reply) drawChallenge(reply)
+  },
 }
 
-const chosen = () => fieldValue('#daily_heart_challenge_dropdown')
+const choice = '#daily_heart_challenge_dropdown'
+const chosen = () => fieldValue(choice)
+const chosenLabel = () => find(`${choice} :checked`)?.textContent ?? ''
 
 function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): void {
   const current = String(student_data?.current ?? '')
@@ -26,7 +28,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
       html`<option value=${number} ?selected=${number === current}>${label}</option>`,
   )
   draw(
-    '#daily_heart_challenge_card',
+    card,
     html`
       <h2>${text('daily_heart_dropdown_title')}</h2>
       <div id="completed_daily_challenge_div"></div>
@@ -44,7 +46,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
   )
   draw('#completed_daily_challenge_div', completion(student_data))
   validateZEVUNDChallenge()
-  show('#daily_heart_challenge_card')
+  show(card)
 }
 
 function completion(student?: DailyChallengeReply['student_data']): Content {
@@ -64,29 +66,18 @@ function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 
-/** Nobody waits for its end: who chooses anew meanwhile sends that too. */
-export function updateZEVUNDChallenge(): void {
-  saveChoice('heart challenge', chosen(), (isLatest) =>
-    send('updateZEVDailyChallenge', () => {
-      if (!isLatest()) return
-      displayMsg(
-        text('daily_heart_challenge_message'),
-        text('daily_heart_challenge_message_title'),
-        text('close_text'),
-      )
-    }),
-  )
-}
-
-export function completeZEVUNDChallenge(): Promise<void> {
-  return send('updateZEVDailyChallengeCompleted', ({ student_data }) =>
-    draw('#completed_daily_challenge_div', completion(student_data)),
-  )
-}
-
-async function send(endpoint: string, goOn: (reply: DailyChallengeReply) => void): Promise<void> {
-  const challenge_number = chosen()
+export async function updateZEVUNDChallenge(): Promise<void> {
+  const [challenge_number, name] = [chosen(), chosenLabel()]
   if (!challenge_number) return
-  const url = address(endpoint, { challenge_number })
-  await requestOrTell<DailyChallengeReply>({ url, type: 'GET', dataType: 'json' }, goOn)
+  const url = address('updateZEVDailyChallenge', { challenge_number })
+  const send = toPlatform(url, { type: 'GET', dataType: 'json' })
+  const { isTaken } = await save({ name, from: card, send })
+  if (!isTaken) return
+  tellOf(name, text('daily_heart_challenge_message'), 'daily_heart_challenge_message_title')
+}
+
+export async function completeZEVUNDChallenge(): Promise<void> {
+  if (!chosen()) return
+  const reply = await countToday(card, chosenLabel(), chosen())
+  if (reply) draw('#completed_daily_challenge_div', completion(reply.student_data))
 }

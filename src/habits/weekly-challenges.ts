@@ -2,8 +2,8 @@ import { appCfg } from '../core/config'
 import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { tellRefusal } from '../core/server/refusal'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import { inTurn, save, toPlatform } from '../core/server/save'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
 import type { CustomChallenge, CustomChallengeWeek } from './state'
@@ -28,13 +28,18 @@ async function loadWeeklyChallengesCard(): Promise<void> {
 }
 
 /** Without a number the platform answers with the week that it is. */
-async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
-  // What arrives after the card has been loaded anew is no longer wanted.
-  const weeks = PL.customChallengesData
+async function askForWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
   const { user_esid, event_esid } = appCfg
   const url = address('getCustomChallengesList', { user_esid, event_esid, week })
   const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, { silent: true })
-  if (!reply || isRefused(reply)) return
+  return isRefused(reply) ? undefined : reply
+}
+
+async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
+  // What arrives after the card has been loaded anew is no longer wanted.
+  const weeks = PL.customChallengesData
+  const reply = await askForWeek(week)
+  if (!reply) return
   weeks[Number(reply.week)] = reply
   return weeks === PL.customChallengesData ? reply : undefined
 }
@@ -129,24 +134,33 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   else failureBox()
 }
 
-/** The tick shows at once, and goes back when the platform did not take it. */
+/** The tick shows at once; one that was not taken shows as the platform has it. */
 export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
-  const challenge = challenges().find((one) => one.id === id)
+  const week = PL.customChallengesWeek
+  const challenge = challengeIn(PL.customChallengesData[week], id)
   if (!challenge || challenge.isOnItsWay) return
-  const { user_esid, event_esid } = appCfg
   const completed = !isThere(challenge.earned)
-  const show = (isMet: boolean) => {
-    challenge.earned = isMet ? 1 : 0
-    showWeek(PL.customChallengesWeek)
-  }
-  challenge.isOnItsWay = true
-  show(completed)
+  const { user_esid, event_esid } = appCfg
+  const values = { user_esid, event_esid, challenge_id: id, completed }
+  mark(week, id, completed, true)
   report(challenge, completed ? 'complete' : 'incomplete')
-  const { reply, outcome } = await fetchReply(
-    address('completeCustomChallenge', { user_esid, event_esid, challenge_id: id, completed }),
-    { type: 'POST', error: () => failureBox() },
-  )
-  if (isRefused(reply)) tellRefusal(reply)
-  challenge.isOnItsWay = false
-  if (outcome !== 'success' || isRefused(reply)) show(!completed)
+  const { isTaken } = await save({
+    name: challenge.header,
+    send: inTurn(`tick ${id}`, toPlatform(address('completeCustomChallenge', values))),
+  })
+  if (!mark(week, id, isTaken === completed) || isTaken) return
+  const latest = challengeIn(await askForWeek(week), id)
+  if (latest) mark(week, id, isThere(latest.earned))
+}
+
+const challengeIn = (week: CustomChallengeWeek | undefined, id: CustomChallenge['id']) =>
+  week?.challenge_list.find((one) => one.id === id)
+
+/** Answers whether the challenge is still there: the card may have been loaded anew. */
+function mark(week: number, id: CustomChallenge['id'], isMet: boolean, isOnItsWay = false) {
+  const challenge = challengeIn(PL.customChallengesData[week], id)
+  if (!challenge) return false
+  Object.assign(challenge, { earned: Number(isMet), isOnItsWay })
+  showWeek(PL.customChallengesWeek)
+  return true
 }

@@ -89,7 +89,8 @@ async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
       return answer
     }
   }
-  return (await isToRepeat(name)) ? deliver(entry) : answer
+  if (await isToRepeat(name)) return deliver(entry)
+  return period.aborted ? { outcome: 'dropped' } : answer
 }
 
 const looksThere = async (look: Entry['hasArrived']) => look && showLoaderUntil(look())
