@@ -5,7 +5,7 @@ import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
 import { fixProtocol, picture } from '../core/parts/picture'
 import { markSection } from '../core/parts/sections'
 import { type ActionName, PL } from '../core/pl'
-import { requestOrTell } from '../core/server/one-step'
+import { fetchOrTell } from '../core/server/load-record'
 import { address, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { avatar } from './message'
@@ -55,19 +55,17 @@ export const profilePage: Page = {
 export async function viewCommunityProfile(user_id: string): Promise<void> {
   type Reply = ServerReply & { profile_enabled?: unknown; user: CommunityProfile }
   const isStillHere = whileViewed()
-  const url = address('getCommunityProfileDetails', { user_id })
-  await requestOrTell({ url, type: 'GET', dataType: 'json' }, (reply: Reply) => {
-    if (!isStillHere()) return
-    if (!reply.profile_enabled) {
-      return displayMsg(
-        text('community_profile_not_enabled'),
-        text('community_profile_not_enabled_title'),
-        text('close_text'),
-      )
-    }
-    PL.community_profile_user = reply.user
-    accessCommunity('profile')
-  })
+  const reply = await fetchOrTell<Reply>(address('getCommunityProfileDetails', { user_id }))
+  if (!reply || !isStillHere()) return
+  if (!reply.profile_enabled) {
+    return displayMsg(
+      text('community_profile_not_enabled'),
+      text('community_profile_not_enabled_title'),
+      text('close_text'),
+    )
+  }
+  PL.community_profile_user = reply.user
+  accessCommunity('profile')
 }
 
 function drawProfile(): void {

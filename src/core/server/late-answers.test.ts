@@ -9,7 +9,6 @@ import type { PageName } from '../page-names'
 import { whenNextPageIs, whileOpen } from '../pages'
 import { PL } from '../pl'
 import { showLoaderUntil } from './loader'
-import { sendOnce } from './one-step'
 import { address, ajaxRequest } from './request'
 
 beforeEach(async () => {
@@ -72,19 +71,6 @@ test('what waits for a page outlasts those in between, but not a walk elsewhere'
   whenNextPageIs('home', arrive)
   await visit('my-account', 'home')
   expect(arrive).toHaveBeenCalledOnce()
-})
-
-test('only the same change waits for its answer', async () => {
-  const sent: (string | null)[] = []
-  worker.use(
-    http.post('*/saveSteps', ({ request }) => {
-      sent.push(new URL(request.url).searchParams.get('steps'))
-      return HttpResponse.json({ status: 'success' })
-    }),
-  )
-  const save = (steps: number) => sendOnce('saveSteps', { steps }, () => {})
-  await Promise.all([save(90_000), save(90_000), save(9000)])
-  expect(sent.sort()).toEqual(['9000', '90000'])
 })
 
 test('an ended session is told once, whoever asked, and never as a lost connection', async () => {
