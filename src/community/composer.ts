@@ -114,8 +114,8 @@ export const isPostBegun = (): boolean =>
   find(`#${view} form`) === lastBegun(view)?.form
 
 /** Gives up what was being written. */
-export function leaveComposer(label: 'back' | 'cancel'): Promise<void> {
+export function leaveComposer(label: 'back' | 'cancel'): void {
   PL.gaTrackEvent('community', 'create a post', label)
   giveUpWriting()
-  return baseCommunityAllForumsClick()
+  baseCommunityAllForumsClick()
 }

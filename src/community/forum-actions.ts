@@ -6,10 +6,13 @@ import { keepPost } from './load-posts'
 import { forumKind } from './posts'
 import { reopenTopic, viewEventTopic } from './topic'
 
-/** Opens a post from the list: to be read, or at its latest replies, with room to answer. */
-export function openPost(id: string, cid: string, isToAnswer: boolean): Promise<void> {
+/**
+ * Opens a post from the list: to be read, or at its latest replies, with room to answer. Who turns back
+ * before it is there can open it again.
+ */
+export function openPost(id: string, cid: string, isToAnswer: boolean): void {
   PL.gaTrackEvent('community', 'posts page', 'reply')
-  return viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
+  viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
 }
 
 /** Likes a post or a reply. */

@@ -10,16 +10,15 @@ import { age, attachments, author, likes } from './message'
 import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
 import { isViewed, showView } from './views'
 
-/** Back to the list of posts: what was open there is done. */
-export async function baseCommunityAllForumsClick(): Promise<void> {
+/** Back to the list of posts: what was open there is done. Nobody waits until all have come. */
+export function baseCommunityAllForumsClick(): void {
   const topic = PL.community_current_topic?.id
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
   showView('community_main_all')
-  const loading = loadForums()
+  loadForums()
   // From a topic one returns to its place in the list.
   if (topic) postRow(topic)?.scrollIntoView({ block: 'center' })
-  await loading
 }
 
 /** Shows the newest posts as soon as they are there; until then, those that are held. */

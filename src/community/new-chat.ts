@@ -101,5 +101,5 @@ export async function createPrivateChat(): Promise<void> {
     }, message),
     baseCommunityPrivateClick,
   )
-  if (isTaken && isHere) await baseCommunityPrivateClick()
+  if (isTaken && isHere) baseCommunityPrivateClick()
 }

@@ -13,13 +13,13 @@ import { isViewed, showView } from './views'
 const pageSize = 30
 
 /** Back to the list of private chats: what was open there is done. */
-export async function baseCommunityPrivateClick(): Promise<void> {
+export function baseCommunityPrivateClick(): void {
   PL.showCommunityType = 'private'
   PL.community_current_topic = undefined
   PL.currentPrivateChannel = undefined
   showView('community_private_main')
   draw('#community_private_messages_list', loadingNotice())
-  await drawChats()
+  drawChats()
 }
 
 /** The same in the background, when somebody has written. */

@@ -52,10 +52,10 @@ export function findChatMember(): Promise<void> {
   return showSelectMemberDialog()
 }
 
-export function leaveNewChat(label: 'back' | 'cancel'): Promise<void> {
+export function leaveNewChat(label: 'back' | 'cancel'): void {
   PL.gaTrackEvent('community', 'create private', label)
   giveUpWriting()
-  return baseCommunityPrivateClick()
+  baseCommunityPrivateClick()
 }
 
 export function communityEditPreferences(): Promise<void> {

@@ -110,7 +110,7 @@ test('a picture goes with the message for which it was chosen, and that one not 
   expect(find('#community_response_uploaded_thumbnails img')).toBeUndefined()
 })
 
-test('a private message that is half written goes to nobody else', async () => {
+test('a private message that is half written waits for those whom it is for', async () => {
   const field = '#private_chat_message'
   const writeTo = async (id: string, name: string) => {
     await open('home')
@@ -129,6 +129,12 @@ test('a private message that is half written goes to nobody else', async () => {
     'Priya Nair',
     'About Marcus',
   ])
+
+  click('#private_chat_recipient')
+  await appears('#community_recipient_list .check')
+  simulate.back()
+  await vi.waitUntil(() => isShown('#community_private_create_chat'))
+  expect(value(field)).toBe('About Marcus')
 })
 
 test('what was half written when the session ended waits for its writer alone', async () => {

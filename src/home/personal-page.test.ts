@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
@@ -61,4 +61,14 @@ test('the next person sees nothing of the page', async () => {
     undefined,
     undefined,
   ])
+})
+
+test('a picture that is still loading shows to nobody else', async () => {
+  const asked = vi.fn(() => delay(200) as never)
+  worker.use(http.get('https://platform.example/pictures/*', asked, { once: true }))
+  await open('home')
+  await vi.waitUntil(() => asked.mock.calls.length)
+  resetSession()
+  await delay(500)
+  expect(picture()).toBe('')
 })

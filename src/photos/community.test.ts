@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
@@ -134,6 +134,17 @@ test('the storage gets its form in the order that it reads', async () => {
   expect(fields.map(([name]) => name)).toEqual(names)
   expect(fields[5][1]).toBe('image/png')
   expect((fields[6][1] as File).type).toBe('image/png')
+})
+
+test('an upload ends with the session of whoever has begun it', async () => {
+  worker.use(http.post(accepted, () => delay('infinite')))
+  const sending = vi.spyOn(window, 'fetch')
+  const storing = store('community', 'a', picture.toDataURL('image/jpeg'))
+  const call = await vi.waitUntil(() => sending.mock.calls.find(([url]) => url === accepted))
+  resetSession()
+  expect((await storing).outcome).toBe('dropped')
+  expect(call[1]?.signal?.aborted).toBe(true)
+  sending.mockRestore()
 })
 
 test('an object is named after the moment of its upload, with January as month 0', () => {
