@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
-import { focusWithin } from '../core/focus'
+import { holdFocusIn } from '../core/focus'
 import type { PL } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
 import type { ChatUser } from './posts'
@@ -42,7 +42,7 @@ export function writeIn(view: string, about = ''): Writing {
     recipients: [],
   }
   writings.add(writing)
-  const refocus = focusWithin(shown.parentElement as HTMLElement)
+  const refocus = holdFocusIn([shown])
   drawTexts(writing.form)
   shown.replaceWith(writing.form)
   refocus?.()

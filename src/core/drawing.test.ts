@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { draw, find, html } from './drawing'
+import '../../assets/index.css'
+import { draw, find, hide, html, show } from './drawing'
 
-test('who goes by keyboard stays at the same control, in a list at that of the same row', () => {
+test('who goes by keyboard stays at the same control, in a list at that of the same row or of the next', () => {
   document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
   const rows = (...names: string[]) =>
     names.map((name) => html`<li data-row=${name}><b>${name}</b><button>Cheer</button></li>`)
@@ -9,8 +10,10 @@ test('who goes by keyboard stays at the same control, in a list at that of the s
   find('[data-row=Leo] button')?.focus()
   draw('#list', rows('Noor', 'Leo', 'Ana'))
   expect(document.activeElement).toBe(find('[data-row=Leo] button'))
-  draw('#list', rows('Ana'))
-  expect(document.activeElement).toBe(document.body)
+  draw('#list', rows('Noor', 'Ana'))
+  expect(document.activeElement).toBe(find('[data-row=Ana] button'))
+  draw('#list', [])
+  expect(document.activeElement).toBe(find('#list'))
 
   find('#other button')?.focus()
   draw('#list', rows('Ana', 'Leo'))
@@ -28,5 +31,56 @@ test('who checks a row off stays at the control that comes instead, and no keybo
   draw('#list', html`<li data-row="Ana"><i></i><button>Check in</button></li>`)
   expect(document.activeElement).toBe(find('#list button'))
   draw('#list', html`<li data-row="Ana"><i></i><input /></li>`)
-  expect(document.activeElement).toBe(document.body)
+  expect(document.activeElement).toBe(find('#list'))
+})
+
+test('who presses what goes then stands at what comes instead, or at what follows', async () => {
+  document.body.innerHTML = `<section class="page">
+    <p id="clock"><button id="pause">Pause</button><button id="resume" class="hidden">Resume</button>
+      <button>Stop</button></p>
+    <p id="news"><button id="close">Close</button></p><button id="next">Next</button></section>`
+  const after = async (pressed: string, change: () => void) => {
+    find(pressed)?.focus()
+    change()
+    await Promise.resolve()
+    return document.activeElement?.id
+  }
+  const pause = () => {
+    hide('#pause')
+    show('#resume')
+  }
+  expect(await after('#pause', pause)).toBe('resume')
+  expect(await after('#close', () => hide('#news'))).toBe('next')
+})
+
+test('what is read of a list stays in its place, whatever comes, goes or finds another order', () => {
+  document.body.innerHTML = `<ul id="list"></ul>
+    <style>li { content-visibility: auto; contain-intrinsic-size: auto 20px }</style>`
+  const all = Array.from({ length: 60 }, (_, at) => `Child ${at}`)
+  const drawChildren = (names: string[], gift: string) =>
+    draw(
+      '#list',
+      names.map(
+        (name) => html`<li data-row=${name}>
+          <div style="height: 150px">${name} <button>${name === 'Child 30' ? gift : ''}</button></div>
+        </li>`,
+      ),
+    )
+  const row = (at: number) => find(`[data-row="Child ${at}"]`)
+  const top = (at = 30) => row(at)?.getBoundingClientRect().top
+
+  drawChildren(all, 'earned')
+  // Each has been in sight once.
+  for (const at of all.slice(0, 31).keys()) row(at)?.scrollIntoView()
+  scrollBy(0, -200)
+  row(30)?.querySelector('button')?.focus({ preventScroll: true })
+  const before = top()
+  drawChildren(all, 'delivered')
+  expect([top(), document.activeElement?.textContent]).toEqual([before, 'delivered'])
+  drawChildren(['Newcomer', ...all.slice(2)], 'delivered')
+  expect(top()).toBe(before)
+  // One alone goes to the end: the next comes up to its place.
+  const others = all.slice(2).filter((name) => name !== 'Child 30')
+  drawChildren(['Newcomer', ...others, 'Child 30'], 'delivered')
+  expect(top(31)).toBe(before)
 })

@@ -1,5 +1,6 @@
 import { html, nothing, render, type TemplateResult } from 'lit-html'
-import { focusWithin } from './focus'
+import { holdFocusIn } from './focus'
+import { replaceContent } from './rows'
 
 export { html, nothing }
 
@@ -28,11 +29,11 @@ export function fieldValue(selector: string): string {
 /** Fresh nodes replace the old ones, so nothing is stale when another room has touched them. */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {
-    const focus = focusWithin(element)
+    const giveBack = holdFocusIn([element])
     const fresh = document.createDocumentFragment()
     render(content, fresh)
-    element.replaceChildren(fresh)
-    focus?.()
+    replaceContent(element, fresh)
+    giveBack?.()
   }
 }
 
@@ -50,7 +51,11 @@ export function show(target: Target): void {
 }
 
 export function hide(target: Target): void {
-  for (const element of all(target)) element.classList.add('hidden')
+  const elements = all(target)
+  const passOn = holdFocusIn(elements)
+  for (const element of elements) element.classList.add('hidden')
+  // What comes instead shows by the end of the same step.
+  if (passOn) queueMicrotask(passOn)
 }
 
 export function showIf(shown: boolean, target: Target): void {

@@ -1,30 +1,75 @@
-/**
- * Who goes by keyboard stays where they were: at the same place, in a list that of the same `data-row`,
- * or at the control that stands there instead. Gives what puts the focus back.
- */
-export function focusWithin(element: HTMLElement): (() => void) | undefined {
-  const control = document.activeElement
-  if (!control || control === element || !element.contains(control)) return
-  const row = control.closest<HTMLElement>('[data-row]')
-  const isInRow = row && row !== element && element.contains(row)
-  const top = isInRow ? row : element
-  const way: number[] = []
-  for (let part = control; part !== top && part.parentElement; part = part.parentElement) {
-    way.unshift([...part.parentElement.children].indexOf(part))
-  }
-  const last = way.pop() ?? 0
-  // Only a field gives way to a field: no keyboard opens by itself.
+import { rowsIn } from './rows'
+
+const isThere = (part: Element) =>
+  part.checkVisibility({ visibilityProperty: true }) &&
+  !part.matches(':disabled') &&
+  !part.closest('[inert]')
+
+/** What may take over from a control. Only a field gives way to a field: no keyboard opens by itself. */
+function heirs(control: Element, place?: Element | null): HTMLElement[] {
   const isField = control.matches('input, select, textarea')
-  const alike = isField ? control.localName : 'a, button, summary, [tabindex]'
-  return () => {
-    const start = isInRow
-      ? element.querySelector(`[data-row="${CSS.escape(row.dataset.row ?? '')}"]`)
-      : element
-    const around = way.reduce<Element | null | undefined>((place, at) => place?.children[at], start)
-    const there = around?.children[last]
-    const inside = there?.matches(alike) ? there : around?.querySelector(alike)
-    // What stood around the control may itself have become one.
-    const next = inside ?? (around?.matches(alike) ? around : undefined)
-    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
+  const kind = isField ? control.localName : 'a, button, summary, [tabindex]'
+  const all = [...(place?.querySelectorAll<HTMLElement>(kind) ?? [])]
+  return all.filter((one) => one.tabIndex >= 0 && isThere(one))
+}
+
+/** The one at this place, or the last where there are fewer. */
+const near = <One>(all: One[], at: number) => all.slice(0, at + 1).at(-1)
+
+/** What was drawn anew has the id that it had. */
+const renewed = (part?: Element | null) =>
+  part?.isConnected ? part : document.getElementById(part?.id ?? '')
+
+/** The topmost box, or else the page, by the part that is read first. */
+const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__title')].at(-1)
+
+/**
+ * Who goes by keyboard or ear stays where they are, whatever is drawn anew or goes: at the same control,
+ * in a list at that of the same `data-row`, or at what stands there instead. Gives what puts them there,
+ * unless they have gone on by themselves.
+ */
+export function holdFocus(): () => void {
+  const control = document.activeElement as HTMLElement
+  const row = control.closest<HTMLElement>('[data-row]')
+  const list = (row ?? control).parentElement?.closest('[id], .modal')
+  const rowAt = row ? rowsIn(list).indexOf(row) : 0
+  const isAlike = ({ dataset }: HTMLElement) => dataset.action === control.dataset.action
+  const before = heirs(control, row ?? list)
+  const at = before.indexOf(control)
+  const alikeAt = before.filter(isAlike).indexOf(control)
+
+  const heir = () => {
+    const same = renewed(control)
+    if (same && isThere(same)) return same
+    const place = renewed(list)
+    if (!place || !isThere(place)) return follower(control)
+    const rows = rowsIn(place)
+    const sameRow = rows.find(({ dataset }) => dataset.row === row?.dataset.row)
+    const all = heirs(control, row ? (sameRow ?? near(rows, rowAt)) : place)
+    return all.filter(isAlike)[alikeAt] ?? near(all, at) ?? place
   }
+  return () => {
+    const now = document.activeElement ?? document.body
+    if (now !== document.body && isThere(now)) return
+    focusOn(control.matches('body, .page') ? front() : (heir() ?? front()))
+  }
+}
+
+/** The same, where the focus is in one of these. */
+export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
+  places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
+
+/** The next control after one that has gone with all around it. */
+function follower(gone: Element): Element | undefined {
+  if (!gone.isConnected) return
+  const all = heirs(gone, front()?.closest('.page, .modal'))
+  const isAfter = (one: Element) =>
+    gone.compareDocumentPosition(one) & Node.DOCUMENT_POSITION_FOLLOWING
+  return all.find(isAfter) ?? all.at(-1)
+}
+
+function focusOn(part: Element | undefined): void {
+  if (!(part instanceof HTMLElement)) return
+  if (part.tabIndex < 0) part.tabIndex = -1
+  part.focus({ preventScroll: true })
 }

@@ -1,6 +1,7 @@
 import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
+import { holdFocus } from './focus'
 import type { PageName } from './page-names'
 import { restoreDrafts } from './parts/drafts'
 import { drawTexts } from './texts/text'
@@ -34,8 +35,8 @@ const pages = new Map<string, Page>()
 let current: Page | undefined
 /** The pages that led here, from the first one on. */
 let trail: PageName[] = []
-/** How far down each of them was when it was left. */
-let leftAt: number[] = []
+/** Where people left each of them: how far down, and at which control. */
+let leftAt: ({ y: number; giveBackFocus(): void } | undefined)[] = []
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
 let turned = 0
@@ -107,11 +108,13 @@ export function openPage(id: PageName): void {
   if (isReturning) return returnToPage(id)
   // A link to the page before is a way back: else the device's back control would return here.
   if (trail.at(-2) === id) {
-    // But only back restores the place where one was.
-    leftAt[trail.length - 2] = 0
+    // But only back restores the place where one was, and whatever ends a page that stands alone.
+    if (!current?.withoutBars) leftAt[trail.length - 2] = undefined
     return goBack(1)
   }
   isGoingBack = false
+  // With the address the browser lets go of the focus.
+  leftAt[trail.length - 1] = { y: scrollY, giveBackFocus: holdFocus() }
   location.hash = id
 }
 
@@ -208,7 +211,6 @@ function turnPage(): void {
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   const { index } = history.state
   const isWayBack = index < trail.length - 1
-  if (current) leftAt[trail.length - 1] = scrollY
   trail = [...trail.slice(0, index), next.id]
 
   const previous = current
@@ -222,10 +224,7 @@ function turnPage(): void {
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
-  if (previous) {
-    scrollTo(0, isWayBack ? (leftAt[index] ?? 0) : 0)
-    find(`#${next.id}`)?.focus({ preventScroll: true })
-  }
+  if (previous) arriveAt(next.id, isWayBack ? leftAt[index] : undefined)
   run(previous?.hide)
   shown(next.id)
   run(next.show)
@@ -235,6 +234,22 @@ function turnPage(): void {
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === next.id) run(arrival.action)
+}
+
+function arriveAt(id: string, place?: (typeof leftAt)[number]): void {
+  scrollTo(0, place?.y ?? 0)
+  const goOn = () => {
+    if (!place) return find(`#${id}`)?.focus({ preventScroll: true })
+    ;(document.activeElement as HTMLElement | null)?.blur()
+    place.giveBackFocus()
+    const control = document.activeElement
+    // In another order by now it may stand further off.
+    if (!control?.matches('.page')) control?.scrollIntoView({ block: 'nearest' })
+  }
+  // Who reads a box goes on here after it.
+  const box = find('.modal')
+  if (box) box.addEventListener('close', goOn, { capture: true, once: true })
+  else goOn()
 }
 
 /** A handler that fails must not keep others from running, or leave the app between two pages. */

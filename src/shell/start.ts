@@ -36,8 +36,8 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   drawShell()
 
   hideMissingPictures()
-  listenForTaps()
   watchAmountFields()
+  listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
   startPages((page) => {

@@ -33,11 +33,10 @@ export function listenForTaps(): void {
   document.addEventListener('submit', (event) => event.preventDefault())
 }
 
-/** An iPhone gives no focus to a button that is tapped: a box that it opens could not give it back. */
+/** An iPhone gives the focus to what lies around a tapped button: a box that it opens could not give it back. */
 function focusTapped({ target }: Event): void {
-  if (document.activeElement !== document.body) return
-  const control = (target as Element).closest<HTMLElement>('a[href], button, [tabindex]')
-  control?.focus({ preventScroll: true })
+  const control = (target as Element).closest<HTMLElement>('a[href], button, summary, input')
+  if (document.activeElement?.contains(control)) control?.focus({ preventScroll: true })
 }
 
 function dispatch(event: MouseEvent): void {

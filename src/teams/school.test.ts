@@ -150,6 +150,22 @@ test('a donation is credited to the student whose row was tapped, once', async (
   ])
 })
 
+test('who has entered a donation is back at its student, also among more students than before', async () => {
+  await openSchool()
+  await searchFor('Brook')
+  const button = find('[data-action=enterStudentDonation]')
+  button?.focus()
+  button?.click()
+  await opens('addOfflineDonation-page')
+  type('#offline_donation_3_cash', '10')
+  click('[data-action=saveStudentDonation]')
+  await opens('qmr-team')
+  expect(rows()).toHaveLength(3)
+  closeModal()
+  const { dataset } = document.activeElement as HTMLElement
+  expect([dataset.action, dataset.args]).toEqual(['enterStudentDonation', '[3]'])
+})
+
 test('while one student’s donation is on its way another’s is entered, and a refused one waits for its student', async () => {
   await openSchool()
   let answer = () => {}

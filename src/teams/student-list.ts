@@ -40,10 +40,10 @@ function row(student: StudentEntry): Content {
     label: 'school_email_student' | 'school_add_donation',
   ) =>
     html`<button class="icon-button" data-action=${action}
-      data-args=${JSON.stringify([offline_user_esid])} aria-label=${plain(label)}>
+      data-args=${JSON.stringify([offline_user_esid])} aria-label="${plain(label)}: ${fullName(student)}">
       <i class="icon-${icon}"></i>
     </button>`
-  return html`<li>
+  return html`<li data-row=${offline_user_esid}>
     <div>
       ${fullName(student)}
       <small><b>${money(student)}</b></small>

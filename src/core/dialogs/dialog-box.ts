@@ -1,4 +1,5 @@
 import { all, type Content, draw, find, html, nothing } from '../drawing'
+import { holdFocus } from '../focus'
 import { restoreDrafts } from '../parts/drafts'
 import { untilEnd } from '../period'
 import { plain, text } from '../texts/text'
@@ -130,9 +131,11 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
 
   leaveOnRequest(box, leave)
   const forget = untilEnd(() => close([box]))
+  const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
     box.remove()
+    giveBackFocus()
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
@@ -179,7 +182,6 @@ function buttonMarkup(button: DialogButton): Content {
   >${button.text ?? 'button'}</button>`
 }
 
-/** The focus returns to where it was before; where that has gone, to the box beneath or the page. */
 function close(closing: HTMLDialogElement[]): void {
   if (closing.length === 0) return
   // The topmost first: it lies over the others, which have the focus from before.
@@ -187,12 +189,7 @@ function close(closing: HTMLDialogElement[]): void {
     box.close()
     box.dispatchEvent(new Event('close'))
   }
-  const beneath = boxes().at(-1)
-  if (document.activeElement === document.body) {
-    const place = beneath?.querySelector<HTMLElement>('.modal__title') ?? find('.page:not(.hidden)')
-    place?.focus({ preventScroll: true })
-  }
-  if (beneath) return
+  if (isDialogOpen()) return
   closed = performance.now()
   opener = document.activeElement
   document.addEventListener('click', swallowSecondTap, { capture: true, once: true })

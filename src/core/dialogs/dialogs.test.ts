@@ -42,14 +42,14 @@ test('a box keeps keyboard and screen reader from the page, and gives the focus 
   expect(reachesPage()).toBe(true)
 })
 
-test('after a box whose opener has gone, the keyboard goes on from the page', () => {
+test('after a box whose opener has gone, the keyboard goes on from what follows it', () => {
   const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
   opener.focus()
   createOLMbox({ title: '', message: 'Saved' })
   opener.classList.add('hidden')
   click('.modal__close')
   opener.classList.remove('hidden')
-  expect(document.activeElement?.id).toBe('login')
+  expect(document.activeElement?.id).toBe('submit')
 })
 
 test('what people write shows as text, never as markup', () => {

@@ -31,8 +31,6 @@ function rewritten(typed: string, form: (amount: number) => string): string {
 export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
-  // Neither Enter nor, on some devices, a tap on a button takes the cursor out of the field.
-  document.addEventListener('submit', leaveField, true)
   document.addEventListener('click', leaveField, true)
 }
 
@@ -45,7 +43,9 @@ function rewrite(field: EventTarget | null, form: (amount: number) => string): v
   if (isSelected && field.matches(':focus')) field.select()
 }
 
-function leaveField({ target }: Event): void {
+/** On some devices a tap on a button leaves the cursor in the field. Who presses Enter stays there. */
+function leaveField({ target, detail }: MouseEvent): void {
+  if (detail === 0) return
   const field = find('.money:focus')
   const place = field?.closest('label') ?? field
   if (!place?.contains(target as Node)) field?.blur()

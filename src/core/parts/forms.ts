@@ -1,5 +1,6 @@
 import type { TextKey } from '../../strings'
 import { all, type Content, draw, find, html, type Target } from '../drawing'
+import { holdFocusIn } from '../focus'
 import { text } from '../texts/text'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
@@ -42,7 +43,7 @@ export function emptyForm(page: string): void {
 /** Nothing there can be typed or tapped until what this gives is called; then the focus is back, too. */
 export function rest(target: Target): () => void {
   const places = all(target)
-  const focused = document.activeElement
+  const giveBackFocus = holdFocusIn(places)
   const setResting = (isResting: boolean) => {
     for (const place of places) {
       place.inert = isResting
@@ -52,9 +53,7 @@ export function rest(target: Target): () => void {
   setResting(true)
   return () => {
     setResting(false)
-    if (document.activeElement === document.body && focused instanceof HTMLElement) {
-      focused.focus({ preventScroll: true })
-    }
+    giveBackFocus?.()
   }
 }
 

@@ -53,6 +53,10 @@ test.each([
   expect(typedAmount(typed)).toBe(french)
 })
 
+/** As on a device whose buttons take no focus. */
+const tapButton = () =>
+  find('button')?.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }))
+
 test('a field shows money once it is left, which can be corrected and means the same', async () => {
   watchAmountFields()
   document.body.innerHTML = '<input class="money"><button>Next</button>'
@@ -63,15 +67,24 @@ test('a field shows money once it is left, which can be corrected and means the 
   ]) {
     appCfg.db_language = language
     await userEvent.fill(field, '2550,50')
-    find('button')?.click()
+    tapButton()
     expect(field.value).toBe(shown)
     expect(typedAmount(field.value)).toBe('2550.50')
     await userEvent.click(field)
     expect(field.value).toBe(corrected)
   }
   await userEvent.fill(field, '25,5')
-  find('button')?.click()
+  tapButton()
   expect(field.value).toBe('25,5')
+})
+
+test('whoever presses Enter stays in the field, where its problem shows', async () => {
+  watchAmountFields()
+  document.body.innerHTML = '<form><input class="money"><button>Save</button></form>'
+  find('form')?.addEventListener('submit', (event) => event.preventDefault())
+  find('.money')?.focus()
+  await userEvent.keyboard('2x{Enter}')
+  expect(document.activeElement).toBe(find('.money'))
 })
 
 test('whoever comes by a key types another amount in place of the former', async () => {
