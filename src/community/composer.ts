@@ -99,12 +99,7 @@ export async function saveCommunityPost(): Promise<void> {
   if (!isTaken) return
   // However the box is closed, nobody is left with an empty form.
   if (isHere) await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(
-    nameOf(post),
-    'community_message_sent_title',
-    'community_message_sent_details',
-    isHere ? baseCommunityAllForumsClick : undefined,
-  )
+  tell(nameOf(post), 'message_sent', isHere ? baseCommunityAllForumsClick : undefined)
 }
 
 /** A new post that has been begun, and is neither on its way nor given up, shows again. */

@@ -86,12 +86,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(
-    name,
-    'community_message_delete_title',
-    'community_message_delete_details',
-    baseCommunityAllForumsClick,
-  )
+  tell(name, 'message_delete', baseCommunityAllForumsClick)
 }
 
 /** A supervisor looks at the message; until then it stays. */

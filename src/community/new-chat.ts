@@ -53,34 +53,29 @@ export async function loadRecipients(): Promise<void> {
 export async function showSelectMemberDialog(
   chosen = shownWriting()?.recipients ?? [],
 ): Promise<void> {
+  const place = '#community_recipient_list'
   showView('community_private_chat_recipients')
-  draw('#community_recipient_list', loadingNotice())
+  draw(place, loadingNotice())
   await loadRecipients()
-  const isChosen = ({ id }: ChatUser) => chosen.some((user) => user.id === id)
+  const listed = PL.all_community_recipients
+  if (!listed)
+    return draw(
+      place,
+      failureNotice(() => showSelectMemberDialog(chosen)),
+    )
+  const isIn = (users: ChatUser[], { id }: ChatUser) => users.some((user) => user.id === id)
+  // Somebody who was met elsewhere stays chosen, also when the list doesn't have them.
+  const others = chosen.filter((user) => !isIn(listed, user))
   const choice = (user: ChatUser) => html`<label class="check">
-    <input type="checkbox" value=${user.id} ?checked=${isChosen(user)} />
+    <input type="checkbox" value=${JSON.stringify(user)} ?checked=${isIn(chosen, user)} />
     ${portrait(user)}<span>${user.name}</span>
   </label>`
-  draw(
-    '#community_recipient_list',
-    PL.all_community_recipients
-      ? html`<div class="rows">${offeredRecipients(chosen).map(choice)}</div>`
-      : failureNotice(() => showSelectMemberDialog(chosen)),
-  )
-}
-
-/** Somebody who was met elsewhere stays chosen, also when the list doesn't have them. */
-function offeredRecipients(chosen: ChatUser[]): ChatUser[] {
-  const listed = PL.all_community_recipients ?? []
-  return [...chosen.filter(({ id }) => !listed.some((user) => user.id === id)), ...listed]
+  draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
 export function exitSelectRecipients(isDone: boolean): void {
-  showView(view)
   const ticked = isDone ? all('#community_recipient_list :checked') : []
-  const ids = ticked.map((box) => (box as HTMLInputElement).value)
-  const offered = offeredRecipients(shownWriting()?.recipients ?? [])
-  addressTo(offered.filter(({ id }) => ids.includes(id)))
+  addressTo(ticked.map((box) => JSON.parse((box as HTMLInputElement).value)))
 }
 
 /** Begins a chat, or goes on with the one that these people have already. */

@@ -37,9 +37,7 @@ export async function sendPrivateResponse(): Promise<void> {
 }
 
 /** Lets the participant add a picture or film to what they are writing. */
-export function attachMedia(source: MediaSource): unknown {
+export function attachMedia(source: Parameters<typeof PL.cameraRollAuthorization>[0]): unknown {
   PL.community_upload_files = shownWriting()?.files ?? []
   return PL.cameraRollAuthorization(source)
 }
-type MediaSource =
-  'communityTopic' | 'communityResponse' | 'communityPrivate' | 'communityPrivateNew'

@@ -3,7 +3,6 @@ import { closing, createOLMbox } from '../core/dialogs/dialogs'
 import { report } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
-import type { TextKey } from '../strings'
 import type { ChatReply } from './chat-step'
 import { type CommunityPost, esidOf } from './posts'
 import { endWriting, shownWriting } from './writing'
@@ -42,14 +41,18 @@ function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown):
     created_at: post.created_at,
     message_id: post.id,
   })
-  tell(name, 'community_blocked_message_title', 'community_blocked_message_details', goBack)
+  tell(name, 'blocked_message', goBack)
 }
 
 /** Says how it went with a message; the box's button leads back to the community. */
-export function tell(name: string, title: TextKey, message: TextKey, goBack?: () => unknown): void {
+export function tell(
+  name: string,
+  how: 'message_sent' | 'message_delete' | 'blocked_message',
+  goBack?: () => unknown,
+): void {
   createOLMbox({
-    title: text(title),
-    message: about(name, text(message)),
+    title: text(`community_${how}_title`),
+    message: about(name, text(`community_${how}_details`)),
     buttons: goBack && [closing(text('community_message_sent_return_button'), goBack)],
   })
 }

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { rest } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
@@ -78,7 +79,9 @@ export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
 async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
   if (!find(`${place} input`)) draw(place, loadingNotice())
+  const wake = rest(place)
   const values = await loadSettings()
+  wake()
   draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
 }
 

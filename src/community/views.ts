@@ -22,8 +22,7 @@ export function whileViewed(): () => boolean {
 
 /** The device's back control leads from a view to the first one of its page, and from there back. */
 export function leaveView(): void {
-  const ways = all(`#${currentPage()} :is(.back, .toolbar button)`)
-  const wayBack = ways.find((one) => one.checkVisibility())
+  const wayBack = all(`#${currentPage()} .back`).find((one) => one.checkVisibility())
   if (wayBack) wayBack.click()
   else history.back()
 }

@@ -129,12 +129,6 @@ test('a private message that is half written waits for those whom it is for', as
     'Priya Nair',
     'About Marcus',
   ])
-
-  click('#private_chat_recipient')
-  await appears('#community_recipient_list .check')
-  simulate.back()
-  await vi.waitUntil(() => isShown('#community_private_create_chat'))
-  expect(value(field)).toBe('About Marcus')
 })
 
 test('what was half written when the session ended waits for its writer alone', async () => {

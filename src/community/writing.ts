@@ -67,8 +67,7 @@ export function giveUpWriting(): void {
 
 export const isBegun = ({ form, files }: Writing): boolean =>
   files.length > 0 ||
-  [...form.querySelectorAll<Field>('textarea, input')].some(({ value }) => value)
-type Field = HTMLInputElement | HTMLTextAreaElement
+  [...form.querySelectorAll('textarea, input')].some((field) => 'value' in field && field.value)
 
 /** What is half written in a view. */
 export const lastBegun = (view: string): Writing | undefined =>

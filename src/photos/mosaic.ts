@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { closing, showModal } from '../core/dialogs/dialogs'
 import { isEdition } from '../core/edition/editions'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import type { Answer } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
@@ -11,7 +12,7 @@ import { objectName, store } from './storage'
 const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
 
 export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {
-  const photo = await getPhoto(source)
+  const photo = await whilePeriod(getPhoto(source))
   if (photo) confirmPhoto(photo, objectName())
 }
 

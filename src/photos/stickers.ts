@@ -1,6 +1,6 @@
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 
 export type Sticker = { image: string; preview: string; name: string }
 
@@ -8,13 +8,12 @@ type StickerLists = { images?: string[]; preview_images?: string[]; names?: stri
 
 export async function filtersLoad(): Promise<void> {
   if (PL.filters_enabled_info?.config?.trim() !== 'true') return
-  await loadQuietly<StickerLists>('CustomFiltersList', (lists) => {
-    // Those from before outlast a refusal.
-    if (!lists.images) return
-    PL.filtersImages = lists.images
-    PL.filtersImagesPreview = lists.preview_images ?? []
-    PL.filtersImagesNames = lists.names ?? []
-  })
+  const { reply } = await fetchReply<StickerLists>(address('CustomFiltersList'), { silent: true })
+  // Those from before outlast a refusal.
+  if (!reply?.images) return
+  PL.filtersImages = reply.images
+  PL.filtersImagesPreview = reply.preview_images ?? []
+  PL.filtersImagesNames = reply.names ?? []
 }
 
 export const stickers = (): Sticker[] =>
