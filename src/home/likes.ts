@@ -20,7 +20,7 @@ async function likeStory(at: number, ...report: [string, string]): Promise<void>
   const name = textOf(story.title)
   PL.gaTrackEvent(...report, `${name} like`)
   const like = story.liked == null
-  const { isTaken, reply } = await save<ServerReply & { count?: number }>({
+  const { outcome, isTaken, reply } = await save<ServerReply & { count?: number }>({
     name,
     from: heartsOf(story),
     send: toPlatform(address('likeUnlikeStory', { story_id: story.id, like }), {
@@ -28,6 +28,7 @@ async function likeStory(at: number, ...report: [string, string]): Promise<void>
       isTaken: (reply) => reply?.status === 'success',
     }),
   })
+  if (outcome === 'dropped') return
   if (!isTaken) await loadStories()
   for (const one of PL.stories) {
     if (isTaken && one.id === story.id) {

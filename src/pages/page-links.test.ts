@@ -83,6 +83,16 @@ test.each([
   expect(fieldValue(field)).toBe('ana-walks')
 })
 
+test('a change refused after its dialog was left waits there', async () => {
+  await edit('taken')
+  closeModal()
+  await appears('.modal')
+  expect(shownText('.modal')).toContain('taken Somebody else has this address.')
+  closeModal()
+  click('#home-personal-page-edit')
+  expect(fieldValue(field)).toBe('taken')
+})
+
 test('a change accepted after its dialog was left closes no other dialog', async () => {
   await edit('ana-later')
   closeModal()

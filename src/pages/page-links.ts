@@ -76,7 +76,7 @@ export function editLink(owner: Owner): void {
   createOLMsg({
     positionTop: true,
     title: text(pages[owner].prompt),
-    content: html`<form>
+    content: html`<form data-draft="${owner} link">
       <label>
         <span id="mobile_${owner}_page_edit_url_start">${fixedStart(url, chosen)}</span>
         <input

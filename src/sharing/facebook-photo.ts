@@ -82,7 +82,7 @@ function openPhotoPost(request: FacebookShareRequest, photo: string): void {
             imageURL: photo,
             privacy: audience,
           })
-      return publish(caption, 'facebook_post_message', send)
+      return publish(comment.trim() || caption, 'facebook_post_message', send)
     },
   })
 }

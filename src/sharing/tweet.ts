@@ -25,7 +25,7 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
       if (text.length > room) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
       const send = byPlatform('postTweet', { comment, image_url })
-      if (await publish(comment, 'twitter_post_message', send)) rememberPost()
+      if (await publish(text || comment, 'twitter_post_message', send)) rememberPost()
     },
   })
 }

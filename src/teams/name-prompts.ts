@@ -23,7 +23,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
   }
   createOLMsg({
     title: text(title),
-    content: html`<form @submit=${submit}>
+    content: html`<form data-draft=${field} @submit=${submit}>
       <input
         id=${field}
         aria-label=${plain(title)}
@@ -32,7 +32,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
         autocorrect="off"
         autocapitalize="off"
         spellcheck="false"
-        .value=${name}
+        value=${name}
       />
     </form>`,
     positionTop: true,

@@ -22,16 +22,18 @@ const read = (field: Field) => (hasTick(field) ? String(field.checked) : field.v
  * What is half written in a form with `data-draft` waits for its writer until the app ends: their
  * session has ended, they have gone to another event, or the form is for something else now.
  */
-export function keepDrafts(forms: Target = '[data-draft]'): void {
+export function keepDrafts(forms: Target = all('[data-draft]').filter(isIdle)): void {
   if (!appCfg.user_esid) return
   for (const form of all(forms)) {
-    // What is on its way may arrive: it must not be there twice.
-    if (form.closest('[aria-busy]') || form.querySelector('[aria-busy]')) continue
     const fields = fieldsOf(form)
     if (!fields.some(isTyped)) continue
     drafts.set(keyOf(form), new Map(fields.map((field) => [field.id, read(field)])))
   }
 }
+
+/** What is on its way may arrive: it must not be there twice. */
+const isIdle = (form: HTMLElement) =>
+  !form.closest('[aria-busy]') && !form.querySelector('[aria-busy]')
 
 const isTyped = (field: Field) =>
   !hasTick(field) && 'defaultValue' in field && field.value.trim() !== field.defaultValue.trim()

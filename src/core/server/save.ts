@@ -3,6 +3,7 @@ import { ask } from '../dialogs/ask'
 import { displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
+import { keepDrafts } from '../parts/drafts'
 import { rest } from '../parts/forms'
 import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { text } from '../texts/text'
@@ -60,9 +61,15 @@ export async function save<Reply extends ServerReply>(
     wake()
   })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
+  else if (outcome !== 'dropped')
+    keepDrafts(formsOf(places.filter(({ isConnected }) => !isConnected)))
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
+
+/** Who has closed the box meanwhile finds their words there again. */
+const formsOf = (boxes: HTMLElement[]) =>
+  boxes.flatMap((box) => [...box.querySelectorAll('[data-draft]')])
 
 async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
