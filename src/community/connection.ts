@@ -27,11 +27,11 @@ async function connect(): Promise<boolean> {
   const period = currentPeriod()
   const channels = await communityChannels()
   const { StreamChat } = await import('stream-chat')
+  // The service keeps the picture that it has, unless people bring another one and show it.
+  const isHidden = PL.communityPhoto ? await isCommunityPhotoHidden() : undefined
   if (period.aborted) return false
 
   const { id, name } = channels.user
-  // The service keeps what it has, unless people bring another one and show it.
-  const isHidden = PL.communityPhoto ? await isCommunityPhotoHidden() : undefined
   const image = isHidden ? appCfg.community_avatar : isHidden === false && PL.communityPhoto
   const chat = new StreamChat(channels.api_key, { timeout: appCfg.timeout * 1000 })
   // From here on a sign-out or another event ends the connection.

@@ -58,11 +58,8 @@ export async function showSelectMemberDialog(
   draw(place, loadingNotice())
   await loadRecipients()
   const listed = PL.all_community_recipients
-  if (!listed)
-    return draw(
-      place,
-      failureNotice(() => showSelectMemberDialog(chosen)),
-    )
+  const retry = () => showSelectMemberDialog(chosen)
+  if (!listed) return draw(place, failureNotice(retry))
   const isIn = (users: ChatUser[], { id }: ChatUser) => users.some((user) => user.id === id)
   // Somebody who was met elsewhere stays chosen, also when the list doesn't have them.
   const others = chosen.filter((user) => !isIn(listed, user))

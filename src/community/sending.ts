@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { report } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
@@ -53,6 +53,7 @@ export function tell(
   createOLMbox({
     title: text(`community_${how}_title`),
     message: about(name, text(`community_${how}_details`)),
-    buttons: goBack && [closing(text('community_message_sent_return_button'), goBack)],
+    buttons: goBack && [{ text: text('community_message_sent_return_button'), onclick: goBack }],
+    closesAlone: true,
   })
 }

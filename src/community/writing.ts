@@ -41,6 +41,8 @@ export function writeIn(view: string, about = ''): Writing {
     files: [],
     recipients: [],
   }
+  // The one that was opened last comes last.
+  writings.delete(writing)
   writings.add(writing)
   const refocus = holdFocusIn([shown])
   drawTexts(writing.form)

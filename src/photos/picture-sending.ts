@@ -1,4 +1,4 @@
-import { boxContent, closeBox, closing, showModal } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, showModal } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
@@ -39,7 +39,8 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
   showModal({
     title: text('success_text'),
     message: text('photo_upload_text'),
-    buttons: [closing(text('close_text'), () => report?.('success close button'))],
+    buttons: [{ text: text('close_text'), onclick: () => report?.('success close button') }],
+    closesAlone: true,
     close: () => report?.('success close x button'),
   })
   return true
