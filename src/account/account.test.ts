@@ -6,7 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { fieldValue, isShown } from '../core/drawing'
+import { fieldValue, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -99,6 +99,61 @@ test('the chosen event becomes the current one, and is taken without asking the 
   signIn()
   await opens('home')
   expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410202'])
+})
+
+/** Signs in, and leaves the app without signing out. */
+async function leaveEvent(name: string): Promise<void> {
+  signIn()
+  await chooseEvent(name)
+  await vi.waitUntil(() => !find('#home .coming'))
+  requests.sent.length = 0
+  location.hash = 'login'
+  // The last that the login page asks for.
+  await vi.waitUntil(() => sentTo('getStrings').length > 0)
+  requests.sent.length = 0
+}
+
+/** Answers what lets the platform reply. */
+function hold(path: string): () => void {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  worker.use(http.get(path, () => promise))
+  return resolve
+}
+
+test('who returns waits for nothing that can come side by side, and home asks for nothing twice', async () => {
+  await leaveEvent('Harbour Walk')
+  const [list, welcome] = ['*/myEvents', '*/getWelcomeScreensNotInitial'].map(hold)
+  signIn()
+  await vi.waitUntil(() => sentTo('setCurrentEvent').length > 0)
+  list()
+  await vi.waitUntil(() => sentTo('myFundraising').length > 0)
+  welcome()
+  await opens('home')
+  await vi.waitUntil(() => !find('#home .coming'))
+  const names = requests.sent.map(({ name }) => name)
+  // The choice of events at the top is always that of this moment.
+  expect(names.filter((name, at) => names.indexOf(name) < at)).toEqual(['halden/myEvents'])
+})
+
+test('an event that somebody can’t return to is left before the next one is entered', async () => {
+  await leaveEvent('Harbour Walk')
+  const former = hold('*/setCurrentEvent/2701/*')
+  const data = [{ id: '2702', name: 'Lighthouse Run' }]
+  worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
+  signIn()
+  await vi.waitUntil(() => PL.eventsLength === 1 && !fieldValue('#password'))
+  expect(sentTo('setCurrentEvent').map(({ name }) => name)).toEqual([
+    'halden/setCurrentEvent/2701/4410201',
+  ])
+  former()
+  await vi.waitUntil(() => appCfg.event_esid === '2702')
+})
+
+test('nobody is led to the event of whoever was here before', async () => {
+  await leaveEvent('Harbour Walk')
+  signIn('kim', 'kim')
+  await appears('.modal .choices')
+  expect(sentTo('setCurrentEvent')).toHaveLength(0)
 })
 
 test('back from the first page after a sign-in asks whether to leave', async () => {

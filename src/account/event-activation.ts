@@ -12,7 +12,7 @@ import { changeAlone } from '../core/server/event-change'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
-import { report, type ServerReply, signInAddress } from '../core/server/request'
+import { askAhead, report, type ServerReply, signInAddress } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
@@ -48,16 +48,26 @@ export function leaveWithoutEvent(): void {
   if (appCfg.isSignedIn && currentPage() === 'login') PL.logout()
 }
 
-const setCurrentEvent = ({ event_esid, user_esid }: Ids) => {
+function activation({ event_esid, user_esid }: Ids): string {
   const ids = [event_esid, user_esid].filter(Boolean).map((id) => encodeURIComponent(String(id)))
-  const url = signInAddress(`setCurrentEvent/${ids.join('/')}`, {
-    deviceUUID: deviceIdentity().uuid,
-  })
-  return toPlatform<SetCurrentEventReply>(url, {
+  return signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid })
+}
+
+let goingAhead: Promise<void> | undefined
+
+/** The platform goes to the event that will most likely be chosen, while the list of all is on its way. */
+export function goAhead(ids: Ids): void {
+  goingAhead = askAhead(activation(ids))
+}
+
+const setCurrentEvent = (ids: Ids) => async () => {
+  // Of two events the platform keeps the one that it hears of last.
+  await goingAhead
+  return toPlatform<SetCurrentEventReply>(activation(ids), {
     type: 'GET',
     isTaken: (reply) => reply?.status === 'success',
     changesEvent: true,
-  })
+  })()
 }
 
 /** To the event that shows, if any does. */

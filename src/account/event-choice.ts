@@ -120,11 +120,16 @@ async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<vo
   showChoices(all)
 }
 
+/** Where people left off who did not sign out. */
+export function latestChoice(): Pick<EventChoice, 'event_esid' | 'user_esid'> | undefined {
+  const [event_esid, user_esid] = ['event_esid', 'user_esid'].map(getLocalStorageObj)
+  if (event_esid === undefined || user_esid === undefined) return
+  return { event_esid: String(event_esid), user_esid: String(user_esid) }
+}
+
 function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
-  return (
-    String(getLocalStorageObj('event_esid')) === event_esid &&
-    String(getLocalStorageObj('user_esid')) === user_esid
-  )
+  const latest = latestChoice()
+  return latest?.event_esid === event_esid && latest.user_esid === user_esid
 }
 
 function showNoEvents(): void {

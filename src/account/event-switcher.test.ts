@@ -83,7 +83,7 @@ test('after an event of a linked edition, one of our own brings our settings and
   await vi.waitUntil(() => appCfg.urls.register === 'https://ride.example/')
   requests.sent.length = 0
   await switchTo('Harbour Walk')
-  await vi.waitUntil(() => appCfg.event_esid === '2701' && requests.to('getUserInfo').length > 0)
+  await vi.waitUntil(() => appCfg.event_esid === '2701' && isShown('#home'))
   expect(appCfg.server_url).toContain('/mobiles/halden')
   expect(requests.to('getMultipleConfig')[0].name).toContain('halden')
 

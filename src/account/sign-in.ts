@@ -17,8 +17,8 @@ import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { credentials } from './credentials'
-import { ajaxRedirectPage } from './event-activation'
-import { getEvents, requestEvents } from './event-choice'
+import { ajaxRedirectPage, goAhead } from './event-activation'
+import { getEvents, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { chosenLoginEvent } from './login-event'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
@@ -89,7 +89,13 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   // Without a password nothing is renewed.
   if (request) keepAlive(request)
 
-  const outcome = await requestEvents()
+  // Whoever has just registered comes with another event; staff choose none.
+  const isMeant = !request || request.korvoEventID === chosen?.event_esid
+  const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
+  const loading = requestEvents()
+  const next = event || (isLatest(account) && latestChoice())
+  if (next && !appCfg.checkAdmin) goAhead(next)
+  const outcome = await loading
   if (outcome === 'dropped') return
   if (outcome !== 'success') {
     PL.logout()
@@ -102,21 +108,20 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   setValue('#password')
   setNavigationMenu()
   enableDisableCheckAdmin(appCfg.checkAdmin)
-  // Whoever has just registered comes with another event; staff choose none.
-  const isMeant = !request || request.korvoEventID === chosen?.event_esid
-  if (chosen && isMeant && !appCfg.checkAdmin) {
-    await ajaxRedirectPage({ ...chosen, user_esid: account ?? '' })
-  } else await getEvents()
+  if (event && !appCfg.checkAdmin) await ajaxRedirectPage(event)
+  else await getEvents()
 }
 
 /** The id that stands for none is the same for everybody. */
 const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
 
+const isLatest = (account?: string) =>
+  Boolean(account) && String(getLocalStorageObj('latest_account')) === account
+
 /** Whoever used the device before may have left without signing out. */
 function endFormerUse(account?: string): void {
-  const isSame = account && String(getLocalStorageObj('latest_account')) === account
+  if (!isLatest(account)) clearDevice()
   setLocalStorageObj('latest_account', account ?? '')
-  if (!isSame) clearDevice()
 }
 
 const logins = stored<number>('amountOfLogins', 'edition')

@@ -13,6 +13,7 @@ import { browsers } from '../device/browsers'
 import { simulate } from '../device/simulate'
 import { loginGarminUser } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
+import { loadActivityPeriod } from './period'
 
 const card = '#motion-activity-data'
 const panel = '#home_page_motion_not_authed_div'
@@ -148,7 +149,7 @@ test.each([
   simulate.browserLoads(answer(await connect('strava')))
   await vi.waitUntil(() => !document.querySelector('.in-app-browser'))
   // By then a request for tokens would have left.
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   expect(requests.to('token')).toHaveLength(0)
 })
 
@@ -252,7 +253,7 @@ test('goals can be changed during the activity period, as the latest answer says
   await visit()
   expect(isShown('#motion_personal_progress_lower')).toBe(true)
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({})))
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   expect([isShown(card), isShown('#motion_personal_progress_lower')]).toEqual([true, false])
 })
 

@@ -11,6 +11,7 @@ import { all, fieldValue, find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { isoDay } from '../core/texts/dates'
 import { simulate } from '../device/simulate'
+import { loadActivityPeriod } from './period'
 
 const requests = recordRequests()
 const textOf = ({ textContent }: HTMLElement) => textContent?.trim()
@@ -110,10 +111,10 @@ test('only what was logged by hand can be changed, and only during the activity 
   const controls = () => [all(`${list} .btn`).length, isShown(`${page} [data-action=addActivity]`)]
   // A server in trouble doesn't end an event.
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error(), { once: true }))
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   expect(controls()).toEqual([2, true])
   isOpen = false
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   expect(controls()).toEqual([0, false])
   expect(isShown('.mobile_get_active_outside_range_banner')).toBe(true)
 })
@@ -174,7 +175,7 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
   await appears('.question')
   click('.question .btn:last-child')
   simulate.network('wifi')
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
   click(save)
   await vi.waitUntil(() => document.body.textContent?.includes('Not today'))

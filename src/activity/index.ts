@@ -12,7 +12,6 @@ import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
 import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, showActivityGroups } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
-import { loadActivityPeriod } from './period'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
@@ -37,7 +36,6 @@ export const activity = {
     getMotionActivityData,
     // The page stands on the files that have it drawn anew.
     loadGetActivePageData,
-    loadActivityPeriod,
     neededSummary,
     showActivityGroups,
   },

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -225,7 +226,7 @@ test.each([
 ])('a challenge tells of an activity period that %s', async (_, reply, isTold) => {
   worker.use(http.get('*/getMotionActivityStartAndEnd', reply))
   await openHub({ data: [challenge()] })
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   showBadgeDetails(7, 'active')
   expect(isShown(`${panel} .notice`)).toBe(isTold)
 })

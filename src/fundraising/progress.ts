@@ -48,7 +48,8 @@ export async function getFundraisingProgress(): Promise<Outcome> {
   const outcome = await loadRecord<FundraisingProgress>('myFundraising', (reply) => {
     isRefused = !reply.data
     if (isRefused) return
-    PL.updateUrls()
+    // The first time they come with the event.
+    if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event, data } = reply
     PL.current_event = event.name ?? ''

@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import type { Destination } from '../core/page-names'
@@ -5,7 +6,7 @@ import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, askAhead, fetchReply, type ServerReply } from '../core/server/request'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
@@ -59,6 +60,10 @@ export async function openAfterWelcome(page: Destination): Promise<void> {
   PL.pageDataAfterWelcomeScreen = page
   if (PL.displayedWelcomeScreens) return openAwaitedPage()
 
+  // The list is mostly empty: what home stands on comes beside it.
+  askAhead(address('getUserInfo', { event_esid: appCfg.event_esid }))
+  askAhead(address('myFundraising'))
+  askAhead(address('myEventInfo'))
   await (isKnown.read() ? getWelcomeScreensNotInitial() : getWelcomeScreens())
 }
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
@@ -689,7 +690,7 @@ test('the way back to a recording stays until it has ended, and ends with it', a
   worker.use(
     http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({ motion_enabled: 0 })),
   )
-  await PL.loadActivityPeriod()
+  await loadActivityPeriod()
   const wayBack = '#get-active [data-action=startTracking]'
   expect(isShown(wayBack)).toBe(true)
   click(wayBack)

@@ -60,10 +60,8 @@ test.each([
       api_classname: { hasConfig: 1, config: backEnd },
     })
     PL.showTeam(mayShowTeam)
-    await vi.waitUntil(() => PL.motion_inside_range)
     appCfg.app_name = 'halden'
     expect(sections()).toEqual(expected)
-    PL.motion_inside_range = false
   },
 )
 
@@ -83,14 +81,6 @@ test.each([
   useEdition('halden')
 })
 
-test('without an answer the activity period stays as it was', async () => {
-  worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error()))
-  PL.motion_inside_range = true
-  PL.showTeam(false)
-  await vi.waitUntil(() => sections().length === main.length)
-  expect([sections(), PL.motion_inside_range]).toEqual([main, true])
-})
-
 const touch = (place: string) =>
   find(place)?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
 
@@ -106,7 +96,7 @@ test.each([
     PL.showOrHideNavBar()
     expect(sections()).toEqual(places)
     PL.showTeam(false)
-    await vi.waitUntil(() => all('#bottom_nav_container .awaited').length === 2)
+    expect(all('#bottom_nav_container .awaited')).toHaveLength(2)
     touch('#bottom_nav_container')
     expect(sections()).toEqual(places)
 

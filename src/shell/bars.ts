@@ -5,7 +5,6 @@ import { isEdition } from '../core/edition/editions'
 import { hasFitnessSource } from '../core/edition/settings'
 import { currentPage, hasBars } from '../core/pages'
 import { PL } from '../core/pl'
-import { isVoid } from '../core/server/request'
 import { stored } from '../core/store'
 
 /** With some back ends the pages have another name. */
@@ -63,10 +62,7 @@ export function showTeam(mayShowTeam: boolean): void {
   if (currentPage() !== 'login') offerActivity()
 }
 
-/** The activity and community sections wait for the event's activity period. */
-async function offerActivity(): Promise<void> {
-  const outcome = await PL.loadActivityPeriod()
-  if (isVoid(outcome)) return
+function offerActivity(): void {
   const isZevelmCaptain = isEdition('zevelm') && appCfg.team_captain
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')

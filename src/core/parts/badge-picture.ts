@@ -1,6 +1,14 @@
 import { exchange } from '../server/request'
 import { cleanPicture } from '../texts/outside-markup'
 
+const drawings = new Map<string, Promise<DocumentFragment | undefined>>()
+
+async function fetchDrawing(url: string): Promise<DocumentFragment | undefined> {
+  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'html' })
+  if (outcome === 'success') return cleanPicture(String(body))
+  drawings.delete(url)
+}
+
 /** Shows an SVG badge inline, in a scope of its own, where its parts take the edition's colours. */
 export async function loadSVGBadgeWithColor(
   target: HTMLElement,
@@ -11,9 +19,11 @@ export async function loadSVGBadgeWithColor(
   // Whatever the drawing says of itself, it stays in its frame.
   target.style.contain = 'paint'
   const scope = target.shadowRoot ?? target.attachShadow({ mode: 'open' })
-  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'html' })
-  if (outcome !== 'success') return
-  const picture = cleanPicture(String(body))
+  // Badges come back at every visit: each drawing is fetched once.
+  const drawing = drawings.get(url) ?? fetchDrawing(url)
+  drawings.set(url, drawing)
+  const picture = (await drawing)?.cloneNode(true) as DocumentFragment | undefined
+  if (!picture) return
   // The frame has its name, if it needs one.
   for (const part of picture.children) part.ariaHidden = 'true'
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')

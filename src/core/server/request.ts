@@ -1,6 +1,6 @@
 import { send } from '../../device/http'
 import { appCfg, platformUrl } from '../config'
-import { currentPeriod, whilePeriod } from '../period'
+import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { isEventInDoubt, settleEvent } from './event-change'
@@ -115,6 +115,18 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
 
+const ahead = new Map<string, ReturnType<typeof exchange>>()
+
+/** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
+export async function askAhead(url: string): Promise<void> {
+  const options = { url, type: 'GET', dataType: 'json' } as const
+  const address = completeAddress(options)
+  const answering = exchange(address, options)
+  ahead.set(address, answering)
+  untilEnd(() => ahead.delete(address))
+  await whilePeriod(answering)
+}
+
 /** Sends one call to the platform; every screen and background task goes through here. */
 export async function ajaxRequest<Reply = ServerReply>(
   options: RequestOptions<Reply>,
@@ -130,7 +142,9 @@ export async function ajaxRequest<Reply = ServerReply>(
     if (period.aborted && !belongsToEdition) return 'dropped'
   }
   const edition = appCfg.app_name
-  const answering = exchange(completeAddress(options), options)
+  const url = completeAddress(options)
+  const answering = ahead.get(url) ?? exchange(url, options)
+  ahead.delete(url)
   const answer = await (outlasts ? answering : whilePeriod(answering))
   if (!answer || (belongsToEdition && edition !== appCfg.app_name)) return 'dropped'
 
