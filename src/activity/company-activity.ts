@@ -24,7 +24,7 @@ export const companyActivity = `
   <section class="card">
     <h2 id="${ids}_team_stats_title"></h2>
     <ul id="${ids}_team_stats" class="entries"></ul>
-    <div id="${ids}_view_more_div" class="hidden centred">
+    <div id="${ids}_view_more_div" class="hidden">
       <button id="${ids}_view_more" class="quiet" data-action="viewMoreTeams"
         langId="${ids}_view_more"></button>
     </div>
