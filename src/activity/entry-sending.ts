@@ -23,8 +23,9 @@ const onTheirWay = new Map<string, Promise<boolean>>()
 export async function sendEntry(change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const box = boxContent()
-  const wake = rest(box)
-  const sending = onTheirWay.get(url) ?? send(url, change)
+  const same = onTheirWay.get(url)
+  const wake = rest(same && box)
+  const sending = same ?? send(url, change, box)
   onTheirWay.set(url, sending)
   const isTaken = await sending
   onTheirWay.delete(url)
@@ -33,7 +34,7 @@ export async function sendEntry(change: Change): Promise<boolean> {
   return isTaken
 }
 
-async function send(url: string, change: Change): Promise<boolean> {
+async function send(url: string, change: Change, from: HTMLElement[]): Promise<boolean> {
   const { name, values, done, isDone, hasArrived } = change
   const call = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
   const callAndLook = async (): Promise<Answer> => {
@@ -43,7 +44,7 @@ async function send(url: string, change: Change): Promise<boolean> {
     return isDone() ? { outcome: 'taken' } : answer
   }
   const thing = `activity ${values.id ?? url}`
-  const { isTaken } = await save({ name, hasArrived, send: inTurn(thing, callAndLook) })
+  const { isTaken } = await save({ name, from, hasArrived, send: inTurn(thing, callAndLook) })
   if (!isTaken) return false
   loadGetActivePageData()
   tellOf(name, text(done), 'notice')
