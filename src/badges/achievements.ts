@@ -34,4 +34,5 @@ export function visitAllChallenges(): void {
 export function offerActivitySources(): void {
   PL.gaTrackEvent('home', 'my achievements', 'sync my activity data button')
   find('.home_page_motion_div')?.scrollIntoView()
+  find('.home_page_motion_div button')?.focus({ preventScroll: true })
 }

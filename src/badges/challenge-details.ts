@@ -1,8 +1,9 @@
 import { activityCategory } from '../core/analytics'
 import { tellProblem } from '../core/dialogs/dialogs'
-import { all, draw, find, hide, show } from '../core/drawing'
+import { all, draw, find, hide, isShown, show } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { holdPlace } from '../core/place'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { type Challenge, type ChallengeKind, challengeIn } from './challenge'
@@ -28,6 +29,8 @@ const panels: Record<string, string | undefined> = {
 /** For a challenge that home leads to. */
 export const challengePage: Page = { id: 'challenge-badge-details', markup: '<div></div>' }
 
+let goBack = () => {}
+
 /** Opens a challenge as one of its kind; one that the platform doesn't list leaves all as it is. */
 export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   const place = panels[currentPage()]
@@ -37,6 +40,8 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   PL.gaTrackEvent(activityCategory, `challenges ${kind}`, challenge.title)
   PL.current_badgename = challenge.title
   PL.current_badgetype = kind
+  // Who joins it sees the same once more.
+  if (!isShown(panel)) goBack = holdPlace()
   panel.classList.add('challenge-details')
   panel.dataset.challenge = String(badge_id)
   draw(panel, challengeView(challenge, kind))
@@ -74,8 +79,7 @@ export function leaveChallengeDetails(): void {
   )
   hide(panels[currentPage()])
   if (currentPage() === 'get-active') PL.getActiveSelectionChallengesClick()
-  scrollTo(0, 0)
-  find(`#${currentPage()}`)?.focus({ preventScroll: true })
+  goBack()
 }
 
 export function pauseLightBoxVideos(): void {

@@ -42,7 +42,6 @@ function openForm(about: string, edited?: CommunityPost): Writing {
     choice.onchange = () => PL.gaTrackEvent('community', 'create a post', choice.value)
   }
   showView(view)
-  scrollTo(0, 0)
   return writing
 }
 

@@ -17,8 +17,8 @@ export function baseCommunityAllForumsClick(): void {
   PL.community_current_topic = undefined
   showView('community_main_all')
   loadForums()
-  // From a topic one returns to its place in the list.
-  if (topic) postRow(topic)?.scrollIntoView({ block: 'center' })
+  // Also from a topic that something else has led to.
+  if (topic) postRow(topic)?.scrollIntoView({ block: 'nearest' })
 }
 
 /** Shows the newest posts as soon as they are there; until then, those that are held. */

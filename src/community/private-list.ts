@@ -1,5 +1,5 @@
 import type { Channel } from 'stream-chat'
-import { draw, html } from '../core/drawing'
+import { draw, find, html } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -18,7 +18,10 @@ export function baseCommunityPrivateClick(): void {
   PL.community_current_topic = undefined
   PL.currentPrivateChannel = undefined
   showView('community_private_main')
-  draw('#community_private_messages_list', loadingNotice())
+  // Those shown stay until the newest are there.
+  if (!find('#community_private_messages_list [data-row]')) {
+    draw('#community_private_messages_list', loadingNotice())
+  }
   drawChats()
 }
 
@@ -74,7 +77,7 @@ function row(chat: Channel) {
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
   const pictured = others(chat).find(({ image }) => hasPicture(image))
   const text = last.text || plain('community_upload_attachment_label')
-  return html`<button type="button" data-action="viewPrivateMessage"
+  return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage"
     data-args=${JSON.stringify([last.id, chat.id])}>
     ${portrait(pictured ?? {})}
     <span>${namesOf(others(chat))}<small class="one-line">${text}</small></span>

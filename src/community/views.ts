@@ -1,16 +1,24 @@
 import { all, find, isShown, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
+import { beginAt, holdPlace } from '../core/place'
 
 let changes = 0
+/** The views that led to the one that shows, with what leads back to where people left them. */
+let trail: { id: string; goBack(): void }[] = []
 
-/** Shows one of the views of a page, in place of the others; who goes by keyboard begins at its top. */
+/** Shows one of the views of a page, in place of the others: from its top, or where people left it. */
 export function showView(id: string): void {
   const view = find(`#${id}`)
-  const isTurning = !isShown(view)
-  for (const other of all(view?.parentElement?.children)) showIf(other === view, other)
-  if (!isTurning) return
+  if (isShown(view)) return
   changes++
-  view?.closest<HTMLElement>('.page')?.focus({ preventScroll: true })
+  const views = all(view?.parentElement?.children)
+  const former = views.find(isShown)
+  const earlier = trail.find((one) => one.id === id)
+  if (earlier) trail = trail.slice(0, trail.indexOf(earlier))
+  else if (former) trail.push({ id: former.id, goBack: holdPlace() })
+  for (const one of views) showIf(one === view, one)
+  if (earlier) earlier.goBack()
+  else beginAt(view?.closest<HTMLElement>('.page'))
 }
 
 /** Tells later whether the participant has stayed at the view that shows now. */

@@ -9,8 +9,10 @@ const isThere = (part: Element) =>
 function heirs(control: Element, place?: Element | null): HTMLElement[] {
   const isField = control.matches('input, select, textarea')
   const kind = isField ? control.localName : 'a, button, summary, [tabindex]'
-  const all = [...(place?.querySelectorAll<HTMLElement>(kind) ?? [])]
-  return all.filter((one) => one.tabIndex >= 0 && isThere(one))
+  const all = place ? [place, ...place.querySelectorAll(kind)] : []
+  return (all as HTMLElement[]).filter(
+    (one) => one.matches(kind) && one.tabIndex >= 0 && isThere(one),
+  )
 }
 
 /** The one at this place, or the last where there are fewer. */

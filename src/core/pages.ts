@@ -1,9 +1,9 @@
 import { appCfg } from './config'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
-import { holdFocus } from './focus'
 import type { PageName } from './page-names'
 import { restoreDrafts } from './parts/drafts'
+import { beginAt, holdPlace } from './place'
 import { drawTexts } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
@@ -35,8 +35,8 @@ const pages = new Map<string, Page>()
 let current: Page | undefined
 /** The pages that led here, from the first one on. */
 let trail: PageName[] = []
-/** Where people left each of them: how far down, and at which control. */
-let leftAt: ({ y: number; giveBackFocus(): void } | undefined)[] = []
+/** What leads back to where people left each of them. */
+let waysBack: ((() => void) | undefined)[] = []
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
 let turned = 0
@@ -61,7 +61,7 @@ export function addPages(container: Element, added: Page[]): void {
  * The login page stays: it fills its own fields whenever it shows.
  */
 export function resetUI(): void {
-  leftAt = []
+  waysBack = []
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
@@ -109,12 +109,12 @@ export function openPage(id: PageName): void {
   // A link to the page before is a way back: else the device's back control would return here.
   if (trail.at(-2) === id) {
     // But only back restores the place where one was, and whatever ends a page that stands alone.
-    if (!current?.withoutBars) leftAt[trail.length - 2] = undefined
+    if (!current?.withoutBars) waysBack[trail.length - 2] = undefined
     return goBack(1)
   }
   isGoingBack = false
   // With the address the browser lets go of the focus.
-  leftAt[trail.length - 1] = { y: scrollY, giveBackFocus: holdFocus() }
+  waysBack[trail.length - 1] = holdPlace()
   location.hash = id
 }
 
@@ -224,7 +224,8 @@ function turnPage(): void {
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
-  if (previous) arriveAt(next.id, isWayBack ? leftAt[index] : undefined)
+  if (isWayBack && waysBack[index]) waysBack[index]()
+  else if (previous) beginAt(find(`#${next.id}`))
   run(previous?.hide)
   shown(next.id)
   run(next.show)
@@ -234,22 +235,6 @@ function turnPage(): void {
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === next.id) run(arrival.action)
-}
-
-function arriveAt(id: string, place?: (typeof leftAt)[number]): void {
-  scrollTo(0, place?.y ?? 0)
-  const goOn = () => {
-    if (!place) return find(`#${id}`)?.focus({ preventScroll: true })
-    ;(document.activeElement as HTMLElement | null)?.blur()
-    place.giveBackFocus()
-    const control = document.activeElement
-    // In another order by now it may stand further off.
-    if (!control?.matches('.page')) control?.scrollIntoView({ block: 'nearest' })
-  }
-  // Who reads a box goes on here after it.
-  const box = find('.modal')
-  if (box) box.addEventListener('close', goOn, { capture: true, once: true })
-  else goOn()
 }
 
 /** A handler that fails must not keep others from running, or leave the app between two pages. */

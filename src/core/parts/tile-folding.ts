@@ -1,4 +1,4 @@
-import { find, showIf } from '../drawing'
+import { showIf } from '../drawing'
 import { PL } from '../pl'
 
 /** One of the tiles at the top of home, which participants can fold. */
@@ -14,7 +14,4 @@ export function foldTile({ id, menu, body, report }: Tile, isOpen: boolean): voi
   PL.gaTrackEvent('home', report.tile, isOpen ? report.open : report.fold)
   showIf(isOpen, `#${id}_collapse, ${body}`)
   showIf(!isOpen, `#${id}_expand, ${menu} .if-folded`)
-  // The control that was tapped is gone: the one in its place takes the focus.
-  const isTapped = document.activeElement?.matches(`${menu} .hidden`)
-  if (isTapped) find(`${menu} button:not(.hidden)`)?.focus()
 }
