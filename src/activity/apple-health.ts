@@ -1,11 +1,13 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
+import { save } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { health } from '../device/health'
 import type { TextKey } from '../strings'
 import { getAppleHealthData } from './apple-health-upload'
 import { showLinked } from './display'
-import { claimHealthData, linkPhone, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import { claimHealthData, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import { linkEntry } from './sources'
 
 const isAuthorised = () => health.isAuthorised().catch(() => false)
 
@@ -23,7 +25,8 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
     showPhoneLink('apple', false)
     return tell('home_page_motion_apple_not_authorized')
   }
-  if (!(await linkPhone('apple'))) return
+  const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
+  if (!isTaken) return
   claimHealthData()
   showLinked()
   getAppleHealthData()

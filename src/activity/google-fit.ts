@@ -3,10 +3,11 @@ import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { address } from '../core/server/request'
-import { toPlatform } from '../core/server/save'
+import { save, toPlatform } from '../core/server/save'
 import { type GoogleAnswer, google } from '../device/google'
 import { showLinked } from './display'
-import { claimHealthData, linkPhone, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import { claimHealthData, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import { linkEntry } from './sources'
 
 const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
   (scope) => `https://www.googleapis.com/auth/fitness.${scope}`,
@@ -32,11 +33,12 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
-  const isLinked = await linkPhone('google', async () => {
+  const send = async () => {
     const token = await updateGoogleToken(answer)()
     return token.outcome === 'taken' ? tellLink('google', true)() : token
-  })
-  if (!isLinked) return
+  }
+  const { isTaken } = await save({ ...linkEntry('google'), send })
+  if (!isTaken) return
   // From now on Google answers for this person alone.
   claimHealthData([])
   showLinked()

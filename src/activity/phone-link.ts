@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { address } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import { toPlatform } from '../core/server/save'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
-import { linkEntry, tellLost } from './sources'
+import { tellLost } from './sources'
 
 const owners = (): string[] => getLocalStorageObj('healthDataOwners') ?? []
 const participant = () => String(appCfg.user_esid)
@@ -25,19 +25,10 @@ type PhoneSource = keyof typeof calls
 export const tellLink = (source: PhoneSource, authorize: boolean) =>
   toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
 
-/** As the participant has asked: linked is what the platform has taken. */
-export async function linkPhone(
-  source: PhoneSource,
-  send = tellLink(source, true),
-): Promise<boolean> {
-  const { isTaken } = await save({ ...linkEntry(source), send })
-  return isTaken
-}
-
 /** At each visit: what the phone says shows at once, unless the platform refuses it then. */
 export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
   enableDisableMotionUI(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()
-  if (outcome === 'refused') enableDisableMotionUI(isAccountLinked())
+  if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
   if (outcome === 'unanswered' && source === 'google') tellLost(source)
 }

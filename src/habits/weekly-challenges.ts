@@ -28,18 +28,13 @@ async function loadWeeklyChallengesCard(): Promise<void> {
 }
 
 /** Without a number the platform answers with the week that it is. */
-async function askForWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
-  const { user_esid, event_esid } = appCfg
-  const url = address('getCustomChallengesList', { user_esid, event_esid, week })
-  const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, { silent: true })
-  return isRefused(reply) ? undefined : reply
-}
-
 async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
   // What arrives after the card has been loaded anew is no longer wanted.
   const weeks = PL.customChallengesData
-  const reply = await askForWeek(week)
-  if (!reply) return
+  const { user_esid, event_esid } = appCfg
+  const url = address('getCustomChallengesList', { user_esid, event_esid, week })
+  const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, { silent: true })
+  if (!reply || isRefused(reply)) return
   weeks[Number(reply.week)] = reply
   return weeks === PL.customChallengesData ? reply : undefined
 }
@@ -137,30 +132,25 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
 /** The tick shows at once; one that was not taken shows as the platform has it. */
 export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const week = PL.customChallengesWeek
-  const challenge = challengeIn(PL.customChallengesData[week], id)
+  const challenge = challenges().find((one) => one.id === id)
   if (!challenge || challenge.isOnItsWay) return
   const completed = !isThere(challenge.earned)
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid, challenge_id: id, completed }
-  mark(week, id, completed, true)
+  const mark = (isMet: boolean, isOnItsWay = false) => {
+    // The card may have been loaded anew.
+    const shown = PL.customChallengesData[week]?.challenge_list.find((one) => one.id === id)
+    if (!shown) return
+    Object.assign(shown, { earned: Number(isMet), isOnItsWay })
+    showWeek(PL.customChallengesWeek)
+  }
+  mark(completed, true)
   report(challenge, completed ? 'complete' : 'incomplete')
-  const { isTaken } = await save({
+  const { outcome, isTaken } = await save({
     name: challenge.header,
     send: inTurn(`tick ${id}`, toPlatform(address('completeCustomChallenge', values))),
   })
-  if (!mark(week, id, isTaken === completed) || isTaken) return
-  const latest = challengeIn(await askForWeek(week), id)
-  if (latest) mark(week, id, isThere(latest.earned))
-}
-
-const challengeIn = (week: CustomChallengeWeek | undefined, id: CustomChallenge['id']) =>
-  week?.challenge_list.find((one) => one.id === id)
-
-/** Answers whether the challenge is still there: the card may have been loaded anew. */
-function mark(week: number, id: CustomChallenge['id'], isMet: boolean, isOnItsWay = false) {
-  const challenge = challengeIn(PL.customChallengesData[week], id)
-  if (!challenge) return false
-  Object.assign(challenge, { earned: Number(isMet), isOnItsWay })
-  showWeek(PL.customChallengesWeek)
-  return true
+  if (outcome === 'dropped') return
+  if (isTaken || !(await loadWeek(week))) mark(isTaken === completed)
+  else showWeek(PL.customChallengesWeek)
 }
