@@ -129,7 +129,7 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   else failureBox()
 }
 
-/** The tick shows at once; one that was not taken shows as the platform has it. */
+/** The tick shows at once, goes back when it is refused, and without an answer is as the platform has it. */
 export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const week = PL.customChallengesWeek
   const challenge = challenges().find((one) => one.id === id)
@@ -151,6 +151,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     send: inTurn(`tick ${id}`, toPlatform(address('completeCustomChallenge', values))),
   })
   if (outcome === 'dropped') return
-  if (isTaken || !(await loadWeek(week))) mark(isTaken === completed)
+  const isAnswered = isTaken || outcome === 'refused'
+  if (isAnswered || !(await loadWeek(week))) mark(isTaken === completed)
   else showWeek(PL.customChallengesWeek)
 }
