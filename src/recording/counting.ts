@@ -1,5 +1,4 @@
 import { appCfg } from '../core/config'
-import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { report } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
@@ -11,7 +10,7 @@ import { motionArChangeCheck } from './ar-milestones'
 import { playMotionAudioMP3Check } from './checkpoints'
 import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
-import { amountText, gaugeFigure, metric } from './metric'
+import { amountText, metric, showFigure } from './metric'
 import { lookForLoss, watchForLoss } from './position-loss'
 
 let stopCounting = () => {}
@@ -82,7 +81,7 @@ function add(increment: number): void {
 }
 
 export function showAmount(): void {
-  draw('.record .amount', gaugeFigure(localFigure(amountText(PL.motionAmountTracked))))
+  showFigure('.record .amount', localFigure(amountText(PL.motionAmountTracked)))
 }
 
 /** Some events keep the way itself, of one participant or of all. */

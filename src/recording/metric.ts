@@ -1,4 +1,4 @@
-import { type Content, html } from '../core/drawing'
+import { all, draw, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
@@ -17,9 +17,11 @@ export function amountText(amount: number): string {
 
 export const recordedAmount = (): string => amountText(PL.motionAmountTracked)
 
-/** On the record pages, where long figures are drawn smaller. */
-export const gaugeFigure = (figure: string): Content =>
-  html`<span style="--length: ${figure.length}">${figure}</span>`
+/** Shows a figure of the recording, which comes often and changes seldom; long ones are drawn smaller. */
+export function showFigure(places: string, figure: string): void {
+  const changed = all(places).filter(({ textContent }) => textContent !== figure)
+  draw(changed, html`<span style="--length: ${figure.length}">${figure}</span>`)
+}
 
 /** "0.69 mi"; the unit is known once the summary has come. */
 export function amountWithUnit(amount: string): string {

@@ -107,6 +107,20 @@ test('one degree on the equator is 69.09 miles, 111.19 km and 60 nautical miles'
   expect(distance(44, -63, 44, -63)).toBe(0)
 })
 
+test('a recording costs no more than its time changes', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
+  await start()
+  await opens(plainPage)
+  const place = find(`#${plainPage} .motion_tracking_control_time`) as HTMLElement
+  const changes = new MutationObserver(() => {})
+  changes.observe(place, { childList: true })
+  vi.advanceTimersByTime(10_000)
+  expect([place.textContent, changes.takeRecords().length]).toEqual(['00:00:10', 10])
+  vi.useRealTimers()
+  await stop()
+})
+
 test('a ride counts its way, rests, and is saved with time and amount', async () => {
   save(() => HttpResponse.json({ status: 'success' }))
   await start()

@@ -22,7 +22,7 @@ import {
   saveKept,
   waitingText,
 } from './kept-activities'
-import { amountText, gaugeFigure, metric } from './metric'
+import { amountText, metric, showFigure } from './metric'
 import { keepProgress, timeRecorded } from './saved-progress'
 
 /** Milliseconds between two looks at the clock. */
@@ -53,7 +53,7 @@ function startTimer(): void {
 }
 
 const motionUpdateTimer = (): void =>
-  draw('.motion_tracking_control_time', gaugeFigure(msToHMS(timeRecorded())))
+  showFigure('.motion_tracking_control_time', msToHMS(timeRecorded()))
 
 function showControls(): void {
   const [resting, running] = ['play', 'pause'].map(
