@@ -18,7 +18,8 @@ type Channel = { id: string; members: User[]; messages: Message[] }
 
 const channels = new Map<string, Channel>()
 const people = new Map<string, User>()
-const connections = new Map<string, (event: object) => void>()
+/** Each hears of the channels that it watches. */
+const connections = new Map<string, { watched: Set<string>; send(event: object): void }>()
 /** The service reads who somebody is from the token alone. */
 export const tokenFor = (user_id: string): string =>
   ['{}', JSON.stringify({ user_id }), 'demo'].map((part) => btoa(part)).join('.')
@@ -106,8 +107,17 @@ const about = ({ id }: Channel) => ({
   channel_type: 'messaging',
 })
 
-function tell(event: object): void {
-  for (const send of connections.values()) send({ created_at: new Date().toISOString(), ...event })
+function tell(event: { channel_id?: string; [field: string]: unknown }): void {
+  for (const { watched, send } of connections.values()) {
+    if (event.channel_id && !watched.has(event.channel_id)) continue
+    send({ created_at: new Date().toISOString(), ...event })
+  }
+}
+
+function watch(request: Request, channel: Channel): Channel {
+  const id = new URL(request.url).searchParams.get('connection_id') ?? ''
+  connections.get(id)?.watched.add(channel.id)
+  return channel
 }
 
 const isPost = ({ parent_id }: Message) => !parent_id
@@ -142,6 +152,7 @@ type Body = Record<string, never> & {
   messages?: { limit?: number; id_lt?: string }
   message?: Record<string, unknown> & { text: string }
   filter_conditions?: { members?: { $in: string[] } }
+  watch?: boolean
   set?: object
   offset?: number
   limit?: number
@@ -171,7 +182,7 @@ export const chatReplies = [
     const me = person(user_id, userOf(user_id).name, { ...userOf(user_id), ...user_details })
     const connection_id = crypto.randomUUID()
     const send = (event: object) => client.send(JSON.stringify(event))
-    connections.set(connection_id, send)
+    connections.set(connection_id, { watched: new Set(), send })
     client.addEventListener('close', () => connections.delete(connection_id))
     const check = () => ({
       type: 'health.check',
@@ -189,16 +200,18 @@ export const chatReplies = [
       members.some(({ id }) => id === caller.id),
     )
     return HttpResponse.json({
-      channels: own.slice(offset, offset + limit).map((channel) => state(channel)),
+      channels: own.slice(offset, offset + limit).map((channel) => state(watch(request, channel))),
     })
   }),
   http.post(`${api}/channels/messaging/query`, async ({ request }) => {
     const members = (await read(request)).data?.members ?? []
-    return HttpResponse.json(state(chatOf(members.map(userOf))))
+    return HttpResponse.json(state(watch(request, chatOf(members.map(userOf)))))
   }),
   http.post(`${api}/channels/messaging/:id/query`, async ({ params, request }) => {
-    const { limit, id_lt } = (await read(request)).messages ?? {}
-    return HttpResponse.json(state(openChannel(String(params.id)), limit, id_lt))
+    const { messages, watch: isWatched } = await read(request)
+    const channel = openChannel(String(params.id))
+    if (isWatched) watch(request, channel)
+    return HttpResponse.json(state(channel, messages?.limit, messages?.id_lt))
   }),
   http.post(`${api}/channels/messaging/:id/message`, async ({ params, request }) => {
     const { text, ...fields }: Record<string, unknown> = (await read(request)).message ?? {}

@@ -45,6 +45,14 @@ async function openTopic(title: string): Promise<void> {
   await vi.waitUntil(() => shownText('#event_topic_title').includes(title))
 }
 
+async function openChat(): Promise<void> {
+  PL.accessCommunity('private')
+  await opens('community-private')
+  await appears('#community_private_messages_list button')
+  click('#community_private_messages_list button')
+  await vi.waitUntil(() => shownText('#private_topic_title') === 'Priya Nair')
+}
+
 test('a post is written while others write, and refused where a word is', async () => {
   await openForums()
   click('#community_create_post_button')
@@ -212,12 +220,38 @@ test('a deletion that the platform refuses is no deletion', async () => {
   expect(titles()).toContain('Carpool')
 })
 
+test.each([
+  ['the list of posts', openForums, othersWrite.post, '#community_messages'],
+  ['a private chat', openChat, othersWrite.privateMessage, '#private_topic_messages'],
+])(
+  'out of sight the connection ends; %s has what came meanwhile, and what comes next',
+  async (_, goThere, write, list) => {
+    await goThere()
+    const hidden = vi.spyOn(document, 'hidden', 'get')
+    const turn = (isHidden: boolean) => {
+      hidden.mockReturnValue(isHidden)
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+    const isConnected = () => PL.streamChat?.wsConnection?.isHealthy
+    vi.useFakeTimers({ toFake: ['setTimeout'] })
+    turn(true)
+    vi.advanceTimersByTime(29_000)
+    expect(isConnected()).toBe(true)
+    vi.advanceTimersByTime(1000)
+    expect(isConnected()).toBe(false)
+    vi.useRealTimers()
+
+    write('While you were away')
+    turn(false)
+    await vi.waitUntil(() => shownText(list).includes('While you were away'))
+    write('Welcome back')
+    await vi.waitUntil(() => shownText(list).includes('Welcome back'))
+    hidden.mockRestore()
+  },
+)
+
 test('a private message arrives while one is written; whoever is blocked is gone', async () => {
-  PL.accessCommunity('private')
-  await opens('community-private')
-  await appears('#community_private_messages_list button')
-  click('#community_private_messages_list button')
-  await vi.waitUntil(() => shownText('#private_topic_title') === 'Priya Nair')
+  await openChat()
   type('#topic_message_private_reply', 'On my')
   othersWrite.privateMessage('See you at the ferry!')
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))

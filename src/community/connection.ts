@@ -1,9 +1,11 @@
+import type { Channel } from 'stream-chat'
 import { appCfg } from '../core/config'
-import { currentPeriod } from '../core/period'
+import { currentPeriod, untilEnd } from '../core/period'
 import { PL } from '../core/pl'
+import { later } from '../core/time'
 import { communityChannels, loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
-import type { ForumKind } from './posts'
+import type { Chat, ForumKind } from './posts'
 import { isCommunityPhotoHidden } from './settings'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
@@ -33,7 +35,11 @@ async function connect(): Promise<boolean> {
 
   const { id, name } = channels.user
   const image = isHidden ? appCfg.community_avatar : isHidden === false && PL.communityPhoto
-  const chat = new StreamChat(channels.api_key, { timeout: appCfg.timeout * 1000 })
+  const chat = new StreamChat(channels.api_key, {
+    timeout: appCfg.timeout * 1000,
+    // After a pause it would load thirty chats, whoever looks at them.
+    recoverStateOnReconnect: false,
+  })
   // From here on a sign-out or another event ends the connection.
   PL.streamChat = chat
   PL.askingChannels = undefined
@@ -44,7 +50,8 @@ async function connect(): Promise<boolean> {
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))
     chat.on('notification.added_to_channel', showNews)
-    chat.on('connection.recovered', showNews)
+    chat.on('connection.recovered', takeUp)
+    restOutOfSight(chat)
     PL.communityPhoto ??= chat.user?.image
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
     return !period.aborted
@@ -52,6 +59,33 @@ async function connect(): Promise<boolean> {
     if (PL.streamChat === chat) PL.streamChat = undefined
     throw error
   }
+}
+
+/** Who only takes a picture for a message is back before the connection ends. */
+const patience = 30_000
+
+/** Nobody reads out of sight: the connection ends, and comes back with the app and all that it missed. */
+function restOutOfSight(chat: Chat): void {
+  let isResting = false
+  const rest = () => {
+    if (!document.hidden) return
+    isResting = true
+    chat.closeConnection()
+  }
+  const follow = async () => {
+    if (document.hidden) return later(patience, rest)
+    if (!isResting) return
+    isResting = false
+    try {
+      await chat.openConnection()
+      await takeUp()
+    } catch {
+      // The client goes on trying; if it gives up, the next return begins anew.
+      isResting = true
+    }
+  }
+  document.addEventListener('visibilitychange', follow)
+  untilEnd(() => document.removeEventListener('visibilitychange', follow))
 }
 
 /** A token ends after a while: then the chat service's client asks for the next one. */
@@ -75,10 +109,18 @@ function forumIds(channels: CommunityChannelSet): [ForumKind, string][] {
   return ids.filter((entry): entry is [ForumKind, string] => Boolean(entry[1]))
 }
 
-/** A forum that can't be watched can still be read and written to. */
 async function openForum(kind: ForumKind, id: string): Promise<void> {
   const channel = PL.streamChat?.channel('messaging', id)
   if (!channel) return
   PL.forums[kind] = { channel, posts: [], hasMore: false }
-  await channel.watch({ messages: { limit: 1 } }).catch(() => undefined)
+  await watch(channel)
+}
+
+/** A forum that can't be watched can still be read and written to. */
+const watch = (forum: Channel) => forum.watch({ messages: { limit: 1 } }).catch(() => undefined)
+
+/** The service tells each connection only of what that has asked for, and nothing of the time before. */
+async function takeUp(): Promise<void> {
+  await Promise.all(Object.values(PL.forums).map(({ channel }) => watch(channel)))
+  showNews()
 }

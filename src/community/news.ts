@@ -17,13 +17,17 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   } else if (message?.parent_id === topic?.id && topic?.channel === forum) {
     // In the large forum of an event, and in one's team, a topic is left as it is read.
     if (isOwn(user)) reopenTopic('max')
-    else if (forum === 'company' || forum === 'all_events') reopenTopic()
+    else followTopic()
   }
+}
+
+function followTopic(): void {
+  if (['company', 'all_events'].includes(PL.community_current_topic?.channel ?? '')) reopenTopic()
 }
 
 function showNewPrivateMessage(cid: string, isMine: boolean): void {
   const isOpen = PL.currentPrivateChannel?.cid === cid
-  if (!isOpen || !isViewed('community-private', 'private_topic_feed')) {
+  if (!isOpen || !isChatViewed()) {
     refreshChats()
     return
   }
@@ -33,8 +37,14 @@ function showNewPrivateMessage(cid: string, isMine: boolean): void {
   if (isMine || isWriting) scrollTo(0, document.body.scrollHeight)
 }
 
+const isChatViewed = () => isViewed('community-private', 'private_topic_feed')
+
 /** After a while without a connection, or in a new chat, there may be more to see. */
-export function showNews(): void {
+export async function showNews(): Promise<void> {
   refreshForums()
   refreshChats()
+  if (isViewed('base-community', 'event_topic_feed')) followTopic()
+  if (!isChatViewed()) return
+  await PL.currentPrivateChannel?.watch().catch(() => undefined)
+  drawPrivateChat()
 }
