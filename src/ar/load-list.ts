@@ -1,7 +1,6 @@
 import { type Content, draw, find } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
-import { loadQuietly } from '../core/server/load-record'
-import { isRefused, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 
 /** Draws what the platform sends into its place; when nothing comes, what stood there stays. */
 export async function loadList<Reply extends object>(
@@ -11,13 +10,10 @@ export async function loadList<Reply extends object>(
 ): Promise<void> {
   const isListed = find(place)?.querySelector(':scope > :not(.empty, .pl-ui-loader)')
   if (!isListed) draw(place, loadingNotice())
-  let isDrawn = false
-  const outcome = await loadQuietly<Reply & ServerReply>(endpoint, (reply) => {
-    if (isRefused(reply)) return
-    draw(place, contentOf(reply))
-    isDrawn = true
-  })
-  if (!isDrawn && outcome !== 'dropped' && !isListed) {
+  const url = address(endpoint)
+  const { reply, outcome } = await fetchReply<Reply & ServerReply>(url, { silent: true })
+  if (reply && !isRefused(reply)) draw(place, contentOf(reply))
+  else if (outcome !== 'dropped' && !isListed) {
     draw(
       place,
       failureNotice(() => loadList(endpoint, place, contentOf)),

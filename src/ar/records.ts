@@ -1,7 +1,7 @@
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { fetchOrTell } from '../core/server/load-record'
+import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, report, type ServerReply } from '../core/server/request'
 import { launch } from './engine'
 

@@ -4,7 +4,7 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
-import { fetchOrTell } from '../core/server/load-record'
+import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, fetchReply, fresh, isRefused, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 

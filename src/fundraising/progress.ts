@@ -4,8 +4,7 @@ import { isEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
-import { loadRecord } from '../core/server/load-record'
-import { hasFailed, type Outcome } from '../core/server/request'
+import { address, fetchReply, type Outcome } from '../core/server/request'
 import { dayIn, localDate } from '../core/texts/dates'
 import { moneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
@@ -44,10 +43,8 @@ const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
 export async function getFundraisingProgress(): Promise<Outcome> {
-  let isRefused = false
-  const outcome = await loadRecord<FundraisingProgress>('myFundraising', (reply) => {
-    isRefused = !reply.data
-    if (isRefused) return
+  const { reply, outcome } = await fetchReply<FundraisingProgress>(address('myFundraising'))
+  if (reply?.data) {
     // The first time they come with the event.
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
@@ -56,10 +53,10 @@ export async function getFundraisingProgress(): Promise<Outcome> {
     PL.current_event_id = event.esid
     PL.current_event_date = event.date
     PL.isOnTeam = data.TeamFundraising === true
-  })
+  }
   // Everybody has these two, and even without figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
-  if ((isRefused || hasFailed(outcome)) && !PL.usersAchievedStored) offerRetry()
+  if (!reply?.data && outcome !== 'dropped' && !PL.usersAchievedStored) offerRetry()
   return outcome
 }
 

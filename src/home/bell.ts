@@ -1,6 +1,5 @@
 import { draw, find, showIf } from '../core/drawing'
-import { loadQuietly } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 
 export type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
@@ -21,11 +20,13 @@ export type RecentActivityRecord = {
 }
 
 /** Asks how many notifications the participant has not seen yet. */
-export function getRecentNotifications(): void {
-  loadQuietly<RecentActivityReply>('getRecentActivity', (reply) => {
-    if (reply.success === true) showUnread(reply.total_not_viewed ?? 0)
-  })
+export async function getRecentNotifications(): Promise<void> {
+  const { reply } = await loadNotifications()
+  if (reply?.success === true) showUnread(reply.total_not_viewed ?? 0)
 }
+
+export const loadNotifications = () =>
+  fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true })
 
 /** For three digits the bell has no room: only screen readers get them. */
 export function showUnread(count: number): void {

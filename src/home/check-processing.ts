@@ -1,7 +1,6 @@
 import { isShown, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { isRefused, type Outcome, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 
 type CheckProcessingSettings = ServerReply & {
   /** Checks may be deposited. */
@@ -13,14 +12,14 @@ type CheckProcessingSettings = ServerReply & {
 }
 
 /** Offers what the event lets participants do with checks and cash, and where it takes questions. */
-export function loadCheckProcessing(): Promise<Outcome> {
-  return loadQuietly<CheckProcessingSettings>('checkProcessingEnabled', (settings) => {
-    if (isRefused(settings)) return
-    PL.eventQuestionsEmail = settings.email ?? ''
-    PL.eventQuestionsSubject = settings.email_subject ?? ''
-    PL.eventQuestionsBody = settings.email_body ?? ''
-    offerGifts(settings.enabled === true, settings.cash_gifts_enabled === true)
-  })
+export async function loadCheckProcessing(): Promise<void> {
+  const url = address('checkProcessingEnabled')
+  const { reply } = await fetchReply<CheckProcessingSettings>(url, { silent: true })
+  if (!reply || isRefused(reply)) return
+  PL.eventQuestionsEmail = reply.email ?? ''
+  PL.eventQuestionsSubject = reply.email_subject ?? ''
+  PL.eventQuestionsBody = reply.email_body ?? ''
+  offerGifts(reply.enabled === true, reply.cash_gifts_enabled === true)
 }
 
 function offerGifts(checks: boolean, cash: boolean): void {

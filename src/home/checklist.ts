@@ -2,7 +2,7 @@ import { type Content, draw, html, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 import { customHomeBadgeClick, type GroupId } from './groups'
 
 /** Something that the event asks of its participants. */
@@ -26,11 +26,11 @@ export const checklist: Card = {
 
 export async function getCustomCheckList(): Promise<void> {
   if (!isOffered(checklist)) return
-  await loadQuietly<{ check_list?: Step[] }>('getCustomCheckList', ({ check_list }) => {
-    if (!check_list) return
-    draw('.checklist_home_grid', check_list.map(drawStep))
-    showIf(check_list.length > 0, '.checklist')
-  })
+  type Reply = { check_list?: Step[] }
+  const { reply } = await fetchReply<Reply>(address('getCustomCheckList'), { silent: true })
+  if (!reply?.check_list) return
+  draw('.checklist_home_grid', reply.check_list.map(drawStep))
+  showIf(reply.check_list.length > 0, '.checklist')
 }
 
 function drawStep(step: Step): Content {

@@ -1,8 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, drawMissing } from '../core/drawing'
 import { PL } from '../core/pl'
-import { loadRecord } from '../core/server/load-record'
-import type { Outcome, ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 
 type EventInfo = ServerReply<{
   /** Year, month and day: "2027-05-15". */
@@ -11,15 +10,11 @@ type EventInfo = ServerReply<{
   display_name?: string | null
 }>
 
-export async function getEventInfo(): Promise<Outcome> {
-  const outcome = await loadRecord<EventInfo>('myEventInfo', getEventInfoCb)
-  if (outcome !== 'dropped') drawMissing('#time-container')
-  return outcome
-}
-
-function getEventInfoCb(reply: EventInfo): void {
-  const { date, name, display_name } = reply.data ?? {}
-  if (!date) return
+export async function getEventInfo(): Promise<void> {
+  const { reply, outcome } = await fetchReply<EventInfo>(address('myEventInfo'))
+  if (outcome === 'dropped') return
+  const { date, name, display_name } = reply?.data ?? {}
+  if (!date) return drawMissing('#time-container')
   appCfg.event_name = name ?? ''
   draw('#topnavbar_event_name_text', display_name || appCfg.event_name)
   const [year, month, day] = date.split('-')

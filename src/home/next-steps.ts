@@ -3,8 +3,7 @@ import { openChildBrowser } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed, isRefused, type ServerReply } from '../core/server/request'
+import { address, fetchReply, hasFailed, isRefused, type ServerReply } from '../core/server/request'
 import './next-steps.css'
 import markup from './next-steps.html?raw'
 
@@ -26,8 +25,9 @@ export const nextSteps: Card = {
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */
 async function loadWhatsNext(): Promise<void> {
-  const outcome = await loadQuietly('getWhatsNext', drawNextStep)
-  if (hasFailed(outcome) && !PL.nextStepsButtonAction) hide('.next-steps')
+  const { reply, outcome } = await fetchReply<NextStep>(address('getWhatsNext'), { silent: true })
+  if (reply) drawNextStep(reply)
+  else if (hasFailed(outcome) && !PL.nextStepsButtonAction) hide('.next-steps')
 }
 
 function drawNextStep(step: NextStep): void {

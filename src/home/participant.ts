@@ -4,8 +4,13 @@ import { isEdition, isSchoolEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { loadRecord } from '../core/server/load-record'
-import { isRecord, type Outcome, type ServerReply } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  isRecord,
+  type Outcome,
+  type ServerReply,
+} from '../core/server/request'
 import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
 import { offerByRole } from './role-controls'
@@ -25,9 +30,10 @@ export function getUserInfo(): Promise<Outcome> {
 }
 
 async function askForRecord(): Promise<Outcome> {
-  const values = { event_esid: appCfg.event_esid }
-  const outcome = await loadRecord<ParticipantInfo>('getUserInfo', getUserInfoCb, values)
+  const url = address('getUserInfo', { event_esid: appCfg.event_esid })
+  const { reply, outcome } = await fetchReply<ParticipantInfo>(url)
   if (outcome === 'dropped') return outcome
+  if (reply) getUserInfoCb(reply)
   const isMissing = !PL.responses.getUserInfo
   if (isMissing) PL.askingParticipant = undefined
   draw('#participant-missing', isMissing ? failureNotice(retryPage) : nothing)

@@ -3,10 +3,9 @@ import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { hasFailed } from '../core/server/request'
+import { address, fetchReply } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
-import { type RecentActivityRecord, type RecentActivityReply, showUnread } from './bell'
+import { loadNotifications, type RecentActivityRecord, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
 
@@ -25,12 +24,11 @@ export const recentActivity: Page = {
 }
 
 export async function loadRecentActivity(): Promise<void> {
-  const outcome = await loadQuietly<RecentActivityReply>('getRecentActivity', (reply) => {
-    if (reply.success !== true) return showFailure()
-    showUnread(reply.total_not_viewed ?? 0)
-    displayRecentActivity(reply.activity_records ?? [])
-  })
-  if (hasFailed(outcome)) showFailure()
+  const { reply, outcome } = await loadNotifications()
+  if (outcome === 'dropped') return
+  if (reply?.success !== true) return showFailure()
+  showUnread(reply.total_not_viewed ?? 0)
+  displayRecentActivity(reply.activity_records ?? [])
 }
 
 const list = '#mobile_recent_activity_records_div'
@@ -46,7 +44,13 @@ function displayRecentActivity(records: RecentActivityRecord[]): void {
     return draw(list, emptyNotice('bell', 'mobile_recent_activity_title_none'))
   }
   draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
-  loadQuietly('updateRecentActivityViewed', () => showUnread(0))
+  markViewed()
+}
+
+async function markViewed(): Promise<void> {
+  const url = address('updateRecentActivityViewed')
+  const { outcome } = await fetchReply(url, { silent: true })
+  if (outcome === 'success') showUnread(0)
 }
 
 function drawRow(record: RecentActivityRecord): Content {

@@ -2,7 +2,7 @@ import { draw, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
+import { address, fetchReply } from '../core/server/request'
 
 type Recognition = { image_url: string; title: string }
 
@@ -18,15 +18,16 @@ export const recognitions: Card = {
   prepare: () => withBadge() || getRecognitions(),
 }
 
-export function getRecognitions(): Promise<unknown> {
-  return loadQuietly<{ recognitions?: Recognition[] }>('getRecognitions', ({ recognitions }) => {
-    if (!recognitions) return
-    const { vog_badge_image, vog_badge_title } = PL
-    const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
-    const shown = withBadge() && vog_badge_title ? [...recognitions, badge] : recognitions
-    draw('.recognitions_home_grid', shown.map(drawRecognition))
-    showIf(shown.length > 0, '#home_page_recognitions')
-  })
+export async function getRecognitions(): Promise<void> {
+  type Reply = { recognitions?: Recognition[] }
+  const { reply } = await fetchReply<Reply>(address('getRecognitions'), { silent: true })
+  if (!reply?.recognitions) return
+  const { vog_badge_image, vog_badge_title } = PL
+  const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
+  const withLast = withBadge() && vog_badge_title
+  const shown = withLast ? [...reply.recognitions, badge] : reply.recognitions
+  draw('.recognitions_home_grid', shown.map(drawRecognition))
+  showIf(shown.length > 0, '#home_page_recognitions')
 }
 
 const drawRecognition = ({ image_url, title }: Recognition) =>

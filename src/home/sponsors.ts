@@ -2,8 +2,7 @@ import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { pictureAddress } from '../core/parts/picture'
 import type { Card } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { GroupId } from './groups'
 import { openSponsorModal } from './sponsor-box'
@@ -39,11 +38,11 @@ const groups = ['presenting', 'national', 'local'] as const
 
 export const sponsors: Card = { markup, prepare: loadSponsors }
 
-function loadSponsors(): Promise<unknown> {
-  return loadQuietly<ServerReply<Sponsor[]>>('getSponsors', ({ status, data }) => {
-    if (status !== 'success' || !data) return
-    drawSponsors(data.filter(({ active, deleted_at }) => Number(active) === 1 && !deleted_at))
-  })
+async function loadSponsors(): Promise<void> {
+  const url = address('getSponsors')
+  const { reply } = await fetchReply<ServerReply<Sponsor[]>>(url, { silent: true })
+  if (reply?.status !== 'success' || !reply.data) return
+  drawSponsors(reply.data.filter(({ active, deleted_at }) => Number(active) === 1 && !deleted_at))
 }
 
 function drawSponsors(shown: Sponsor[]): void {

@@ -3,9 +3,14 @@ import { all, draw, fieldValue, html } from '../core/drawing'
 import { safeLink } from '../core/links/links'
 import type { ActionName } from '../core/pl'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
 import { reasonOf } from '../core/server/refusal'
-import { type Outcome, type ServerReply, succeeded } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  type Outcome,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import { text } from '../core/texts/text'
 import { focusField, saveTyped } from './dialog-field'
 import { type Owner, report } from './owners'
@@ -41,10 +46,11 @@ export const updatePersonalPageURL = (): Promise<void> => saveLink('personal')
 export const updateTeamPageURL = (): Promise<void> => saveLink('team')
 export const updateCompanyPageURL = (): Promise<void> => saveLink('company')
 
-export function loadLink(owner: Owner): Promise<Outcome> {
-  return loadQuietly<ServerReply<PageLink>>(`get${pages[owner].shortcut}`, ({ data }) =>
-    keepLink(owner, data),
-  )
+export async function loadLink(owner: Owner): Promise<Outcome> {
+  const url = address(`get${pages[owner].shortcut}`)
+  const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, { silent: true })
+  keepLink(owner, reply?.data)
+  return outcome
 }
 
 /** Some fundraising back ends have no such link: then there is none to open or to change. */

@@ -3,8 +3,13 @@ import { backEnd, backEndCan } from '../core/edition/back-end'
 import { failureNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { type Outcome, type ServerReply, succeeded } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  type Outcome,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
 import { pause } from '../core/time'
@@ -100,11 +105,11 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
   if (period.aborted) return 'dropped'
   const savesBefore = saves[owner]
-  const outcome = await loadQuietly<PageReply>(load(), (reply) => {
-    if (!reply.data) return
+  const { reply, outcome } = await fetchReply<PageReply>(address(load()), { silent: true })
+  if (reply?.data) {
     if (saves[owner] === savesBefore) keepStory(owner, reply.data.data ?? reply.data)
     if (owner === 'personal') loadPersonalPageUrl()
-  })
+  }
   if (outcome !== 'dropped' && !kept()) offerRetry(owner)
   return outcome
 }

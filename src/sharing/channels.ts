@@ -5,8 +5,7 @@ import {
 } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { loadQuietly } from '../core/server/load-record'
-import { address, hasFailed, type Outcome } from '../core/server/request'
+import { address, fetchReply, hasFailed, type Outcome } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
 
@@ -16,13 +15,15 @@ export async function loadSocialChannels(
 ): Promise<Outcome> {
   const lastChange = PL.savingSocialChannels
   await lastChange
-  return loadQuietly<SocialChannelSettings>('getUserSocialChannels', (settings) => {
-    // What has been switched since is newer than this reply.
-    if (settings.success !== true || PL.savingSocialChannels !== lastChange) return
-    PL.currentSocialChannels = settings
+  const url = address('getUserSocialChannels')
+  const { reply, outcome } = await fetchReply<SocialChannelSettings>(url, { silent: true })
+  // What has been switched since is newer than this reply.
+  if (reply?.success === true && PL.savingSocialChannels === lastChange) {
+    PL.currentSocialChannels = reply
     redrawShareButtons()
-    onLoaded(settings)
-  })
+    onLoaded(reply)
+  }
+  return outcome
 }
 
 /** Somebody waits for the buttons that depend on them. */

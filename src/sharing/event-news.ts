@@ -4,8 +4,13 @@ import type { Page } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import { isRefused, type Outcome, type ServerReply } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  isRefused,
+  type Outcome,
+  type ServerReply,
+} from '../core/server/request'
 import './event-news.css'
 import {
   type FacebookNewsPost,
@@ -60,9 +65,15 @@ async function showNews(): Promise<void> {
 
 /** Also tells the account page whether the event has news to offer. */
 export async function loadPageNews(): Promise<Outcome> {
-  if (!isEdition('zevelm')) return loadQuietly('getRssFeed', drawNews)
-  PL.showNewsFeed = 'false'
-  return 'success'
+  if (isEdition('zevelm')) {
+    PL.showNewsFeed = 'false'
+    return 'success'
+  }
+  const { reply, outcome } = await fetchReply<NewsFeedReply>(address('getRssFeed'), {
+    silent: true,
+  })
+  if (reply) drawNews(reply)
+  return outcome
 }
 
 /** A single feed needs no tabs; of two, the one chosen last stays. */

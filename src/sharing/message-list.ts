@@ -3,8 +3,7 @@ import { type Content, draw, find, hide, html, nothing, show } from '../core/dra
 import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { loadRecord } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { b64encode } from '../core/texts/base64'
 import { loadEmailText } from './email'
 
@@ -27,21 +26,16 @@ export async function getDonationFeeds(): Promise<void> {
   // It decides who may send which messages.
   const known = await PL.participantKnown()
   if (known === 'dropped') return
-  let isLoaded = false
-  const outcome = await loadRecord<MessageList>('getSendMessagesList', (reply) => {
-    getDonationFeedsCb(reply)
-    isLoaded = Boolean(reply.feeds)
-  })
+  const { reply, outcome } = await fetchReply<MessageList>(address('getSendMessagesList'))
   if (outcome === 'dropped') return
-  PL.donationsPagePreloaded = isLoaded && known === 'success'
-  if (isLoaded) return
+  PL.donationsPagePreloaded = Boolean(reply?.feeds) && known === 'success'
+  if (reply?.feeds) return drawMessages(reply.feeds)
   // The list of an earlier visit says more than a notice.
   const empty = [fundraising, recruiting].filter(({ place }) => !find(`${place} .rows`))
   for (const { place } of empty) draw(place, failureNotice(getDonationFeeds))
 }
 
-function getDonationFeedsCb({ feeds }: MessageList): void {
-  if (!feeds) return
+function drawMessages(feeds: Record<string, MessageFeed>): void {
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'

@@ -2,7 +2,6 @@ import { draw } from '../core/drawing'
 import { isHeld } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { loadRecord } from '../core/server/load-record'
 import {
   address,
   fetchReply,
@@ -56,12 +55,10 @@ async function loadChoices(): Promise<Outcome> {
     }
   }
   PL.scheduledGoalAndAchieved = amounts
-  return loadRecord(
-    'getSelectedScheduledChoiceUserChannels',
-    (reply: ScheduledChoiceSet & ServerReply) => {
-      if (!isRefused(reply)) getSelectedScheduledChoiceCb(reply)
-    },
-  )
+  const url = address('getSelectedScheduledChoiceUserChannels')
+  const { reply, outcome } = await fetchReply<ScheduledChoiceSet & ServerReply>(url)
+  if (reply && !isRefused(reply)) getSelectedScheduledChoiceCb(reply)
+  return outcome
 }
 
 /** An amount may come as a number or as its text. */

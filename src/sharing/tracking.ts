@@ -1,7 +1,7 @@
 import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { fetchOrTell } from '../core/server/load-record'
+import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, report } from '../core/server/request'
 
 /** Tells the platform what kind of message has been shared. */

@@ -5,27 +5,26 @@ import { backEnd } from '../core/edition/back-end'
 import { fillLink } from '../core/links/links'
 import { donationForm, withSource } from '../core/links/source'
 import { PL } from '../core/pl'
-import { loadQuietly } from '../core/server/load-record'
-import type { ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>
 
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
-export function updateUrls(): void {
+export async function updateUrls(): Promise<void> {
   offerStoredLinks()
-  loadQuietly<UrlReply>('getUrls', (reply) => {
-    for (const { urls } of reply.data ?? []) {
-      const link = isLink(urls.content) ? urls.content : ''
-      if (urls.name === 'event_url') {
-        PL.headerEventLink = withSource(link, 'evinfo')
-        showIf(isLink(link), '#home_event_website')
-      }
-      appCfg.urls[urls.name] = link
+  const { reply } = await fetchReply<UrlReply>(address('getUrls'), { silent: true })
+  if (!reply) return
+  for (const { urls } of reply.data ?? []) {
+    const link = isLink(urls.content) ? urls.content : ''
+    if (urls.name === 'event_url') {
+      PL.headerEventLink = withSource(link, 'evinfo')
+      showIf(isLink(link), '#home_event_website')
     }
-    storeLinks()
-    offerLinks()
-  })
+    appCfg.urls[urls.name] = link
+  }
+  storeLinks()
+  offerLinks()
 }
 
 /** The links that this edition had when the platform last answered. */

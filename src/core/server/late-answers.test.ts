@@ -9,7 +9,7 @@ import type { PageName } from '../page-names'
 import { whenNextPageIs, whileOpen } from '../pages'
 import { PL } from '../pl'
 import { showLoaderUntil } from './loader'
-import { address, ajaxRequest } from './request'
+import { address, fetchReply } from './request'
 
 beforeEach(async () => {
   closeModal()
@@ -76,7 +76,7 @@ test('what waits for a page outlasts those in between, but not a walk elsewhere'
 test('an ended session is told once, whoever asked, and never as a lost connection', async () => {
   worker.use(http.get('*/getThings', () => HttpResponse.json({ expiredToken: true })))
   const ask = (dataType: 'json' | 'html', silent: boolean) =>
-    ajaxRequest({ url: address('getThings'), type: 'GET', dataType, silent })
+    fetchReply(address('getThings'), { dataType, silent })
   await ask('html', false)
   await Promise.all([ask('json', true), ask('json', false)])
   expect(document.querySelectorAll('.modal')).toHaveLength(1)

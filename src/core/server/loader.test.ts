@@ -6,7 +6,7 @@ import '../../../assets/index.css'
 import { closeModal, createOLMsg } from '../dialogs/dialogs'
 import { find, html, isShown } from '../drawing'
 import { hideLoader, showLoader } from './loader'
-import { address, ajaxRequest } from './request'
+import { address, fetchReply } from './request'
 
 const isBusy = () => isShown('.pl-ui-loader')
 
@@ -29,7 +29,7 @@ test.each([
   const isAnswered = new Promise<void>((resolve) => (answer = resolve))
   worker.use(http.get('*/slowCall', () => isAnswered.then(() => HttpResponse.json({}))))
   showLoader()
-  const step = ajaxRequest({ url: address('slowCall'), type: 'GET', silent })
+  const step = fetchReply(address('slowCall'), { silent })
   vi.advanceTimersByTime(7400)
   expect(isBusy()).toBe(true)
   vi.advanceTimersByTime(20_000)

@@ -57,16 +57,9 @@ type Exchange = {
   signal?: AbortSignal
 }
 
-export type RequestOptions<Reply = ServerReply> = Exchange & {
-  url: string
+export type RequestOptions = Exchange & {
   type: 'GET' | 'POST'
   dataType?: 'json' | 'html'
-  success?(reply: Reply): void
-  error?(status: Failure): void
-  /** Runs last, with the body as far as there is one. */
-  complete?(reply?: Reply): void
-  /** The address names the session itself. */
-  disableSession?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
   /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
@@ -76,7 +69,7 @@ export type RequestOptions<Reply = ServerReply> = Exchange & {
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
-/** How a request ended. Only 'success' and the failures reach the callbacks. */
+/** How a request ended: there is a reply after 'success' alone. */
 export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
 
 /** A dropped reply is no failure: nobody waits for it any more. */
@@ -119,94 +112,66 @@ const ahead = new Map<string, ReturnType<typeof exchange>>()
 
 /** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
 export async function askAhead(url: string): Promise<void> {
-  const options = { url, type: 'GET', dataType: 'json' } as const
-  const address = completeAddress(options)
-  const answering = exchange(address, options)
+  const request = { type: 'GET', dataType: 'json' } as const
+  const address = completeAddress(url, request)
+  const answering = exchange(address, request)
   ahead.set(address, answering)
   untilEnd(() => ahead.delete(address))
   await whilePeriod(answering)
 }
 
-/** Sends one call to the platform; every screen and background task goes through here. */
-export async function ajaxRequest<Reply = ServerReply>(
-  options: RequestOptions<Reply>,
-): Promise<Outcome> {
-  if (!(options.silent ? isOnline() : checkConnection())) return 'not sent'
-
-  const { belongsToEdition, belongsToDevice } = options
-  const outlasts = belongsToEdition || belongsToDevice
-  if (!options.changesEvent && isEventInDoubt()) {
-    const period = currentPeriod()
-    if (!(await settleEvent())) return 'not sent'
-    // What somebody has recorded must not land in the next event.
-    if (period.aborted && !belongsToEdition) return 'dropped'
-  }
-  const edition = appCfg.app_name
-  const url = completeAddress(options)
-  const answering = ahead.get(url) ?? exchange(url, options)
-  ahead.delete(url)
-  const answer = await (outlasts ? answering : whilePeriod(answering))
-  if (!answer || (belongsToEdition && edition !== appCfg.app_name)) return 'dropped'
-
-  if (answer.outcome === 'success') takeUpWaiting()
-
-  const { body } = answer
-  // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
-  const parsed = typeof body === 'string' ? parseJson(body) : undefined
-  tellExpiredSession((parsed ?? body) as ServerReply | undefined)
-  const outcome = answer.outcome === 'success' ? deliver(body as Reply, options) : answer.outcome
-  if (outcome !== 'success') options.error?.(outcome)
-  options.complete?.((parsed ?? body) as Reply | undefined)
-  return outcome
-}
-
 /**
- * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome.
- * What is read is JSON; what is sent may be answered with nothing.
+ * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome; every
+ * screen and background task goes through here. What is read is JSON; what is sent may be answered with
+ * nothing.
  */
 export async function fetchReply<Reply = ServerReply>(
   url: string,
-  options: Omit<Partial<RequestOptions<Reply>>, 'url' | 'success'> = {},
+  options: Partial<RequestOptions> = {},
 ): Promise<{ outcome: Outcome; reply?: Reply }> {
-  let reply: Reply | undefined
-  const outcome = await ajaxRequest<Reply>({
-    url,
-    type: 'GET',
-    dataType: options.type === 'POST' ? undefined : 'json',
-    ...options,
-    success(received) {
-      reply = received
-    },
-  })
-  return { outcome, reply }
+  const { type = 'GET', dataType = type === 'GET' ? 'json' : undefined, silent } = options
+  if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
+
+  const { belongsToEdition, belongsToDevice, changesEvent } = options
+  if (!changesEvent && isEventInDoubt()) {
+    const period = currentPeriod()
+    if (!(await settleEvent())) return { outcome: 'not sent' }
+    // What somebody has recorded must not land in the next event.
+    if (period.aborted && !belongsToEdition) return { outcome: 'dropped' }
+  }
+  const edition = appCfg.app_name
+  const request = { ...options, type, dataType }
+  const complete = completeAddress(url, request)
+  const answering = ahead.get(complete) ?? exchange(complete, request)
+  ahead.delete(complete)
+  const outlasts = belongsToEdition || belongsToDevice
+  const answer = await (outlasts ? answering : whilePeriod(answering))
+  if (!answer || (belongsToEdition && edition !== appCfg.app_name)) return { outcome: 'dropped' }
+
+  const { outcome, body } = answer
+  if (outcome === 'success') takeUpWaiting()
+  // The platform calls some of its records a text.
+  const parsed = typeof body === 'string' ? parseJson(body) : undefined
+  // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
+  tellExpiredSession((parsed ?? body) as ServerReply | undefined)
+  if (outcome !== 'success') return { outcome }
+  return { outcome, reply: (dataType ? body : (parsed ?? body)) as Reply }
 }
 
 /** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
-export const report = (
+export async function report(
   endpoint: string,
   values?: FormValues,
   data?: FormValues,
-): Promise<Outcome> =>
-  ajaxRequest({ url: address(endpoint, values), type: 'POST', data, silent: true })
-
-/** A reply without what its caller needs is one that can't be read: the user hears of it. */
-function deliver<Reply>(reply: Reply, options: RequestOptions<Reply>): 'success' | 'parsererror' {
-  try {
-    options.success?.(reply)
-    return 'success'
-  } catch (error) {
-    reportError(error)
-    return 'parsererror'
-  }
+): Promise<Outcome> {
+  const options = { type: 'POST', data, silent: true } as const
+  return (await fetchReply(address(endpoint, values), options)).outcome
 }
 
-function completeAddress(options: RequestOptions<never>): string {
-  let url = options.url
-  if (!options.disableSession && !/[?&]sessionId=/.test(url)) {
-    url = withValues(url, { sessionId: appCfg.sessionId })
-  }
-  url = withValues(url, { hash: appCfg.hash })
-  return options.type === 'GET' ? withValues(url, options.data) : url
+function completeAddress(url: string, { type, data }: RequestOptions): string {
+  const known = /[?&]sessionId=/.test(url) ? {} : { sessionId: appCfg.sessionId }
+  const complete = withValues(url, { ...known, hash: appCfg.hash })
+  return type === 'GET' ? withValues(complete, data) : complete
 }
 
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
