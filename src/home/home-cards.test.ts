@@ -209,7 +209,7 @@ test('some editions greet where the last badge stands, which comes back with the
   useEdition('halden')
 })
 
-test('joining a group ticks the step that asked for it', async () => {
+test('joining a group ticks the step that asked for it, and is asked about when it got lost', async () => {
   useEdition('gestal')
   const joined: (string | null)[] = []
   const step = { earned_name: 'Joined', unearned_name: 'Join us', add_to_group: '12' }
@@ -221,6 +221,7 @@ test('joining a group ticks the step that asked for it', async () => {
         ],
       }),
     ),
+    http.post('*/addToGroup', () => HttpResponse.error(), { once: true }),
     http.post('*/addToGroup', ({ request }) => {
       joined.push(new URL(request.url).searchParams.get('group_id'))
       return HttpResponse.json({})
@@ -229,6 +230,9 @@ test('joining a group ticks the step that asked for it', async () => {
   await openHome()
   await appears('.checklist button')
   click('.checklist button')
+  await appears('.question')
+  expect(shownText('.question')).toContain('Join us')
+  click('.question .btn')
   await vi.waitUntil(() => shownText('.checklist') === 'Joined')
   useEdition('halden')
 })
