@@ -3,10 +3,10 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
-import { type Cheer, cheerFor, sendCheer } from '../core/parts/cheer'
+import { type Cheer, cheerFor, nameOf, sendCheer } from '../core/parts/cheer'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
-import { plain, text } from '../core/texts/text'
+import { labelFor, plain, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
@@ -70,7 +70,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   const isParticipant = isSelf(member)
   const canChat = PL.community_enabled && !isParticipant
   const chat = html`<button class="icon-button" data-action="chatWithMember"
-    aria-label=${plain(`${ids}_team_member_stats_community_text`)}
+    aria-label=${labelFor(nameOf(member), `${ids}_team_member_stats_community_text`)}
   ><i class="icon-message-circle"></i></button>`
   return html`<li data-row=${member.user_esid}>
     <div>
@@ -106,12 +106,13 @@ const cheer = (member: Member, isParticipant: boolean): Content => html`<button
   class="react"
   data-action="cheer"
   data-args=${cheerFor(member)}
+  aria-label=${labelFor(nameOf(member), ...cheers(member))}
   aria-pressed=${String(isParticipant ? member.cheer_count > 0 : member.current_user_cheered)}
   ?disabled=${isParticipant}
-><i class="icon-party-popper"></i>${cheers(member)}</button>`
+><i class="icon-party-popper"></i>${text(...cheers(member))}</button>`
 
-const cheers = ({ cheer_count }: Member): Content =>
-  text(`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count })
+const cheers = ({ cheer_count }: Member) =>
+  [`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count }] as const
 
 /** Encourages a teammate, or takes that back. */
 export function cheerMember(...cheer: Cheer): Promise<void> {

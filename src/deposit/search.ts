@@ -2,7 +2,7 @@ import { type Content, draw, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, type FormValues, fetchReply, type ServerReply } from '../core/server/request'
-import { plain, text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { staff } from './report'
 
@@ -23,7 +23,9 @@ type Search<Hit> = {
   report: [action: string, nothingFound: string]
 }
 
-export const searchPlace = (table: string): string => `<div id="${table}_place" class="hits"></div>`
+export const searchPlace = (table: string): string => `
+  <p id="${table}_told" class="visually-hidden" role="status"></p>
+  <div id="${table}_place" class="hits"></div>`
 
 /** A list in which staff look for whom a check is credited to; each row keeps its own hit. */
 export function staffSearch<Hit extends object>(search: Search<Hit>) {
@@ -32,20 +34,28 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   let order: { column: number; isDescending: boolean } | undefined
   let latest = 0
 
+  /** Who types in the search field hears what it finds. */
+  const tell = (words: Content) => draw(`#${search.table}_told`, words)
+
   /** Only the answer to the latest search counts. */
   async function find(values: FormValues): Promise<void> {
     const current = ++latest
+    tell('')
     draw(place, loadingNotice())
     const url = address(search.endpoint, values)
     const { reply, outcome } = await fetchReply<Hit[] | ServerReply>(url, { silent: true })
     if (current !== latest || outcome === 'dropped') return
-    if (!Array.isArray(reply))
+    if (!Array.isArray(reply)) {
+      tell(text('time_out'))
       return draw(
         place,
         failureNotice(() => find(values)),
       )
+    }
     hits = reply
     order = undefined
+    const count = { '<display_count>': hits.length, '<total_results>': hits.length }
+    tell(text(hits.length > 0 ? 'admin_checkin_results_text' : search.nothingFound, count))
     if (hits.length > 0) return show()
     PL.gaTrackEvent(staff, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
@@ -53,6 +63,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
 
   function clear(): void {
     latest++
+    tell('')
     draw(place, nothing)
   }
 
@@ -97,7 +108,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
-        <button type="button" class="icon-button" aria-label="${plain(search.chooseLabel)}: ${name}"
+        <button type="button" class="icon-button" aria-label=${labelFor(name, search.chooseLabel)}
           @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
       </td>
     </tr>`

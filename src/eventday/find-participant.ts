@@ -2,7 +2,7 @@ import { type Content, draw, fieldValue, find, html, nothing, showIf } from '../
 import { currentPage, type Page, turnBack } from '../core/pages'
 import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './find-participant.css'
 import markup from './find-participant.html?raw'
@@ -133,10 +133,11 @@ function row(participant: VolunteerParticipant): Content {
     ? html`<td class="confirmed">
         <i class="icon-check"></i>${text('admin_checkin_checked_in_label')}
         <button class="icon-button" data-action="adminCheckinParticipant" data-args=${args(false)}
-          aria-label=${plain('admin_checkin_undo')}><i class="icon-undo-2"></i></button>
+          aria-label=${labelFor(name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>
       </td>`
     : html`<td>
-        <button class="btn small ghost" data-action="adminCheckinParticipant" data-args=${args(true)}>
+        <button class="btn small ghost" data-action="adminCheckinParticipant" data-args=${args(true)}
+          aria-label=${labelFor(name, 'admin_checkin_checkin_label')}>
           ${text('admin_checkin_checkin_label')}
         </button>
       </td>`

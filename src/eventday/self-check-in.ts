@@ -8,7 +8,7 @@ import { type Card, PL } from '../core/pl'
 import { address, fetchReply, type Outcome, report, type ServerReply } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { dayIn } from '../core/texts/dates'
-import { plain, text } from '../core/texts/text'
+import { labelFor, plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
 import { type Position, position } from '../device/position'
 import type { TextKey } from '../strings'
@@ -208,7 +208,7 @@ const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details 
     <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>
   </summary>
   <ul class="entries">
-    ${everybody.map((one) => html`<li><div>${one.name}</div>${control(one, listed)}</li>`)}
+    ${everybody.map((one) => html`<li data-row="${one.user_esid} ${one.event_esid}"><div>${one.name}</div>${control(one, listed)}</li>`)}
   </ul>
 </details>`
 
@@ -228,14 +228,15 @@ function control(one: SelfCheckinRegistration, { button, label, done }: Look): C
   const { user_esid, event_esid, type } = one
   const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
   if (Number(one.checked_in) !== 1) {
-    return html`<button class=${button} data-action="checkInUser" data-args=${args(true)}>
+    return html`<button class=${button} data-action="checkInUser" data-args=${args(true)}
+      aria-label=${labelFor(one.name, label)}>
       ${text(label)}
     </button>`
   }
   return html`<div class="confirmed">
     <i class="icon-check"></i>${text(done)}
     <button class="icon-button" data-action="checkInUser" data-args=${args(false)}
-      aria-label=${plain('admin_checkin_undo')}><i class="icon-undo-2"></i></button>
+      aria-label=${labelFor(one.name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>
   </div>`
 }
 

@@ -1,12 +1,13 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, find, html, nothing, showIf } from '../core/drawing'
-import { type Cheer, cheerFor, sendCheer } from '../core/parts/cheer'
+import { all, type Content, draw, find, html, showIf } from '../core/drawing'
+import { type Cheer, cheerFor, nameOf, sendCheer } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
-import { text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
 import { messages } from '../device/messages'
+import type { TextKey } from '../strings'
 
 type TeamMemberEntry = {
   first_name?: string | null
@@ -85,24 +86,25 @@ function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
   </li>`
 }
 
-function waysToReach({ user_esid, first_name, last_name }: TeamMemberEntry): Content[] {
-  const name = `${first_name} ${last_name}`
-  const way = (action: ActionName, icon: string, label: Content, spoken?: string) =>
+function waysToReach(member: TeamMemberEntry): Content[] {
+  const { user_esid } = member
+  const name = nameOf(member)
+  const way = (action: ActionName, icon: string, label: TextKey, spoken = labelFor(name, label)) =>
     html`<button
       class="btn small ghost ${action}"
       data-action=${action}
       data-args=${JSON.stringify([String(user_esid), name])}
-      aria-label=${spoken ?? nothing}
-    ><i class="icon-${icon}"></i>${label}</button>`
+      aria-label=${spoken}
+    ><i class="icon-${icon}"></i>${text(label)}</button>`
   const write = PL.team_page_sms
-    ? way('teamPageSms', 'message-circle', text('mobile_general_team_sms_icon_label'))
+    ? way('teamPageSms', 'message-circle', 'mobile_general_team_sms_icon_label')
     : way(
         'teamPageEmail',
         'mail',
-        text('mobile_general_team_email_icon_label'),
+        'mobile_general_team_email_icon_label',
         `Contact team member ${name}`,
       )
-  const chat = way('teamPageChat', 'messages-square', text('mobile_general_team_chat_icon_label'))
+  const chat = way('teamPageChat', 'messages-square', 'mobile_general_team_chat_icon_label')
   return canChatWith(user_esid) ? [write, chat] : [write]
 }
 
@@ -117,9 +119,13 @@ const cheerButton = (member: TeamMemberEntry): Content => html`<button
   class="react"
   data-action="cheerTeammate"
   data-args=${cheerFor(member)}
+  aria-label=${labelFor(nameOf(member), ...cheers(member))}
   aria-pressed=${String(isSelf(member) ? member.cheer_count > 0 : Boolean(member.current_user_cheered))}
   ?disabled=${isSelf(member)}
-><i class="icon-party-popper"></i>${text('mobile_general_team_cheer_icon_label', { '<#>': member.cheer_count })}</button>`
+><i class="icon-party-popper"></i>${text(...cheers(member))}</button>`
+
+const cheers = ({ cheer_count }: TeamMemberEntry) =>
+  ['mobile_general_team_cheer_icon_label', { '<#>': cheer_count }] as const
 
 /** Encourages a teammate, or takes that back. */
 export function cheerTeammate(...cheer: Cheer): Promise<void> {

@@ -3,8 +3,8 @@ import { type Content, html, nothing } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { plain, text } from '../core/texts/text'
-import type { StudentEntry, StudentPrize } from './school-roster'
+import { labelFor, plain, text } from '../core/texts/text'
+import { fullName, type StudentEntry, type StudentPrize } from './school-roster'
 
 export const isDelivered = ({ prize_status }: StudentPrize) => Number(prize_status) === 2
 const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
@@ -22,23 +22,23 @@ export function gifts(student: StudentEntry): Content {
     ${
       list.length > 1 && list.some(isWaiting)
         ? html`<button class="btn small ghost" data-action="deliverAllGifts"
-            data-args=${JSON.stringify([id])}>
+            data-args=${JSON.stringify([id])} aria-label=${labelFor(fullName(student), 'school_deliver_all')}>
             <i class="icon-gift"></i>${text('school_deliver_all')}
           </button>`
         : nothing
     }
-    ${list.map((gift) => tile(id, gift))}
+    ${list.map((gift) => tile(student, gift))}
   </div>`
 }
 
-function tile(id: StudentEntry['offline_user_esid'], gift: StudentPrize): Content {
+function tile(student: StudentEntry, gift: StudentPrize): Content {
   const { prize_id, badgename, prize_earned_datetime } = gift
   const address = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
   const status = plain(`mobile_student_prize_${isDelivered(gift) ? 'delivered' : 'undelivered'}`)
   const isMystery = badgename === 'Mystery Gift'
   return html`<button class="gift" aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
-    data-args=${JSON.stringify([id, prize_id, !isDelivered(gift)])}
-    aria-label="${badgename} ${status}">
+    data-args=${JSON.stringify([student.offline_user_esid, prize_id, !isDelivered(gift)])}
+    aria-label="${badgename} ${status}: ${fullName(student)}">
     <b class="tile">${picture(address)}</b>
     <span>
       ${badgename}

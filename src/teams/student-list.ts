@@ -2,7 +2,7 @@ import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
-import { plain, text } from '../core/texts/text'
+import { labelFor, plain, text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   chooseSort,
@@ -40,7 +40,7 @@ function row(student: StudentEntry): Content {
     label: 'school_email_student' | 'school_add_donation',
   ) =>
     html`<button class="icon-button" data-action=${action}
-      data-args=${JSON.stringify([offline_user_esid])} aria-label="${plain(label)}: ${fullName(student)}">
+      data-args=${JSON.stringify([offline_user_esid])} aria-label=${labelFor(fullName(student), label)}>
       <i class="icon-${icon}"></i>
     </button>`
   return html`<li data-row=${offline_user_esid}>

@@ -10,13 +10,12 @@ type Teammate = {
   current_user_cheered?: boolean
 }
 
+export const nameOf = ({ first_name, last_name }: Teammate): string =>
+  [first_name, last_name].join(' ')
+
 /** What the button beside a teammate hands over. */
 export const cheerFor = (one: Teammate): string =>
-  JSON.stringify([
-    one.user_esid,
-    Boolean(one.current_user_cheered),
-    [one.first_name, one.last_name].join(' '),
-  ])
+  JSON.stringify([one.user_esid, Boolean(one.current_user_cheered), nameOf(one)])
 
 export type Cheer = [user_cheered: string | number, isCheered: boolean, name: string]
 

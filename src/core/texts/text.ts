@@ -16,6 +16,10 @@ export function plain(key: TextKey, values?: Values): string {
   return textOf(filled(key, values))
 }
 
+/** What a button in somebody's row says to those who hear it alone: "Check In: Ana Bell". */
+export const labelFor = (name: string | null | undefined, label: TextKey, values?: Values) =>
+  `${plain(label, values)}: ${name ?? ''}`
+
 /** A label without the signs that lead over to what follows it in a line: "* City:" reads "City". */
 export const bare = (label: TextKey): string =>
   plain(label)
