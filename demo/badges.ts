@@ -57,7 +57,7 @@ const sponsors: Record<string, object> = {
     sponsor_displayed: true,
     sponsor_name: 'Pier Nine Coffee',
     sponsor_message: '<p>The first <b>200 runners</b> get a free coffee at the finish line.</p>',
-    sponsor_logo_url: badgeUrl('waves', 'png'),
+    sponsor_logo_url: 'https://platform.example/pictures/sponsor-pier.svg',
     sponsor_logo_alt_text: 'Pier Nine Coffee',
     sponsor_image_url: 'https://platform.example/pictures/course.svg',
     sponsor_image_alt_text: 'The course along the pier',
