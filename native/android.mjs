@@ -17,7 +17,7 @@ import {
   refused,
   schemes,
 } from './needs.mjs'
-import { edit, escaped } from './projects.mjs'
+import { edit } from './projects.mjs'
 
 const main = 'android/app/src/main'
 
@@ -116,6 +116,9 @@ function dress() {
     writeFileSync(`${folder}/notices.xml`, noticeTexts(name))
   }
 }
+
+const escaped = (text) =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')
 
 const noticeTexts = (channel) => `<?xml version="1.0" encoding="utf-8"?>
 <resources>

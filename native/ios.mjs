@@ -1,10 +1,11 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { build, parse } from 'plist'
 import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
 import { otherApps, questions, schemes } from './needs.mjs'
 import { privacy } from './privacy.mjs'
-import { edit, escaped } from './projects.mjs'
+import { edit } from './projects.mjs'
 
 const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
@@ -14,22 +15,17 @@ export const signingTeam = () =>
   existsSync(project) && readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0]
 
 export function completeIos(team) {
-  edit(`${folder}/Info.plist`, [
-    ['\n</dict>\n</plist>', `\n${entries(information())}</dict>\n</plist>`],
-  ])
+  const former = parse(readFileSync(`${folder}/Info.plist`, 'utf8'))
+  writeList('Info.plist', { ...former, ...information() })
   for (const language of ['en', 'fr']) {
     mkdirSync(`${folder}/${language}.lproj`)
     const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
-    writeFileSync(
-      `${folder}/${language}.lproj/InfoPlist.strings`,
-      propertyList(Object.fromEntries(texts)),
-    )
+    writeList(`${language}.lproj/InfoPlist.strings`, Object.fromEntries(texts))
     addResource(`${language}.lproj`, 'folder')
   }
-  writeFileSync(`${folder}/PrivacyInfo.xcprivacy`, propertyList(privacy))
+  writeList('PrivacyInfo.xcprivacy', privacy)
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
-  const rights = hasAccounts ? { 'com.apple.developer.healthkit': true } : {}
-  writeFileSync(`${folder}/App.entitlements`, propertyList(rights))
+  writeList('App.entitlements', hasAccounts ? { 'com.apple.developer.healthkit': true } : {})
   edit(project, [
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
@@ -74,24 +70,7 @@ function information() {
   }
 }
 
-const entries = (values) =>
-  Object.entries(values)
-    .map(([key, value]) => `\t<key>${key}</key>\n\t${asXml(value)}\n`)
-    .join('')
-
-function asXml(value) {
-  if (typeof value === 'boolean') return `<${value}/>`
-  if (Array.isArray(value)) return `<array>${value.map(asXml).join('')}</array>`
-  if (typeof value === 'object') return `<dict>\n${entries(value)}</dict>`
-  return `<string>${escaped(value)}</string>`
-}
-
-const propertyList = (values) => `<?xml version="1.0" encoding="UTF-8"?>
-<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
-<plist version="1.0">
-${asXml(values)}
-</plist>
-`
+const writeList = (name, values) => writeFileSync(`${folder}/${name}`, build(values))
 
 const idOf = (part) => createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
 

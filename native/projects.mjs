@@ -10,6 +10,3 @@ export function edit(path, changes) {
   }
   writeFileSync(path, content)
 }
-
-export const escaped = (text) =>
-  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')
