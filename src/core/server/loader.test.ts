@@ -49,6 +49,7 @@ const closeByOk = () => {
 test.each([
   ['a button', 'there', () => {}, 'save'],
   ['something else', 'over the page', () => click('#remember'), 'pl-ui-reg-loader'],
+  ['the title of a box', 'over it', () => click('.modal__title'), 'pl-ui-reg-loader'],
   ['Enter in a box', 'in its first button', pressEnter, 'ok'],
   ['a button of a box that closes', 'in that which led to it', closeByOk, 'save'],
 ])('after %s the busy ring turns %s', (pressed, _, press, place) => {
@@ -61,7 +62,10 @@ test.each([
   const rings = (document.getAnimations() as CSSAnimation[]).filter(
     ({ animationName }) => animationName === 'turn',
   )
-  expect(rings.map(({ effect }) => (effect as KeyframeEffect).target?.id)).toEqual([place])
+  const turning = rings.map(({ effect }) => (effect as KeyframeEffect).target)
+  expect(turning.map((one) => one?.id)).toEqual([place])
+  const isAboveBoxes = turning[0]?.closest('.modal, :popover-open') !== null
+  expect(isAboveBoxes).toBe(find('.modal') !== undefined)
   closeModal()
   find('#save')?.remove()
 })

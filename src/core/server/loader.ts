@@ -50,6 +50,12 @@ export function noTimeoutShowLoader(pagename = currentPage()): void {
   const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
+  // A box lies above all that is no box or popover.
+  shown.popover = null
+  if (find('.modal')) {
+    shown.popover = 'manual'
+    shown.showPopover()
+  }
   markPressed()
   if (!classy) hide('#pl-ui-classy-loader')
 }
