@@ -84,6 +84,8 @@ function restOutOfSight(chat: Chat): void {
       isResting = true
     }
   }
+  // The app may have gone while it connected.
+  follow()
   document.addEventListener('visibilitychange', follow)
   untilEnd(() => document.removeEventListener('visibilitychange', follow))
 }
