@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
-import { fieldValue, html, nothing } from '../core/drawing'
+import { fieldValue, find, html, nothing } from '../core/drawing'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { dayIn, getFormattedDate, isoDay } from '../core/texts/dates'
@@ -74,7 +74,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         ? html`<label>
             ${text(amountLabel)}
             <input id=${field('amount').slice(1)} inputmode="decimal" autocomplete="off"
-              enterkeyhint="done" value=${String(entry?.amount ?? '')} @keydown=${leaveOnEnter} />
+              enterkeyhint="done" value=${String(entry?.amount ?? '')} @keydown=${goOnAtEnter} />
           </label>`
         : nothing
     }
@@ -95,8 +95,11 @@ function tidyDuration(event: Event): void {
   input.value = isEmpty ? '' : digits.padStart(4, '0').replace(/(..)$/, ':$1')
 }
 
-function leaveOnEnter({ key, target }: KeyboardEvent): void {
-  if (key === 'Enter') (target as HTMLInputElement).blur()
+/** The keypad goes, and nothing is sent yet. */
+function goOnAtEnter(event: KeyboardEvent): void {
+  if (event.key !== 'Enter') return
+  event.preventDefault()
+  find('.modaltwo .modal__buttons .btn')?.focus()
 }
 
 async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void> {

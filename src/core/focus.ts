@@ -3,7 +3,7 @@ import { rowsIn } from './rows'
 const isThere = (part: Element) =>
   part.checkVisibility({ visibilityProperty: true }) &&
   !part.matches(':disabled') &&
-  !part.closest('[inert]')
+  !part.closest('[inert], dialog:not([open])')
 
 /** What may take over from a control. Only a field gives way to a field: no keyboard opens by itself. */
 function heirs(control: Element, place?: Element | null): HTMLElement[] {
@@ -44,7 +44,7 @@ export function holdFocus(): () => void {
     const same = renewed(control)
     if (same && isThere(same)) return same
     const place = renewed(list)
-    if (!place || !isThere(place)) return follower(control)
+    if (!place || !isThere(place)) return follower(control.isConnected ? control : place)
     const rows = rowsIn(place)
     const sameRow = rows.find(({ dataset }) => dataset.row === row?.dataset.row)
     const all = heirs(control, row ? (sameRow ?? near(rows, rowAt)) : place)
@@ -61,9 +61,9 @@ export function holdFocus(): () => void {
 export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
   places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
 
-/** The next control after one that has gone with all around it. */
-function follower(gone: Element): Element | undefined {
-  if (!gone.isConnected) return
+/** The next control after a part that doesn't show any more. */
+function follower(gone: Element | null): Element | undefined {
+  if (!gone) return
   const all = heirs(gone, front()?.closest('.page, .modal'))
   const isAfter = (one: Element) =>
     gone.compareDocumentPosition(one) & Node.DOCUMENT_POSITION_FOLLOWING

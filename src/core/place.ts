@@ -1,16 +1,16 @@
 import { holdFocus } from './focus'
 
 /** Who reads a box goes on with this after it. */
-function afterBox(step: () => void): void {
-  const box = document.querySelector('.modal')
-  if (box) box.addEventListener('close', step, { capture: true, once: true })
+function afterBoxes(step: () => void): void {
+  const box = document.querySelector('.modal[open]')
+  if (box) box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
   else step()
 }
 
 /** Who comes to a page, or to another view of it, begins at its top. */
 export function beginAt(page?: HTMLElement | null): void {
   scrollTo(0, 0)
-  afterBox(() => page?.focus({ preventScroll: true }))
+  afterBoxes(() => page?.focus({ preventScroll: true }))
 }
 
 /** Gives what leads back later: as far down, and to the control that has led on. */
@@ -19,7 +19,7 @@ export function holdPlace(): () => void {
   const giveBackFocus = holdFocus()
   return () => {
     scrollTo(0, y)
-    afterBox(() => {
+    afterBoxes(() => {
       ;(document.activeElement as HTMLElement | null)?.blur()
       giveBackFocus()
       const control = document.activeElement

@@ -44,6 +44,9 @@ async function lead(url: string, answer: string): Promise<void> {
 }
 
 export function closeStandIn(): void {
+  page?.removeEventListener('close', closeStandIn)
+  // So the focus returns to the app.
+  page?.close()
   page?.remove()
   page = undefined
   loaded = () => {}

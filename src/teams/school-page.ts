@@ -109,7 +109,8 @@ export const scrollToStudents = (): void => find('#school_students')?.scrollInto
 
 export function searchQMRTeam(): void {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
-  find('#teamSearchTexbox')?.blur()
+  // So the keyboard goes.
+  find('#qmr-team .search button')?.focus({ preventScroll: true })
   searchByName(fieldValue('#teamSearchTexbox'))
 }
 

@@ -134,8 +134,10 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
+    const above = boxes()[boxes().indexOf(box) + 1]
     box.remove()
-    giveBackFocus()
+    if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
+    else giveBackFocus()
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })

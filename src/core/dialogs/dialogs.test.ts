@@ -5,6 +5,8 @@ import '../../../assets/index.css'
 import { html } from '../drawing'
 import { failureBox } from '../server/connection'
 import {
+  boxContent,
+  closeBox,
   closeModal,
   closeModalTwo,
   connectionFailureModal,
@@ -50,6 +52,19 @@ test('after a box whose opener has gone, the keyboard goes on from what follows 
   click('.modal__close')
   opener.classList.remove('hidden')
   expect(document.activeElement?.id).toBe('submit')
+})
+
+test('a form that closes beneath a word about it gives the focus back after that', () => {
+  const field = document.querySelector('#password') as HTMLElement
+  field.focus()
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  const form = boxContent()
+  document.querySelector<HTMLElement>('#goal')?.focus()
+  displayMsg('Saved', 'Notice', 'OK')
+  closeBox(form)
+  expect(shownText('.modal__title')).toBe('Notice')
+  click('.modal .btn')
+  expect(document.activeElement).toBe(field)
 })
 
 test('what people write shows as text, never as markup', () => {
