@@ -6,6 +6,8 @@ import { currentPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
 
+export { shownText } from './shown'
+
 let isStarted = false
 
 /** Opens any page of the app, as the phone shell shows it, and gives its element. */
@@ -47,6 +49,3 @@ export function type(selector: string, value: string): void {
   field.value = value
   field.dispatchEvent(new Event('input', { bubbles: true }))
 }
-
-export const shownText = (selector: string): string =>
-  document.querySelector(selector)?.textContent?.replace(/\s+/g, ' ').trim() ?? ''

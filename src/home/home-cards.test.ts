@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, find, hide, isShown } from '../core/drawing'
+import { all, find, hide, isShown, show } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
@@ -160,9 +160,13 @@ test('on the day itself those whose activity counts are greeted at the top', asy
     ),
   )
   await openHome()
-  PL.displayEventDayHomePage()
+  await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
+  // Those without a source are invited to link one.
+  show('.home_page_motion_div')
+  PL.show_event_day = false
+  await PL.displayEventDayHomePage()
   expect(PL.show_event_day).toBe(false)
-  for (const panel of all('.home_page_motion_div')) panel.classList.add('hidden')
+  hide('.home_page_motion_div')
   // The greeting may be faster than the participant's record.
   PL.getUserInfoFirstName = ''
   PL.displayEventDayHomePage()

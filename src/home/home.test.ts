@@ -2,7 +2,6 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
-import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
@@ -115,20 +114,6 @@ test('without the participant’s record home offers to load it again', async ()
   click('#participant-missing button')
   await shows('#fundraising-name-welcome', 'Hello Ana!')
   await vi.waitFor(() => expect(shownText('#participant-missing')).toBe(''))
-})
-
-test('an app that was left open overnight shows the new day', async () => {
-  await openHome()
-  await shows('#fundraising-name-welcome', 'Hello Ana!')
-  const { to } = recordRequests()
-  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
-  comeBack()
-  expect(to('getWhatsNext')).toHaveLength(0)
-  vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] })
-  comeBack()
-  comeBack()
-  vi.useRealTimers()
-  expect(to('getWhatsNext')).toHaveLength(1)
 })
 
 test('a refused record leaves the former one in place', async () => {

@@ -51,13 +51,15 @@ test('a screen reader finds the sections above the page', async () => {
 test('markup can only name permitted actions', async () => {
   const page = await open('my-account')
   const logout = vi.spyOn(PL, 'logout')
-  page.insertAdjacentHTML('beforeend', '<button id="bad" data-action="logout"></button>')
-  page.insertAdjacentHTML('beforeend', '<button id="worse" data-action="constructor"></button>')
-  click('#bad')
-  click('#worse')
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
+  for (const name of ['logout', 'constructor']) {
+    page.insertAdjacentHTML('beforeend', `<button data-action="${name}"></button>`)
+    click('#my-account > :last-child')
+  }
+  await vi.waitFor(() => expect(complaint).toHaveBeenCalledTimes(2))
   expect(logout).not.toHaveBeenCalled()
   expect(currentPage()).toBe('my-account')
-  logout.mockRestore()
+  vi.restoreAllMocks()
 })
 
 test('back closes a dialog, leads to the page before, and asks at the first', async () => {
@@ -109,10 +111,13 @@ test('a link leads to the top of a page, back to the place where one was', async
 
 test('in the morning an app that was left open shows the new day', async () => {
   await open('home')
-  const requests = recordRequests()
+  const { to } = recordRequests()
+  simulate.resume()
+  expect(to('getWhatsNext')).toHaveLength(0)
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 })
   simulate.resume()
-  await vi.waitUntil(() => requests.to('getUserInfo').length > 0)
+  simulate.resume()
+  expect(to('getWhatsNext')).toHaveLength(1)
 })
 
 test('a double tap on a way back leads one page back', async () => {
