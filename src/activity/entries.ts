@@ -9,7 +9,7 @@ import { activityFigure, motionDurationConverter, unitOf } from './figures'
 export const canLog = (): boolean => PL.motion_manual_activity_enabled && PL.motion_inside_range
 
 export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =>
-  html`<li>${entry.id && canLog() ? changeable(entry, summary) : lines(entry, summary)}</li>`
+  html`<li data-row=${entry.id ?? nothing}>${entry.id && canLog() ? changeable(entry, summary) : lines(entry, summary)}</li>`
 
 function changeable(entry: ActivityEntry, summary: ActivityData): Content {
   const args = JSON.stringify([entry.id])

@@ -47,7 +47,7 @@ export function drawPrivateChat(): void {
     html`<ul class="card replies">
       ${messages.map((message, at) => [
         days[at] === days[at - 1] ? '' : html`<li class="day"><small>${days[at]}</small></li>`,
-        html`<li class="post">
+        html`<li class="post" data-row=${message.id}>
           ${author(message, 'private', timeAgo(message.created_at))}
           <p class="written">${message.text ?? ''}</p>
           ${attachments(message)}

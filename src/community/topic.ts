@@ -77,7 +77,7 @@ function drawTopic({ post, replies }: Topic): void {
   draw(
     '#event_topic_messages',
     shown.map(
-      (reply) => html`<li class="post">
+      (reply) => html`<li class="post" data-row=${reply.id}>
         ${author(reply, 'topic', timeAgo(reply.created_at))}
         <p class="written">${reply.text ?? ''}</p>
         ${attachments(reply)} ${likes(reply)}

@@ -32,15 +32,24 @@ const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__t
  */
 export function holdFocus(): () => void {
   const control = document.activeElement as HTMLElement
+  const heir = control.matches('body, .page') ? front : heirOf(control)
+  return () => {
+    const now = document.activeElement ?? document.body
+    if (now === document.body || !isThere(now)) focusOn(heir() ?? front())
+  }
+}
+
+function heirOf(control: HTMLElement): () => Element | undefined {
   const row = control.closest<HTMLElement>('[data-row]')
   const list = (row ?? control).parentElement?.closest('[id], .modal')
   const rowAt = row ? rowsIn(list).indexOf(row) : 0
+  // Counted among those that do the same, or else among all.
   const isAlike = ({ dataset }: HTMLElement) => dataset.action === control.dataset.action
   const before = heirs(control, row ?? list)
   const at = before.indexOf(control)
   const alikeAt = before.filter(isAlike).indexOf(control)
 
-  const heir = () => {
+  return () => {
     const same = renewed(control)
     if (same && isThere(same)) return same
     const place = renewed(list)
@@ -49,11 +58,6 @@ export function holdFocus(): () => void {
     const sameRow = rows.find(({ dataset }) => dataset.row === row?.dataset.row)
     const all = heirs(control, row ? (sameRow ?? near(rows, rowAt)) : place)
     return all.filter(isAlike)[alikeAt] ?? near(all, at) ?? place
-  }
-  return () => {
-    const now = document.activeElement ?? document.body
-    if (now !== document.body && isThere(now)) return
-    focusOn(control.matches('body, .page') ? front() : (heir() ?? front()))
   }
 }
 

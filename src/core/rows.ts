@@ -6,10 +6,10 @@ export const rowsIn = (list?: ParentNode | null): HTMLElement[] => [
 /** What people read in a list stays where it is, whatever has changed above. */
 export function replaceContent(element: Element, fresh: DocumentFragment): void {
   const rows = rowsIn(element)
-  const tops = rows.length > 0 ? topsInSight(element, rows) : undefined
+  const tops = topsInSight(element, rows)
   keepSame(rows, fresh)
   element.replaceChildren(fresh)
-  if (tops) returnTo(tops, rowsIn(element))
+  if (tops.size > 0) returnTo(tops, rowsIn(element))
 }
 
 /**
@@ -25,20 +25,21 @@ function keepSame(rows: HTMLElement[], fresh: DocumentFragment): void {
   }
 }
 
-/** By row, how far down it stands; nothing while the list's beginning is in sight, above which nothing moves. */
-function topsInSight(
-  list: Element,
-  rows: HTMLElement[],
-): Map<string | undefined, number> | undefined {
-  if (list.getBoundingClientRect().top >= 0) return
-  const inSight = rows.filter((row) => {
+/** By the name of its row: how far down the screen each begins. */
+type Tops = Map<string | undefined, number>
+
+function topsInSight(list: Element, rows: HTMLElement[]): Tops {
+  const tops: Tops = new Map()
+  // While the beginning of the list is in sight, nothing above can move the rest.
+  if (rows.length === 0 || list.getBoundingClientRect().top >= 0) return tops
+  for (const row of rows) {
     const { top, bottom } = row.getBoundingClientRect()
-    return bottom > 0 && top < innerHeight
-  })
-  return new Map(inSight.map((row) => [row.dataset.row, row.getBoundingClientRect().top]))
+    if (bottom > 0 && top < innerHeight) tops.set(row.dataset.row, top)
+  }
+  return tops
 }
 
-function returnTo(tops: Map<string | undefined, number>, rows: HTMLElement[]): void {
+function returnTo(tops: Tops, rows: HTMLElement[]): void {
   const shifts = rows
     .filter(({ dataset }) => tops.has(dataset.row))
     .map((row) => row.getBoundingClientRect().top - (tops.get(row.dataset.row) ?? 0))

@@ -78,7 +78,7 @@ function drawChallenge(challenge: CustomChallenge): Content {
     challenge
   const isMet = isThere(earned)
   const mark = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
-  return html`<li style=${colourStyle(color)}>
+  return html`<li data-row=${id} style=${colourStyle(color)}>
     <div>
       ${header}
       <small>${cleaned(content)}</small>
