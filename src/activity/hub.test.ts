@@ -391,7 +391,13 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   await appears('.question')
   expect(shownText('.question .entry-name')).toBe('ida')
   click('.question .btn:last-child')
+  // After a lost answer the team stands as the platform has it.
+  await vi.waitUntil(() => button('max')?.closest('li')?.matches(':first-child'))
   expect(button('ida')?.ariaPressed).toBe('true')
+  const takenBack = takes('removeUserCheer', {})
+  button('ida')?.click()
+  await vi.waitUntil(() => button('ida')?.ariaPressed === 'false')
+  expect(takenBack).toEqual([{ user_cheered: 'ida' }])
 })
 
 test.each([

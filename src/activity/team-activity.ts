@@ -3,21 +3,16 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
-import { type Cheer, cheerFor, nameOf, sendCheer } from '../core/parts/cheer'
+import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { labelFor, plain, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
-type Member = {
-  first_name: string
-  last_name: string
+type Member = Teammate & {
   activity: number
   badge_details?: { image_url: string; image_alt_text: string }[]
-  user_esid: string | number
-  current_user_cheered: boolean
-  cheer_count: number
 }
 
 type TeamActivity = {
@@ -67,8 +62,7 @@ function drawTeam(team: TeamActivity, total: number): void {
 }
 
 function memberRow(member: Member, metric: ActivityMetric): Content {
-  const isParticipant = isSelf(member)
-  const canChat = PL.community_enabled && !isParticipant
+  const canChat = PL.community_enabled && !isSelf(member)
   const chat = html`<button class="icon-button" data-action="chatWithMember"
     aria-label=${labelFor(nameOf(member), `${ids}_team_member_stats_community_text`)}
   ><i class="icon-message-circle"></i></button>`
@@ -79,11 +73,9 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
       ${badges(member)}
     </div>
     ${canChat && canCheer() ? chat : nothing}
-    ${canCheer() ? cheer(member, isParticipant) : nothing}
+    ${canCheer() ? cheerButton(member) : nothing}
   </li>`
 }
-
-const isSelf = ({ user_esid }: Member): boolean => String(user_esid) === String(appCfg.user_esid)
 
 /** A school's teacher sees how the class does, but takes no part in it. */
 const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.showTeamProgress)
@@ -102,22 +94,17 @@ function badges({ badge_details = [] }: Member): Content {
   </div>`
 }
 
-const cheer = (member: Member, isParticipant: boolean): Content => html`<button
-  class="react"
-  data-action="cheer"
-  data-args=${cheerFor(member)}
-  aria-label=${labelFor(nameOf(member), ...cheers(member))}
-  aria-pressed=${String(isParticipant ? member.cheer_count > 0 : member.current_user_cheered)}
-  ?disabled=${isParticipant}
-><i class="icon-party-popper"></i>${text(...cheers(member))}</button>`
-
-const cheers = ({ cheer_count }: Member) =>
-  [`${ids}_team_member_stats_cheer_text`, { '<#>': cheer_count }] as const
+const { cheerButton, sendCheer } = cheering({
+  list: `#${ids}_team_member_stats`,
+  action: 'cheer',
+  words: `${ids}_team_member_stats_cheer_text`,
+  reload: getMotionTeam,
+})
 
 /** Encourages a teammate, or takes that back. */
-export function cheerMember(...cheer: Cheer): Promise<void> {
+export function cheerMember(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
-  return sendCheer(cheer, getMotionTeam)
+  return sendCheer(member)
 }
 
 export function chatWithTeam(): void {

@@ -410,7 +410,7 @@ test('an ended session makes no member accept the terms again', async () => {
   expect(PL.community_opt_in).toBe(true)
 })
 
-test('whoever reads further down keeps their place', async () => {
+test('a new post comes by itself, and whoever reads further down keeps their place', async () => {
   await openForums()
   const title = titles().at(-1) ?? ''
   const place = () => {
@@ -419,8 +419,11 @@ test('whoever reads further down keeps their place', async () => {
   }
   scrollTo(0, document.body.scrollHeight)
   const before = place()
+  let loads = 0
+  worker.use(http.post('*/channels/messaging/:id/query', () => void loads++))
   othersWrite.post('News from the ferry')
   await vi.waitUntil(() => shownText('#community_messages').includes('News from the ferry'))
+  expect(loads).toBe(0)
   expect(Math.abs(place() - before)).toBeLessThan(5)
 
   await openTopic(title)

@@ -4,8 +4,15 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
+import { afterLast } from '../core/reload'
 import { text } from '../core/texts/text'
-import { getAdditionalMessages, getChannelMessages, hasOlderPosts, shownPosts } from './load-posts'
+import {
+  getAdditionalMessages,
+  getChannelMessages,
+  hasOlderPosts,
+  shownPosts,
+  takeNewPost,
+} from './load-posts'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
 import { isViewed, showView } from './views'
@@ -32,11 +39,20 @@ async function loadForums(): Promise<void> {
   else draw('#community_messages', failureNotice(loadForums))
 }
 
-/** The same in the background, when somebody has written. */
+const isListViewed = () => isViewed('base-community', 'community_main_all')
+
+/** The same in the background. */
 export async function refreshForums(): Promise<void> {
-  if (isViewed('base-community', 'community_main_all') && (await getChannelMessages())) {
-    displayMainMessages()
-  }
+  if (isListViewed() && (await getChannelMessages())) displayMainMessages()
+}
+const refreshForumsSoon = afterLast(refreshForums)
+
+/** Shows what somebody has just written: a post, or one more reply to it. */
+export function showNewPost(message: CommunityPost, kind: ForumKind): void {
+  if (!isListViewed()) return
+  takeNewPost(message, kind)
+  displayMainMessages()
+  refreshForumsSoon()
 }
 
 const postRow = (id?: string) =>

@@ -67,6 +67,14 @@ export const shownPosts = (): CommunityPost[] =>
     .flatMap(({ posts }) => posts)
     .sort((one, other) => time(other) - time(one))
 
+/** Takes over what has just been written. */
+export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
+  const { posts = [] } = PL.forums[kind] ?? {}
+  const post = posts.find(({ id }) => id === (message.parent_id ?? message.id))
+  if (!message.parent_id && !post) posts.push(message)
+  else if (message.parent_id && post) post.reply_count = (post.reply_count ?? 0) + 1
+}
+
 /** Takes over a post that the chat service has changed. */
 export function keepPost(changed: CommunityPost): void {
   for (const forum of Object.values(PL.forums)) {

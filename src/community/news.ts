@@ -1,6 +1,6 @@
 import type { Event } from 'stream-chat'
 import { PL } from '../core/pl'
-import { refreshForums } from './forum-list'
+import { refreshForums, showNewPost } from './forum-list'
 import { forumKind, isOwn } from './posts'
 import { drawPrivateChat } from './private-chat'
 import { refreshChats } from './private-list'
@@ -10,11 +10,12 @@ import { isViewed } from './views'
 /** What others write shows where it is looked at, and disturbs nobody who writes. */
 export function showNewMessage({ message, cid = '', user }: Event): void {
   const forum = forumKind(cid)
+  if (!message) return
   if (!forum) return showNewPrivateMessage(cid, isOwn(user))
   const topic = PL.community_current_topic
   if (!isViewed('base-community', 'event_topic_feed')) {
-    refreshForums()
-  } else if (message?.parent_id === topic?.id && topic?.channel === forum) {
+    showNewPost(message, forum)
+  } else if (message.parent_id === topic?.id && topic?.channel === forum) {
     // In the large forum of an event, and in one's team, a topic is left as it is read.
     if (isOwn(user)) reopenTopic('max')
     else followTopic()

@@ -30,11 +30,24 @@ export function fieldValue(selector: string): string {
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {
     const giveBack = holdFocusIn([element])
-    const fresh = document.createDocumentFragment()
-    render(content, fresh)
-    replaceContent(element, fresh)
+    replaceContent(element, drawn(content))
     giveBack?.()
   }
+}
+
+/** The same for the element itself, such as one row of a long list. */
+export function redraw(target: Target, content: Content): void {
+  for (const element of all(target)) {
+    const giveBack = holdFocusIn([element])
+    element.replaceWith(drawn(content))
+    giveBack?.()
+  }
+}
+
+function drawn(content: Content): DocumentFragment {
+  const fresh = document.createDocumentFragment()
+  render(content, fresh)
+  return fresh
 }
 
 /** What did not arrive leaves a dash where its placeholder was. */

@@ -1,10 +1,12 @@
+import { PL } from '../core/pl'
+import { afterLast } from '../core/reload'
 import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import { entriesOf, fullName, reloadSchool, type StudentPrize, studentOf } from './school-roster'
 import { instantGifts, isDelivered } from './student-gifts'
-import { printTeamContent } from './student-list'
+import { printTeamContent, redrawStudent } from './student-list'
 
 /** Hands a gift out, or takes that back. */
 export function toggleGift(id: string, prize_id: number, isHandedOut: boolean): void {
@@ -39,14 +41,22 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
       send: toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } }),
       explain: () => text('badgedelivery_save_error'),
     })
-    if (isTaken) keepDelivered(id, gift_ids)
-    // After a lost answer they show what the platform has; who has left misses nothing.
-    if (studentOf(id) && (await reloadSchool())) printTeamContent()
+    // After a lost answer they show what the platform has.
+    if (!isTaken) return showSchool()
+    keepDelivered(id, gift_ids)
+    redrawStudent(id)
+    showSchoolSoon()
   })
   former = former.catch(reportError)
 }
 
-/** The next change builds on this one, even if the school can't be loaded again. */
+/** Who has left misses nothing. */
+async function showSchool(): Promise<void> {
+  if (PL.schoolTeam && (await reloadSchool())) printTeamContent()
+}
+const showSchoolSoon = afterLast(showSchool)
+
+/** The next change builds on this one. */
 function keepDelivered(user_esid: string, gift_ids: number[]): void {
   for (const gift of entriesOf(user_esid).flatMap(instantGifts)) {
     gift.prize_status = gift_ids.includes(gift.prize_id) ? 2 : 1

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { all, type Content, draw, find, html, showIf } from '../core/drawing'
-import { type Cheer, cheerFor, nameOf, sendCheer } from '../core/parts/cheer'
+import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { fetchReply, type ServerReply } from '../core/server/request'
@@ -9,15 +9,10 @@ import { labelFor, text } from '../core/texts/text'
 import { messages } from '../device/messages'
 import type { TextKey } from '../strings'
 
-type TeamMemberEntry = {
-  first_name?: string | null
-  last_name?: string | null
-  user_esid: string | number
+type TeamMemberEntry = Teammate & {
   achieved: number | string
   goal: number | string
   team_captain?: boolean
-  cheer_count: number
-  current_user_cheered?: boolean
 }
 
 type Roster = ServerReply<{ members?: TeamMemberEntry[] }>
@@ -66,8 +61,6 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
   }
 }
 
-const isSelf = ({ user_esid }: TeamMemberEntry) => String(user_esid) === String(appCfg.user_esid)
-
 function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
   const { first_name, last_name, team_captain, achieved, goal } = member
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
@@ -115,22 +108,17 @@ const canChatWith = (user_esid: string | number) =>
   PL.community_user_banned === 'none' &&
   PL.community_team.map(String).includes(String(user_esid))
 
-const cheerButton = (member: TeamMemberEntry): Content => html`<button
-  class="react"
-  data-action="cheerTeammate"
-  data-args=${cheerFor(member)}
-  aria-label=${labelFor(nameOf(member), ...cheers(member))}
-  aria-pressed=${String(isSelf(member) ? member.cheer_count > 0 : Boolean(member.current_user_cheered))}
-  ?disabled=${isSelf(member)}
-><i class="icon-party-popper"></i>${text(...cheers(member))}</button>`
-
-const cheers = ({ cheer_count }: TeamMemberEntry) =>
-  ['mobile_general_team_cheer_icon_label', { '<#>': cheer_count }] as const
+const { cheerButton, sendCheer } = cheering({
+  list: '#teamWrapper',
+  action: 'cheerTeammate',
+  words: 'mobile_general_team_cheer_icon_label',
+  reload: () => getTeamPage(),
+})
 
 /** Encourages a teammate, or takes that back. */
-export function cheerTeammate(...cheer: Cheer): Promise<void> {
+export function cheerTeammate(member: Teammate): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'cheer')
-  return sendCheer(cheer, getTeamPage)
+  return sendCheer(member)
 }
 
 type TeamContacts = {

@@ -230,6 +230,24 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
   expect(await tap([1, 2])).toEqual(['6', ''])
 })
 
+test('each gift changes its own row, and the school loads once after the last', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  let loads = 0
+  worker.use(http.post('*/offlineSearch', () => void loads++))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const tile = (at: number) => all('#team-members-list [data-action=toggleGift]')[at]
+  for (const at of [0, 1]) {
+    tile(at).click()
+    await vi.waitUntil(() => tile(at).ariaPressed === 'true')
+    vi.advanceTimersByTime(19_000)
+  }
+  expect(loads).toBe(0)
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  await vi.waitUntil(() => loads === 1)
+})
+
 test('a refused hand-over says so, and an accepted one counts though the school fails to load', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()

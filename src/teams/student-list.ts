@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, html, nothing, redraw, showIf } from '../core/drawing'
 import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
@@ -30,6 +30,12 @@ export function printTeamContent(): void {
       ? sortMembers(students).map(row)
       : emptyNotice('graduation-cap', 'school_no_results'),
   )
+}
+
+/** After a change of one student. */
+export function redrawStudent(id: string): void {
+  const student = studentOf(id)
+  if (student) redraw(`#team-members-list > [data-row="${id}"]`, row(student))
 }
 
 function row(student: StudentEntry): Content {

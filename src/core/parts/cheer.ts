@@ -1,34 +1,75 @@
+import type { TextKey } from '../../strings'
 import { appCfg } from '../config'
+import { type Content, html, redraw } from '../drawing'
+import type { ActionName } from '../pl'
+import { afterLast } from '../reload'
 import { once } from '../server/one-step'
 import { withValues } from '../server/request'
 import { save, toPlatform } from '../server/save'
+import { labelFor, text } from '../texts/text'
 
-type Teammate = {
+export type Teammate = {
   user_esid: string | number
   first_name?: string | null
   last_name?: string | null
+  cheer_count: number
   current_user_cheered?: boolean
 }
 
 export const nameOf = ({ first_name, last_name }: Teammate): string =>
   [first_name, last_name].join(' ')
 
-/** What the button beside a teammate hands over. */
-export const cheerFor = (one: Teammate): string =>
-  JSON.stringify([one.user_esid, Boolean(one.current_user_cheered), nameOf(one)])
+export const isSelf = ({ user_esid }: Teammate): boolean =>
+  String(user_esid) === String(appCfg.user_esid)
 
-export type Cheer = [user_cheered: string | number, isCheered: boolean, name: string]
+type Cheering = {
+  /** The list with a row for each teammate. */
+  list: string
+  action: ActionName
+  /** Says how many have cheered. */
+  words: TextKey
+  reload(): unknown
+}
 
-/**
- * Encourages somebody, or takes that back; then `reload` shows what the platform has. Who cheers several
- * need not wait for each. The platform wants these two calls without `dataAjax`.
- */
-export function sendCheer(cheer: Cheer, reload: () => unknown): Promise<void> {
-  const [user_cheered, isCheered, name] = cheer
-  return once(`cheer ${user_cheered}`, async () => {
-    const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
-    const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered })
-    const { outcome } = await save({ name, send: toPlatform(url) })
-    if (outcome !== 'dropped') await reload()
-  })
+/** How teammates are encouraged in one list: the button in each row, and what its action does. */
+export function cheering({ list, action, words, reload }: Cheering) {
+  const reloadSoon = afterLast(reload)
+
+  function cheerButton(one: Teammate): Content {
+    const { user_esid, first_name, last_name, cheer_count, current_user_cheered } = one
+    const values = [{ user_esid, first_name, last_name, cheer_count, current_user_cheered }]
+    const label = [words, { '<#>': cheer_count }] as const
+    return html`<button
+      class="react"
+      data-action=${action}
+      data-args=${JSON.stringify(values)}
+      aria-label=${labelFor(nameOf(one), ...label)}
+      aria-pressed=${String(isSelf(one) ? cheer_count > 0 : Boolean(current_user_cheered))}
+      ?disabled=${isSelf(one)}
+    ><i class="icon-party-popper"></i>${text(...label)}</button>`
+  }
+
+  /**
+   * Encourages somebody, or takes that back. Who cheers several need not wait for each. The platform
+   * wants these two calls without `dataAjax`.
+   */
+  const sendCheer = (one: Teammate): Promise<void> =>
+    once(`cheer ${one.user_esid}`, async () => {
+      const { user_esid, cheer_count, current_user_cheered: isCheered } = one
+      const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
+      const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered: user_esid })
+      const { outcome, isTaken } = await save({ name: nameOf(one), send: toPlatform(url) })
+      if (outcome === 'dropped') return
+      // After a lost answer it shows what the platform has.
+      if (!isTaken) return void (await reload())
+      const changed = {
+        ...one,
+        cheer_count: cheer_count + (isCheered ? -1 : 1),
+        current_user_cheered: !isCheered,
+      }
+      redraw(`${list} [data-row="${user_esid}"] .react`, cheerButton(changed))
+      reloadSoon()
+    })
+
+  return { cheerButton, sendCheer }
 }
