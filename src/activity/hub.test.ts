@@ -278,7 +278,7 @@ test('on a slow network every activity is sent once, and its answer leaves a lat
     type(amount, steps)
     if (steps === '70') break
     click(save)
-    click('.modaltwo .btn:nth-child(2)')
+    click('.modaltwo .modal__close')
     await vi.waitUntil(() => !find('.modaltwo'))
   }
   await vi.waitUntil(() => sent.length === 2)

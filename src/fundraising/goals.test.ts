@@ -75,6 +75,7 @@ test('Enter saves, once however often it is hit', async () => {
     }),
   )
   await userEvent.keyboard('125{Enter}{Enter}')
+  find<HTMLFormElement>('.modal form')?.requestSubmit()
   expect(fieldText(team)).toBe('$125.00')
   answer()
   await vi.waitUntil(() => shownText(team.figure) === '$125')

@@ -21,6 +21,8 @@ export function allowActions(rooms: Room[]): void {
 export function listenForTaps(): void {
   document.addEventListener('mousedown', keepFocusFromSecondTap, true)
   document.addEventListener('click', ignoreSecondTap, true)
+  document.addEventListener('click', ignoreWhatRests, true)
+  document.addEventListener('submit', ignoreWhatRests, true)
   document.addEventListener('click', focusTapped, true)
   document.addEventListener('click', notePressed, true)
   document.addEventListener('submit', notePressed, true)
@@ -31,6 +33,13 @@ export function listenForTaps(): void {
   })
   // What a form sends goes through its button's action.
   document.addEventListener('submit', (event) => event.preventDefault())
+}
+
+/** The focus leaves a form that rests only with the next frame: until then a quick Enter still gets there. */
+function ignoreWhatRests(event: Event): void {
+  if (!(event.target as Element).closest('[inert][aria-busy]')) return
+  event.stopImmediatePropagation()
+  event.preventDefault()
 }
 
 /** An iPhone gives the focus to what lies around a tapped button: a box that it opens could not give it back. */
@@ -67,8 +76,6 @@ const underWay = new WeakMap<HTMLElement, () => boolean>()
 async function runAction(element: HTMLElement, name: string): Promise<void> {
   // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
   if (underWay.get(element)?.()) return
-  // Enter in a field also presses a button that rests.
-  if (element.closest('[inert][aria-busy]')) return
   const isOpen = whileOpen()
   underWay.set(element, isOpen)
   element.ariaBusy = 'true'
