@@ -53,16 +53,16 @@ function activation({ event_esid, user_esid }: Ids): string {
   return signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid })
 }
 
-let goingAhead: Promise<void> | undefined
+let activatingAhead: Promise<void> | undefined
 
-/** The platform goes to the event that will most likely be chosen, while the list of all is on its way. */
-export function goAhead(ids: Ids): void {
-  goingAhead = askAhead(activation(ids))
+/** Activates the event that will most likely be chosen, while the list of all is on its way. */
+export function activateAhead(ids: Ids): void {
+  activatingAhead = askAhead(activation(ids))
 }
 
 const setCurrentEvent = (ids: Ids) => async () => {
   // Of two events the platform keeps the one that it hears of last.
-  await goingAhead
+  await activatingAhead
   return toPlatform<SetCurrentEventReply>(activation(ids), {
     type: 'GET',
     isTaken: (reply) => reply?.status === 'success',

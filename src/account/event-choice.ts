@@ -53,19 +53,25 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 
 /** The reply kept from sign-in serves once; after that the platform is asked. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
-  const endpoint = appCfg.theme.enable_login_pre_event_list ? 'myevents' : 'myEvents'
-  if (!PL.myEventsResponse && hasFailed(await requestEvents(endpoint))) failureBox(retry)
+  if (!PL.myEventsResponse && hasFailed(await requestEvents())) failureBox(retry)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   if (!events || !isUnknown(events)) return events
   failureBox(retry)
 }
 
+/** Some editions let people choose their event before they sign in. */
+export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
+
+/** The platform tells the two lists apart by their spelling. */
+export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
+  fetchReply<MyEventsReply>(signInAddress(endpoint))
+
 /** A refusal says nothing about the events. */
 export const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
 
-export async function requestEvents(endpoint = 'myEvents'): Promise<Outcome> {
-  const { outcome, reply } = await fetchReply<MyEventsReply>(signInAddress(endpoint))
+export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
+  const { outcome, reply } = await askForEvents(endpoint)
   if (reply) keepEvents(reply)
   return outcome
 }

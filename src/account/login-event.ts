@@ -5,20 +5,18 @@ import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
-import { fetchReply, hasFailed, signInAddress } from '../core/server/request'
+import { hasFailed } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import {
+  askForEvents,
+  choosesEventFirst,
   type EventChoice,
   entries,
   isUnknown,
-  type MyEventsReply,
   showChoices,
 } from './event-choice'
 
 let offered: EventChoice[] = []
-
-/** Some editions let people choose their event before they sign in. */
-export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
 
 /**
  * Offers the events on the login page; the one of a session that was not ended is chosen again, unless
@@ -35,7 +33,7 @@ export async function offerLoginEvents(): Promise<void> {
 }
 
 async function loadLoginEvents(): Promise<void> {
-  const { outcome, reply } = await fetchReply<MyEventsReply>(signInAddress('myevents'))
+  const { outcome, reply } = await askForEvents()
   if (hasFailed(outcome)) return failureBox(offerLoginEvents)
   if (!reply) return
   if (isUnknown(reply)) return tellRefusal(reply)

@@ -9,7 +9,7 @@ import { PL } from '../core/pl'
 import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { push } from '../device/push'
-import { choosesEventFirst } from './login-event'
+import { choosesEventFirst } from './event-choice'
 import { loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
 

@@ -7,11 +7,11 @@ import markup from './my-save-success.html?raw'
 
 export const mySaveSuccessPage: Page = { id: 'my-save-success', markup }
 
-/** Whoever has gone on meanwhile is told where they are. */
-export function mySaveSuccess(saved: 'personal_info' | 'address', isWaiting: boolean): void {
+/** A page of its own says so; who has gone to another one meanwhile reads it there, in a box. */
+export function mySaveSuccess(saved: 'personal_info' | 'address', isHere: boolean): void {
   const isAddress = saved === 'address'
   const message = isAddress ? 'mobile_my_save_success_address' : 'mobile_my_save_success_personal'
-  if (!isWaiting) return tellSuccess(message)
+  if (!isHere) return tellSuccess(message)
   draw('#mobile_my_save_success_title', text(`mobile_my_${saved}_title`))
   draw('#mobile_my_save_success_updated', text(message))
   PL.changePage('#my-save-success')

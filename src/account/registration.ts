@@ -90,7 +90,7 @@ export async function registerUser(): Promise<void> {
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
-    // Whom the platform lets in, it has taken.
+    // An account that can sign in has been created.
     async hasArrived() {
       const account = await checkAccount(username, password)
       return account && account.success === true

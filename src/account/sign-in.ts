@@ -17,7 +17,7 @@ import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { credentials } from './credentials'
-import { ajaxRedirectPage, goAhead } from './event-activation'
+import { activateAhead, ajaxRedirectPage } from './event-activation'
 import { getEvents, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { chosenLoginEvent } from './login-event'
@@ -92,9 +92,9 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   // Whoever has just registered comes with another event; staff choose none.
   const isMeant = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
-  const loading = requestEvents()
+  const loading = requestEvents('myEvents')
   const next = event || (isLatest(account) && latestChoice())
-  if (next && !appCfg.checkAdmin) goAhead(next)
+  if (next && !appCfg.checkAdmin) activateAhead(next)
   const outcome = await loading
   if (outcome === 'dropped') return
   if (outcome !== 'success') {
@@ -112,7 +112,7 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   else await getEvents()
 }
 
-/** The id that stands for none is the same for everybody. */
+/** Who has no id of their own yet comes as "tmp_user". */
 const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
 
 const isLatest = (account?: string) =>

@@ -7,7 +7,6 @@ import {
   displayMsgTwo,
 } from '../core/dialogs/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
-import { isAmountKey } from '../core/parts/amount-field'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type FormValues } from '../core/server/request'
@@ -85,7 +84,6 @@ export function editActivityGoal(whose: Side): void {
           autocorrect="off"
           autocapitalize="off"
           spellcheck="false"
-          @keypress=${(event: KeyboardEvent) => isAmountKey(event) || event.preventDefault()}
           @input=${tidyGoal}
         />
       </label>

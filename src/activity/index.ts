@@ -34,7 +34,7 @@ export const activity = {
     disconnectGarmin,
     disconnectStrava,
     getMotionActivityData,
-    // The page stands on the files that have it drawn anew.
+    // Files of this room call these too: importing them there would close a circle.
     loadGetActivePageData,
     neededSummary,
     showActivityGroups,

@@ -23,7 +23,7 @@ export const isOffered = (name: SourceName): boolean =>
       (!('system' in source) || source.system === appCfg.mobileOS),
   )
 
-/** Nobody is invited to link what may be linked already: services have to tell, phones know. */
+/** Until a service has told, its account may be linked already; what the phone has is known at once. */
 export const isLinkKnown = (name: SourceName): boolean =>
   name === 'apple' || name === 'google' || PL.knownLinks.includes(name)
 

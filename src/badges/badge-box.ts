@@ -22,7 +22,7 @@ export function openBadgePopup(at: number): void {
   const takeStep = () => {
     closeModal()
     act?.()
-    // Reports have always spelt it so.
+    // Misspelt in all reports so far: it stays, so that years compare.
     PL.gaTrackEvent('home', `my acheivements ${state} lightbox`, label)
   }
   createOLMbox({

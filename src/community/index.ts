@@ -60,7 +60,7 @@ export const community = {
     bannedPage,
   ],
   operations: {
-    // The connection stands on the files that need it, to show them news.
+    // Files of this room call these too: importing them there would close a circle.
     initializeStreamChannel,
     accessCommunity,
     enterCommunity,

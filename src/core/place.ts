@@ -1,6 +1,6 @@
 import { holdFocus } from './focus'
 
-/** Who reads a box goes on with this after it. */
+/** Waits until the box that lies over the page has closed, if there is one. */
 function afterBoxes(step: () => void): void {
   const box = document.querySelector('.modal[open]')
   if (box) box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })

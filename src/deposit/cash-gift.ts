@@ -54,7 +54,7 @@ function rules(gift: CashGift): Rule[] {
     rule('email', gift.email.length > 250, 'charcount_250'),
     rule('email', gift.email !== '' && !isEmail(gift.email), 'invalid_email'),
     rule('amount', gift.amount === '', 'required'),
-    // Of nothing there is no gift.
+    // Nothing, or an amount of 0, is no gift.
     rule('amount', !Number(typedAmount(gift.amount)), 'invalid_amount'),
   ]
 }

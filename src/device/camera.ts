@@ -5,7 +5,7 @@ export type CameraPart = 'camera' | 'photos'
 export type Permission = 'granted' | 'denied' | 'notAsked'
 
 /** A picture or video from the device. */
-export type Recording = {
+export type MediaFile = {
   /** Where it lies, for the device's other apps. */
   path: string
   /** The same for the pages of this app, and for `fetch`. */
@@ -35,7 +35,7 @@ export const camera = {
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'
   },
   /** These answer nothing when the participant gives up or access is denied. */
-  takePicture: ({ quality, longestSide } = usual): Promise<Recording | undefined> =>
+  takePicture: ({ quality, longestSide } = usual): Promise<MediaFile | undefined> =>
     record('image/*', async () => {
       const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
       // Of all its calls only this one answers also an app that Android has ended meanwhile.
@@ -48,14 +48,14 @@ export const camera = {
       })
       return dataUrl ? { type: 0, uri: dataUrl, webPath: dataUrl, saved: false } : undefined
     }),
-  takeVideo: (): Promise<Recording | undefined> =>
+  takeVideo: (): Promise<MediaFile | undefined> =>
     record('video/*', async () => {
       const { Camera } = await import('@capacitor/camera')
       return Camera.recordVideo({ includeMetadata: true })
     }),
-  choosePicture: (): Promise<Recording | undefined> => choose('image/*', 'Photo'),
-  chooseVideo: (): Promise<Recording | undefined> => choose('video/*', 'Video'),
-  choosePictureOrVideo: (): Promise<Recording | undefined> => choose('image/*,video/*', 'All'),
+  choosePicture: (): Promise<MediaFile | undefined> => choose('image/*', 'Photo'),
+  chooseVideo: (): Promise<MediaFile | undefined> => choose('video/*', 'Video'),
+  choosePictureOrVideo: (): Promise<MediaFile | undefined> => choose('image/*,video/*', 'All'),
 }
 
 /** More than any screen shows: a phone's own pictures would slow each step down. */
@@ -77,7 +77,7 @@ const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
 async function record(
   type: string,
   onDevice: () => Promise<MediaResult | undefined>,
-): Promise<Recording | undefined> {
+): Promise<MediaFile | undefined> {
   if (!Capacitor.isNativePlatform()) {
     const file = await (await browserSide()).takeFile(type)
     if (!file) return

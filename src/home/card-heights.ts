@@ -25,7 +25,7 @@ export function keepRoom(): void {
     place.style.minHeight = height ? `${height}px` : ''
   }
   setTimeout(() => {
-    // What is still on its way to the top mostly looks so.
+    // The cards that can stand at the top are mostly about this high.
     const top = find('#home [data-card=top].unknown')
     if (top) top.style.minHeight = '240px'
     for (const place of all('#home .unknown')) place.classList.remove('unknown')

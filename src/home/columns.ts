@@ -15,7 +15,7 @@ export function keepColumnsEven(): void {
   observer.disconnect()
   if (appCfg.app_mode !== 'tablet') return
   const columns = all('#home .columns > div')
-  // From the start as they stood the last time: nobody sees them go.
+  // They begin where they stood the last time: nobody sees them move.
   for (const [name, at] of Object.entries(moved())) {
     const place = find(`#home [data-card=${name}]`)
     if (place && place.parentElement !== columns[at]) columns[at].append(place)

@@ -63,7 +63,7 @@ export const home = {
   },
   homeSteps: [eventDayMessage, headings, ownersHeading],
   operations: {
-    // Its steps lead to what reloads it.
+    // Files of this room call these too: importing them there would close a circle.
     getCustomCheckList,
     fundraisingBasicDataSelectionMyProgressClick:
       progressTaps.fundraisingBasicDataSelectionMyProgressClick,

@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { type Answer, save } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
-import { camera, type Recording } from '../device/camera'
+import { camera, type MediaFile } from '../device/camera'
 import { publish } from './community-photo'
 import { asJpeg, readPicture } from './picture'
 import type { PhotoReply } from './picture-sending'
@@ -53,7 +53,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
 }
 
 /** Films are not looked at. */
-function upload(chosen: Recording): () => Promise<Answer<PhotoReply>> {
+function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   const { app_name, user_esid } = appCfg
   const name = `${app_name}/${PL.current_event_id}/${user_esid}/${objectName()}`
   if (chosen.isVideo) return () => store('community', name, chosen.address, 'video/mp4')

@@ -1,6 +1,6 @@
 import { tellProblem } from '../core/dialogs/dialogs'
 import { showLoaderUntil } from '../core/server/loader'
-import { camera, longestSide, type Recording } from '../device/camera'
+import { camera, longestSide, type MediaFile } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
 
@@ -22,7 +22,7 @@ export async function getPhoto(source: PictureSource): Promise<string | undefine
 /** Nothing where it is no picture. */
 export async function readPicture({
   address,
-}: Pick<Recording, 'address'>): Promise<HTMLCanvasElement | undefined> {
+}: Pick<MediaFile, 'address'>): Promise<HTMLCanvasElement | undefined> {
   const image = await loadImage(address).catch(() => undefined)
   return image?.naturalWidth ? scaled(image) : undefined
 }

@@ -28,7 +28,7 @@ export const photosState = {
   event: () => ({
     /** The pictures and videos of the message being written. */
     community_upload_files: [] as CommunityAttachment[],
-    // The stickers of the photo editor, as three parallel lists
+    // The stickers of the photo editor: each has the same place in all three lists.
     filtersImages: [] as string[],
     filtersImagesPreview: [] as string[],
     filtersImagesNames: [] as string[],

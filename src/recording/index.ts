@@ -48,7 +48,7 @@ export const recording = {
     isRecording,
     recordedAmount,
     saveRecorded,
-    // A start that failed begins anew from the files on which it stands.
+    // Files of this room call these too: importing them there would close a circle.
     triggerTimer,
   },
   actions: {

@@ -78,7 +78,7 @@ export function pauseTimer(): void {
   keepProgress()
 }
 
-/** What is just being saved may be over by the time that this is known: else it would count twice. */
+/** A recording that is just being saved is over once it is taken: going on, it would count twice. */
 export async function playTimer(): Promise<void> {
   while (stopped && saving) await showLoaderUntil(saving)
   if (!isRecording()) return
@@ -87,7 +87,7 @@ export async function playTimer(): Promise<void> {
   startTimer()
 }
 
-/** Whoever goes on has more to save later. What may have arrived already counts by itself. */
+/** The whole recording is saved later; but what may have arrived already is not counted once more. */
 function takeBack(stoppedAt: number): void {
   if (!keptActivity(stoppedAt)?.isUnanswered) return forgetActivity(stoppedAt)
   PL.motionTimeTracked = 0

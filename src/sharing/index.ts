@@ -56,7 +56,7 @@ export const sharing = {
   cards: { facebookFundraiser, socialGallery },
   homeSteps,
   operations: {
-    // The list of messages leads there from a tab that has become empty.
+    // Files of this room call these too: importing them there would close a circle.
     baseMessagesSelectionFundraiseClick: messageTabs.baseMessagesSelectionFundraiseClick,
     ...rarePosts,
     askForSocialChannels,

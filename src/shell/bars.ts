@@ -67,17 +67,17 @@ function offerActivity(): void {
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')
   isDecided = true
-  for (const sign of signsOfUse) document.addEventListener(sign, closeHoles, true)
+  for (const sign of signsOfUse) document.addEventListener(sign, closeGaps, true)
   const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
   lastSections.keep(lateSections.filter(offered))
 }
 
 const signsOfUse = ['pointerdown', 'wheel']
 
-function closeHoles({ target }: Event): void {
+function closeGaps({ target }: Event): void {
   if (!isDecided || (target as Element).closest('.nav')) return
   hide('.nav .awaited')
-  for (const sign of signsOfUse) document.removeEventListener(sign, closeHoles, true)
+  for (const sign of signsOfUse) document.removeEventListener(sign, closeGaps, true)
 }
 
 /** No section is marked as the current one; each section page then marks its own. */

@@ -13,13 +13,13 @@ export function enter(rooms: Room[]): void {
 }
 
 /** The same for those behind it, in short steps: who types or taps meanwhile is served in between. */
-async function enterCalmly(rooms: Room[]): Promise<void> {
+async function enterInSteps(rooms: Room[]): Promise<void> {
   assemble(rooms)
   let since = performance.now()
   for (const page of pagesOf(rooms)) {
     addPages(container(), [page])
     if (performance.now() - since < 20) continue
-    await breath()
+    await nextTask()
     since = performance.now()
   }
   allowActions(rooms)
@@ -33,8 +33,8 @@ function pagesOf(rooms: Room[]): Page[] {
   return rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly)
 }
 
-/** Not by a timer: those of an app in the background come once a second. */
-function breath(): Promise<unknown> {
+/** Lets what people do come first. Not by a timer: in an app out of sight those come once a second. */
+function nextTask(): Promise<unknown> {
   const { port1, port2 } = new MessageChannel()
   return new Promise((resolve) => {
     port1.onmessage = resolve
@@ -59,5 +59,5 @@ export function loadRooms(): Promise<boolean> {
 
 async function bringRooms(): Promise<void> {
   const [{ laterRooms }] = await Promise.all([import('./later-rooms'), loadTexts()])
-  await enterCalmly(laterRooms)
+  await enterInSteps(laterRooms)
 }

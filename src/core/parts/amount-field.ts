@@ -50,6 +50,3 @@ function leaveField({ target, detail }: MouseEvent): void {
   const place = field?.closest('label') ?? field
   if (!place?.contains(target as Node)) field?.blur()
 }
-
-/** What can't stand in a figure of steps or minutes. */
-export const isAmountKey = ({ key }: KeyboardEvent): boolean => key !== ' ' && key !== '-'

@@ -8,7 +8,10 @@ let underWay: Promise<Answer> | undefined
 /** To the event that shows: after a lost answer the platform may be at another. */
 let wayBack: Change | undefined
 
-/** What names no event would land in the old one or the next: while it changes, nothing else is sent. */
+/**
+ * While the event changes nothing else is sent: most calls name no event, and would land in the old one or
+ * the next.
+ */
 export function changeAlone<One extends Answer>(
   change: () => Promise<One>,
   back?: Change,

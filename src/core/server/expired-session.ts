@@ -8,8 +8,8 @@ import { checkConnection } from './connection'
 import type { ServerReply } from './request'
 
 /**
- * Every request tells it by itself: who has asked needs no word of their own then. On the login page
- * nobody has a session that could end.
+ * Whether a reply says so. `fetchReply` tells people then: its callers have nothing to add. On the login
+ * page nobody has a session that could end.
  */
 export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
   Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn

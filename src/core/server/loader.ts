@@ -7,8 +7,8 @@ import { plain } from '../texts/text'
 
 let stepsUnderWay = 0
 
-/** Whoever waits for this step sees that it runs, however long it takes. */
-export function showsUntil<Result>(step: Promise<Result>): Promise<Result> {
+/** As long as this step runs, the busy indicator of `showLoader` stays. */
+export function keepLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
   stepsUnderWay++
   const end = () => stepsUnderWay--
   whilePeriod(step).then(end, end)

@@ -5,7 +5,7 @@ import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
-import { showsUntil } from './loader'
+import { keepLoaderUntil } from './loader'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -183,7 +183,7 @@ export async function exchange(
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
     const reply = send(url, { method: type, headers, body, signal }, limit)
-    const response = await (silent ? reply : showsUntil(reply))
+    const response = await (silent ? reply : keepLoaderUntil(reply))
     const text = await response.text()
     const isJson =
       dataType === 'json' ||
