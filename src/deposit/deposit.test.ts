@@ -80,8 +80,10 @@ test('a participant deposits one check once, however often each button is tapped
   await scanCheck('250')
   click('#check_deposit_scan_next')
   await opens(review)
-  click('#mobile_check_deposit_review_submit')
-  click('#mobile_check_deposit_review_submit')
+  for (let tap = 0; tap < 20; tap++) {
+    click('#mobile_check_deposit_review_submit')
+    await null
+  }
   await opens('check-deposit-confirmation')
 
   expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1' }])
@@ -327,11 +329,25 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
 })
 
+test.each([
+  ['Participant', { user_esid: '4410202' }],
+  ['Team', { team_esid: '901' }],
+  ['Event', { event_deposit: '1' }],
+])('what staff deposit for a %s is credited there', async (partteam, credit) => {
+  Object.assign(PL, {
+    adminCheck: true,
+    checkEvent: { esid: '2701' },
+    checkParticipant: { Participant: { ConsId: '4410202' } },
+    checkTeam: { TeamId: '901' },
+    partteam,
+  })
+  PL.InitializeDeposit()
+  await opens(scan)
+  expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: '2701', ...credit }])
+})
+
 test('staff add a further check, which begins with a donor of its own, and remove the first', async () => {
   await startForTeam()
-  expect(sentTo('createCheckDeposit')).toEqual([
-    { ajax: '1', event_esid: '2701', team_esid: '901' },
-  ])
   type('#check_deposit_email', 'marcus@example.org')
   click('#anonymous_toggle')
   click('[data-action="submitReviewForAnother"]')

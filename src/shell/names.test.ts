@@ -39,3 +39,27 @@ test.each([
   expect(named.length).toBeGreaterThan(50)
   expect(named.filter((name) => !known.includes(name))).toEqual([])
 })
+
+/** What the platform's links, sharing and the ways between pages have always been marked with. */
+const actsByClass = /class="?[^">]*\b(changePage|multiFuncs)\b/
+const older = [
+  '../account/login.html',
+  '../activity/home-card.ts',
+  '../campaign/invitation.ts',
+  '../fundraising/base-fundraise.html',
+  '../home/greeting.html',
+  '../home/progress-cards.ts',
+  '../sharing/news-lists.ts',
+  '../teams/general-team.html',
+  './frame.ts',
+]
+
+test('new controls say by `data-action` what they do', () => {
+  const files = import.meta.glob<string>(['../**/*.{ts,html}', '!../**/*.test.ts'], {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  })
+  const marked = Object.keys(files).filter((path) => actsByClass.test(files[path]))
+  expect(marked.sort()).toEqual(older)
+})
