@@ -7,6 +7,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { tabTaps } from './base-fundraise'
 
 const { to } = recordRequests()
 const list = '.send_messages_list'
@@ -102,7 +103,7 @@ test('without a gift the list invites to ask for one; corrections alone leave it
   await open('base-fundraise')
   await appears('#noDonationLinkMyDonations')
   answer('myDonors', { data: { donors: [{ name: 'Correction', amount: 0 }] } })
-  PL.baseFundraiseSelectionMyDonationsClick()
+  tabTaps.baseFundraiseSelectionMyDonationsClick()
   await vi.waitUntil(() => !isShown('.pl-ui-loader'))
   expect(shownText(list)).toBe('')
 })

@@ -8,6 +8,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
+import { pause } from '../core/time'
 import { simulate } from '../device/simulate'
 
 const own = {
@@ -101,6 +102,9 @@ test('a goal typed while the one before is saved stays in its box, and is the on
   click('.modal__close')
   click(team.pencil)
   type(team.field, '300')
+  // Sent beside the first, the second could be overtaken by it.
+  await pause(50)
+  expect(requests.to('updateTeamGoal')).toHaveLength(1)
   answers[0]()
   await vi.waitUntil(() => answers.length === 2)
   answers[1]()

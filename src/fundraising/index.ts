@@ -25,7 +25,6 @@ export const fundraising = {
     schoolLeaderboards: studentLeaderboards,
   },
   operations: {
-    baseFundraiseSelectionMyDonationsClick: tabTaps.baseFundraiseSelectionMyDonationsClick,
     editTeamGoal,
     getFundraisingProgress,
     offerLeaderboards,
