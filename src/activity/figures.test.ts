@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
+import { loadTexts } from '../strings'
 import { activityGoalShare, formatActivityFigure, motionDurationConverter } from './figures'
+
+beforeAll(loadTexts)
 
 test.each([
   [undefined, '0 min'],

@@ -84,8 +84,11 @@ export function activityGoalShare(achieved: number, goal: number): { value: numb
 /** "45 min", "1 hr", "20 hr 34 min"; a text may group its thousands. */
 export function motionDurationConverter(duration: number | string | null | undefined): string {
   const minutes = Number(String(duration ?? 0).replaceAll(',', ''))
-  if (minutes < 60) return `${minutes} min`
+  if (minutes < 60) return minutesText(minutes)
   const whole = Math.round(minutes)
   const rest = whole % 60
-  return `${Math.floor(whole / 60)} hr${rest ? ` ${rest} min` : ''}`
+  const hours = `${Math.floor(whole / 60)} ${plain('duration_hours')}`
+  return rest ? `${hours} ${minutesText(rest)}` : hours
 }
+
+const minutesText = (minutes: number) => `${minutes} ${plain('duration_minutes')}`

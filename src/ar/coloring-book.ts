@@ -3,6 +3,7 @@ import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { once, onTap } from '../core/server/one-step'
+import { labelFor, plain, text } from '../core/texts/text'
 import { openScene } from './engine'
 import { sendSuccessfulScan } from './engine-messages'
 import { loadList } from './load-list'
@@ -29,10 +30,12 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
     zevColoringBookScan(scene_name)
   }
   return html`<li>
-    <button aria-label="${name} Coloring Book" @click=${onTap(openSheet)}>
+    <button aria-label=${plain('coloring_book_of', { '<name>': name })} @click=${onTap(openSheet)}>
       ${picture(image_url)}${name}
     </button>
-    <button class="btn small" aria-label="Scan ${name}" @click=${scan}>Scan</button>
+    <button class="btn small" aria-label=${labelFor(name, 'coloring_book_scan')} @click=${scan}>
+      ${text('coloring_book_scan')}
+    </button>
   </li>`
 }
 

@@ -2,6 +2,7 @@ import { all, find } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage, hasPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { plain } from '../core/texts/text'
 import type { BadgeSummary } from './badge-summary'
 
 /** In the school editions the badges also say who leads a school, and how its event runs. */
@@ -33,7 +34,7 @@ function offerSmallestShirt(isOffered: boolean): void {
   const sizes = find<HTMLSelectElement>('#imported_shirt')
   const smallest = sizes?.querySelector(`option[value="${size}"]`)
   if (!isOffered) smallest?.remove()
-  else if (!smallest) sizes?.add(new Option(size, size), 1)
+  else if (!smallest) sizes?.add(new Option(plain('shirt_youth_small'), size), 1)
 }
 
 /** Once after each sign-in, coordinators begin with their school. */

@@ -1,6 +1,6 @@
-/** What plugins write on buttons of their own, where they would else speak English. */
+/** What plugins write on buttons of their own; the shell gives the words, in the language in use. */
 export const words = {
-  close: () => 'Close',
-  cancel: () => 'Cancel',
-  share: () => 'Share',
+  close: () => '',
+  cancel: () => '',
+  share: () => '',
 }

@@ -4,7 +4,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchReply, hasFailed, isRefused } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { text } from '../core/texts/text'
+import { plain, text } from '../core/texts/text'
 import { amountWithUnit } from './metric'
 import { forgetProgress } from './saved-progress'
 
@@ -62,7 +62,9 @@ export const waitingText = (): Markup =>
 /** "0.69 mi", or the minutes of what only took its time. */
 function amountOf({ record }: Kept): string {
   const [hours, minutes] = record.duration.split(':').map(Number)
-  return Number(record.amount) > 0 ? amountWithUnit(record.amount) : `${hours * 60 + minutes} min`
+  return Number(record.amount) > 0
+    ? amountWithUnit(record.amount)
+    : `${hours * 60 + minutes} ${plain('duration_minutes')}`
 }
 
 let saving: Promise<void> = Promise.resolve()

@@ -63,7 +63,6 @@ async function startWithoutLogin(): Promise<void> {
 }
 
 function drawShell(): void {
-  document.title = `${appCfg.app_title} Mobile App`
   const { primary_color, secondary_color, tertiary_color } = appCfg.theme
   const root = document.documentElement
   root.style.setProperty('--primary', primary_color)

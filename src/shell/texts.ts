@@ -11,6 +11,7 @@ Object.assign(words, {
 
 /** Puts the texts of the language in use on all pages and bars. */
 export function updateLanguage(): void {
+  document.title = plain('app_page_title')
   setNavBarText()
   drawTexts()
 }

@@ -8,7 +8,7 @@ export type DialogButton = {
   id?: string
   /** Closes nothing by itself: an action that ends the dialog begins with `closeModal`. */
   onclick?(): void
-  text?: Content
+  text: Content
   class?: string
   style?: string
 }
@@ -181,7 +181,7 @@ function buttonMarkup(button: DialogButton): Content {
     class=${button.class ? `btn ${button.class}` : 'btn'}
     style=${button.style ?? nothing}
     @click=${button.onclick}
-  >${button.text ?? 'button'}</button>`
+  >${button.text}</button>`
 }
 
 function close(closing: HTMLDialogElement[]): void {

@@ -1,5 +1,6 @@
 import { appCfg } from '../config'
 import { all, find } from '../drawing'
+import { plain } from '../texts/text'
 
 /** The logo of the edition in use stands in the top bar and on the login page. */
 export function showLogo(address: string): void {
@@ -7,7 +8,7 @@ export function showLogo(address: string): void {
     // The former one would stay until this one has arrived.
     const fresh = image.cloneNode() as HTMLImageElement
     fresh.src = address
-    fresh.alt = `${appCfg.app_title} Logo`
+    fresh.alt = plain('app_logo')
     image.replaceWith(fresh)
   }
 }

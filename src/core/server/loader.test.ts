@@ -56,7 +56,13 @@ test.each([
   find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
   click('#save')
   if (pressed.includes('box'))
-    createOLMsg({ content: html`<form></form>`, buttons: [{ id: 'ok' }, { id: 'cancel' }] })
+    createOLMsg({
+      content: html`<form></form>`,
+      buttons: [
+        { id: 'ok', text: '' },
+        { id: 'cancel', text: '' },
+      ],
+    })
   press()
   showLoader()
   const rings = (document.getAnimations() as CSSAnimation[]).filter(

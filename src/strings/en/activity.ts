@@ -232,4 +232,6 @@ export const activity = {
   motion_tracking_control_steps_label: 'STEPS',
   motion_tracking_control_miles_label: 'MILES',
   motion_tracking_control_km_label: 'KM',
+  duration_hours: 'hr',
+  duration_minutes: 'min',
 }

@@ -62,4 +62,6 @@ export const ar = {
   mobile_games_menu_two: 'AR Mask',
   mobile_games_menu_three: 'Color AR',
   mobile_base_games_how_button: 'How to Play',
+  coloring_book_of: '<name> Coloring Book',
+  coloring_book_scan: 'Scan',
 }

@@ -243,4 +243,6 @@ export const activity: Translation<typeof english> = {
   motion_tracking_control_steps_label: 'PAS',
   motion_tracking_control_miles_label: 'MILLES',
   motion_tracking_control_km_label: 'KM',
+  duration_hours: 'h',
+  duration_minutes: 'min',
 }

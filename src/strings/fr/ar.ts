@@ -67,4 +67,6 @@ export const ar: Translation<typeof english> = {
   mobile_games_menu_two: 'Masque RA',
   mobile_games_menu_three: 'Coloriage RA',
   mobile_base_games_how_button: 'Comment jouer',
+  coloring_book_of: 'Cahier à colorier <name>',
+  coloring_book_scan: 'Numériser',
 }

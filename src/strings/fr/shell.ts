@@ -24,4 +24,6 @@ export const shell: Translation<typeof english> = {
     'WhatsApp doit être installé sur cet appareil pour utiliser ce réseau social.',
   mobile_snapchat_install:
     'Snapchat doit être installé sur cet appareil pour utiliser ce réseau social.',
+  app_page_title: 'Application mobile :app_title',
+  app_logo: 'Logo :app_title',
 }
