@@ -5,6 +5,7 @@ import { editionSettled } from '../src/core/edition/load'
 import { currentPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
+import { shown } from './shown'
 
 export { shownText } from './shown'
 
@@ -26,7 +27,7 @@ export async function open(page: string): Promise<HTMLElement> {
 /** The app itself leads to the page. */
 export const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 
-export const appears = (selector: string) => vi.waitUntil(() => document.querySelector(selector))
+export const appears = (selector: string) => vi.waitUntil(() => shown(selector))
 
 /** Puts somebody in place who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {

@@ -1,10 +1,17 @@
 let latest = ''
 
+const textOf = (element: Element) => element.textContent?.replace(/\s+/g, ' ').trim() ?? ''
+
+export function shown(selector: string): Element | null {
+  const element = document.querySelector(selector)
+  latest = `${selector} ${element ? `reads "${textOf(element)}"` : 'is missing'}`
+  return element
+}
+
 /** What people read there now. */
 export function shownText(selector: string): string {
-  const shown = document.querySelector(selector)?.textContent?.replace(/\s+/g, ' ').trim()
-  latest = `${selector} ${shown === undefined ? 'is missing' : `reads "${shown}"`}`
-  return shown ?? ''
+  const element = shown(selector)
+  return element ? textOf(element) : ''
 }
 
 /** For a test that has waited in vain. */

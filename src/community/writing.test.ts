@@ -98,6 +98,8 @@ test('a picture goes with the message for which it was chosen, and that one not 
   await openTopic('Last year')
   expect(find(send)?.inert).toBe(false)
   type(reply, 'Without one')
+  simulate.file(null)
+  click('#event_topic_feed [data-action=attachMedia]')
   click(send)
   await vi.waitUntil(() => shownText('#event_topic_messages').includes('Without one'))
   click('#event_topic_feed .back')
@@ -110,13 +112,33 @@ test('a picture goes with the message for which it was chosen, and that one not 
   expect(find('#community_response_uploaded_thumbnails img')).toBeUndefined()
 })
 
+const field = '#private_chat_message'
+
+async function writeTo(id: string, name: string): Promise<void> {
+  await open('home')
+  PL.startPrivateChat({ id: `${id}_2701`, name })
+  await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
+}
+
+test('a private message reaches those for whom it was written, however late it can go', async () => {
+  let connect = () => {}
+  const isConnected = new Promise<boolean>((resolve) => (connect = () => resolve(true)))
+  await writeTo('4410231', 'Priya Nair')
+  type(field, 'Only for Priya')
+  const connecting = vi.spyOn(PL, 'initializeStreamChannel').mockReturnValue(isConnected)
+  click('#community_private_create_chat .btn')
+  connecting.mockRestore()
+  await writeTo('4410232', 'Marcus Bell')
+  connect()
+  await open('home')
+  PL.accessCommunity('private')
+  const list = '#community_private_messages_list'
+  await vi.waitUntil(() => shownText(list).includes('Only for Priya'))
+  const row = all(`${list} [data-row]`).find((one) => one.textContent?.includes('Only for Priya'))
+  expect(row?.textContent).toContain('Priya Nair')
+})
+
 test('a private message that is half written waits for those whom it is for', async () => {
-  const field = '#private_chat_message'
-  const writeTo = async (id: string, name: string) => {
-    await open('home')
-    PL.startPrivateChat({ id: `${id}_2701`, name })
-    await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
-  }
   await writeTo('4410231', 'Priya Nair')
   type(field, 'About Marcus')
   await writeTo('4410232', 'Marcus Bell')
