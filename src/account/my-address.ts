@@ -35,6 +35,7 @@ export function saveAddress(): void {
   myAddressValidation()
 }
 
+/** Saves the address, unless something is wrong with it. */
 async function myAddressValidation(): Promise<void> {
   const values = {
     street1: fieldValue(field('street_1')),

@@ -29,6 +29,7 @@ export function savePersonalInfo(): void {
   myPersonalInfoValidation()
 }
 
+/** Saves who somebody is, unless something is wrong with it. */
 async function myPersonalInfoValidation(): Promise<void> {
   const values = {
     first_name: fieldValue(field('first_name')),

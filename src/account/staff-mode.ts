@@ -8,7 +8,7 @@ import { leadToTeam } from './team-link'
 
 const staffSearch = '#check-deposit-admin-find-event'
 
-/** A staff account works in the check-deposit search; it chooses no event. */
+/** Leads staff to where they deposit checks: they choose no event. */
 export function setNavigationMenu(): void {
   if (appCfg.checkAdmin) PL.changePage(staffSearch)
 }

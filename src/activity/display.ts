@@ -31,6 +31,7 @@ export function showLinked(): void {
   if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
+/** The same on the activity page and the achievements, also where home has no card for it. */
 export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   showIf(authorized, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
   showIf(

@@ -11,11 +11,13 @@ import { getChallenges } from './load-challenges'
 
 type Id = Challenge['badge_id']
 
+/** Joins a challenge from the list of those that are available. */
 export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'challenges available', `${PL.current_badgename} join`)
   return change('motionJoinChallenge', id)
 }
 
+/** Leaves one from the list of the active ones. */
 export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
   change('motionLeaveChallenge', id)
 

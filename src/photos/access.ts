@@ -35,6 +35,7 @@ const afterLibrary = {
   mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
 }
 
+/** Takes a new picture for one of these purposes, once the camera may be used. */
 export async function cameraPictureAuthorization(source: keyof typeof afterCamera): Promise<void> {
   if (!(await mayUse('camera'))) return
   // On iOS the editor also reads and saves photos.
@@ -42,6 +43,7 @@ export async function cameraPictureAuthorization(source: keyof typeof afterCamer
   await afterCamera[source]?.()
 }
 
+/** Lets the participant choose one of the device's pictures for it. */
 export async function cameraRollAuthorization(source: keyof typeof afterLibrary): Promise<void> {
   if (await mayUse('photos')) await afterLibrary[source]?.()
 }

@@ -6,6 +6,7 @@ export type Sticker = { image: string; preview: string; name: string }
 
 type StickerLists = { images?: string[]; preview_images?: string[]; names?: string[] }
 
+/** Loads the stickers that the event has for photos. */
 export async function filtersLoad(): Promise<void> {
   if (PL.filters_enabled_info?.config?.trim() !== 'true') return
   const { reply } = await fetchReply<StickerLists>(address('CustomFiltersList'), { silent: true })

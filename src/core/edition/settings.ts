@@ -180,6 +180,7 @@ export function hasFitnessSource(): boolean {
 /** What each edition has answered in this run. */
 const known = new Map<string, EventConfigReply>()
 
+/** Takes over what the platform has set for the edition in use. */
 export function setMultipleConfigSettings(reply: EventConfigReply): void {
   known.set(appCfg.app_name, reply)
   applySettings(reply)
