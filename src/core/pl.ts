@@ -82,14 +82,15 @@ type Rooms = [
   typeof teams,
 ]
 
-type Member<Part, Name extends string> = Part extends Record<Name, infer Value> ? Value : unknown
-type Made<Maker> = Maker extends () => infer Fields ? Fields : unknown
-type Brings<One> = Made<Member<Member<One, 'state'>, 'run'>> &
-  Made<Member<Member<One, 'state'>, 'participant'>> &
-  Made<Member<Member<One, 'state'>, 'event'>> &
-  Member<One, 'operations'>
-type Together<List> = List extends [infer One, ...infer Others]
-  ? Brings<One> & Together<Others>
+type Part<Whole, Name extends string> = Whole extends Record<Name, infer Value> ? Value : unknown
+type FieldsOf<One, Span extends string> =
+  Part<Part<One, 'state'>, Span> extends () => infer Fields ? Fields : unknown
+type SharedBy<One> = FieldsOf<One, 'run'> &
+  FieldsOf<One, 'participant'> &
+  FieldsOf<One, 'event'> &
+  Part<One, 'operations'>
+type SharedByAll<List> = List extends [infer One, ...infer Others]
+  ? SharedBy<One> & SharedByAll<Others>
   : unknown
 
 type ActionsOf<One> = One extends { actions: infer Actions } ? keyof Actions : never
@@ -97,7 +98,7 @@ type ActionsOf<One> = One extends { actions: infer Actions } ? keyof Actions : n
 export type ActionName = ActionsOf<Rooms[number]>
 
 /** The one shared object: the state of all rooms, read and written in place, and their operations. */
-export const PL = {} as Together<Rooms>
+export const PL = {} as SharedByAll<Rooms>
 
 const rooms: Room[] = []
 
