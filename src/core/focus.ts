@@ -76,6 +76,9 @@ function follower(gone: Element | null): Element | undefined {
 
 function focusOn(part: Element | undefined): void {
   if (!(part instanceof HTMLElement)) return
-  if (part.tabIndex < 0) part.tabIndex = -1
+  part.focus({ preventScroll: true })
+  if (document.activeElement === part) return
+  // Lists and cards take it only when they are told to.
+  part.tabIndex = -1
   part.focus({ preventScroll: true })
 }

@@ -195,6 +195,7 @@ export function isFirstPage(): boolean {
 /** From here on, back no longer leads to the pages before. */
 export function forgetEarlierPages(): void {
   trail = trail.slice(-1)
+  waysBack = []
   if (!isFirstPage()) history.replaceState({ index: 0 }, '')
 }
 
@@ -224,7 +225,9 @@ function turnPage(): void {
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
-  if (isWayBack && waysBack[index]) waysBack[index]()
+  const wayBack = isWayBack ? waysBack[index] : undefined
+  waysBack = waysBack.slice(0, index)
+  if (wayBack) wayBack()
   else if (previous) beginAt(find(`#${next.id}`))
   run(previous?.hide)
   shown(next.id)

@@ -71,7 +71,7 @@ export function donorForm(): Content {
     }
     ${field('billing_street1')} ${field('billing_city')}
     <div class="pair">${stateChoice(donor.billing_state ?? '', entity)}${field('billing_zip')}</div>
-    <details class="more" ?open=${mostlyEmpty.some((name) => donor[name])}>
+    <details class="more" ?open=${mostlyEmpty.some((name) => donor[name])} @toggle=${goOnInside}>
       <summary>
         <i class="icon-plus"></i>${mostlyEmpty.map((name) => bare(fields[name]?.label as TextKey)).join(', ')}
       </summary>
@@ -84,6 +84,13 @@ export function donorForm(): Content {
       ),
     )}
     ${buttons()}`
+}
+
+/** The line that has unfolded the fields is gone: whoever has tapped it writes in the first. */
+function goOnInside({ target }: Event): void {
+  const fold = target as HTMLDetailsElement
+  if (fold.open && !document.activeElement?.matches('input, .page'))
+    fold.querySelector('input')?.focus()
 }
 
 /** Participants on a team may let it have the gift; staff have chosen before. */

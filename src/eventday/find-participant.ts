@@ -1,4 +1,4 @@
-import { type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
+import { all, type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
 import { currentPage, type Page, turnBack } from '../core/pages'
 import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -31,8 +31,11 @@ export function searchCheckinParticipants(): void {
 }
 
 export function adminCheckinLoadMore(): void {
+  const shown = PL.admin_checkin_display_count
   PL.admin_checkin_display_count += step
   showParticipants()
+  // Who goes by keyboard goes on with the next, not after them.
+  all('#admin_checkin_participants_table [data-row] button')[shown]?.focus({ preventScroll: true })
 }
 
 type Column = NonNullable<typeof PL.adminCheckinSortType>

@@ -91,22 +91,28 @@ test('back leads one page back each time, whatever the page’s own way back is'
   }
 })
 
-test('a link leads to the top of a page, back to the place where one was', async () => {
+test('a link leads to the top of a page, back to the place and control where one was', async () => {
   // Pages that don't show take no room.
   await import('../../assets/base.css')
   const home = await open('home')
   home.style.minHeight = '3000px'
-  for (const [lead, place] of [
-    [() => PL.changePage('#home'), 0] as const,
-    [simulate.back, 200] as const,
+  const control = document.createElement('button')
+  control.style.cssText = 'position: absolute; top: 400px'
+  home.append(control)
+  for (const [lead, place, focused] of [
+    [() => PL.changePage('#home'), 0, home] as const,
+    [simulate.back, 200, control] as const,
   ]) {
     scrollTo(0, 200)
+    control.focus()
     PL.changePage('#my-account')
     await opens('my-account')
     lead()
     await opens('home')
     expect(scrollY).toBe(place)
+    expect(document.activeElement).toBe(focused)
   }
+  control.remove()
 })
 
 test('in the morning an app that was left open shows the new day', async () => {
