@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { langCfg, useOwnTexts } from '../../strings'
+import { appCfg } from '../config'
+import { draw, find } from '../drawing'
+import { drawTexts, plain, text, writeText } from './text'
+
+test('names stay names in a text, whatever they hold; its own markup counts', () => {
+  const name = '<img src=x onerror=alert(1)>'
+  document.body.innerHTML = '<p id="drawn"></p><p id="written"></p><p langId="notice"></p>'
+  langCfg.en.notice = '<b>Hello</b> <name> of :event_name'
+  appCfg.event_name = name
+  draw('#drawn', text('notice', { '<name>': name }))
+  writeText('#written', 'notice', { '<name>': name })
+  drawTexts()
+  for (const place of ['#drawn', '#written']) {
+    expect(find(place)?.textContent).toBe(`Hello ${name} of ${name}`)
+  }
+  expect(find('[langId]')?.textContent).toContain(`of ${name}`)
+  expect(document.querySelectorAll('p > b')).toHaveLength(3)
+  expect(document.querySelector('img')).toBeNull()
+  expect(plain('notice', { '<name>': name })).toBe(`Hello ${name} of ${name}`)
+  useOwnTexts()
+})
