@@ -196,3 +196,15 @@ test('an appeal whose answer got lost is looked for, and one that was refused st
   click('#community_banned_main .btn')
   await vi.waitUntil(() => isShown('#community_banned_submitted'))
 })
+
+test('who is blocked shows neither among the chats nor among those to write to', async () => {
+  PL.community_blocked_users = [4410231]
+  PL.accessCommunity('private')
+  await opens('community-private')
+  await appears('#community_private_messages_list > *')
+  expect(shownText('#community_private_messages_list')).not.toContain('Priya Nair')
+  click('[data-action=writeNewChat]')
+  click('[data-action=findChatMember]')
+  await appears('#community_recipient_list .check')
+  expect(shownText('#community_recipient_list')).not.toContain('Priya Nair')
+})
