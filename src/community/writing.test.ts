@@ -198,7 +198,8 @@ test('an appeal whose answer got lost is looked for, and one that was refused st
 })
 
 test('who is blocked shows neither among the chats nor among those to write to', async () => {
-  PL.community_blocked_users = [4410231]
+  const [priya, henry] = [4410231, 4410233]
+  PL.community_blocked_users = [priya, henry]
   PL.accessCommunity('private')
   await opens('community-private')
   await appears('#community_private_messages_list > *')
@@ -206,5 +207,5 @@ test('who is blocked shows neither among the chats nor among those to write to',
   click('[data-action=writeNewChat]')
   click('[data-action=findChatMember]')
   await appears('#community_recipient_list .check')
-  expect(shownText('#community_recipient_list')).not.toContain('Priya Nair')
+  expect(shownText('#community_recipient_list')).not.toContain('Henry Lindqvist')
 })
