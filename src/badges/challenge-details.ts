@@ -40,7 +40,7 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   PL.gaTrackEvent(activityCategory, `challenges ${kind}`, challenge.title)
   PL.current_badgename = challenge.title
   PL.current_badgetype = kind
-  // Who joins it sees the same once more.
+  // After a tap on "join" it is drawn anew: the way back is still that of before.
   if (!isShown(panel)) goBack = holdPlace()
   panel.classList.add('challenge-details')
   panel.dataset.challenge = String(badge_id)

@@ -45,7 +45,7 @@ async function connect(): Promise<boolean> {
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
-    // Else it would send them again after each pause, also when they have been hidden since.
+    // With name and picture there the client would send both again after each pause, also once they are hidden.
     chat._user = { id }
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))

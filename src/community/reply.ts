@@ -6,7 +6,7 @@ import { sendWriting } from './sending'
 import { reopenTopic } from './topic'
 import { shownWriting, written } from './writing'
 
-/** A refused reply is mended where it stands. */
+/** Nothing leads away from a refused reply: it is mended where it stands. */
 const stay = () => {}
 
 /** Answers the open post. */

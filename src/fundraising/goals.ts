@@ -43,7 +43,7 @@ const personalGoal: Goal = {
   parameter: 'goal',
   isTaken: (reply) => reply?.web_response?.contentStatus === true,
   reload() {
-    // Some editions would turn the card to the team.
+    // Else the card would turn to the team's progress in some editions.
     PL.defaultTeamProgress = false
     later(1000, PL.getFundraisingProgress)
   },

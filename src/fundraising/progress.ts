@@ -45,7 +45,7 @@ const activityTab = '#mobile_motion_activity_data_selection_'
 export async function getFundraisingProgress(): Promise<Outcome> {
   const { reply, outcome } = await fetchReply<FundraisingProgress>(address('myFundraising'))
   if (reply?.data) {
-    // The first time they come with the event.
+    // The first time the links have just come with the event.
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event, data } = reply

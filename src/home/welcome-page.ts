@@ -29,7 +29,7 @@ export const welcomePage: Page = {
   id: 'welcome-page',
   withoutBars: true,
   markup,
-  // Makes good a first request that failed.
+  // The first request for the texts may have failed.
   beforeShow: () => void PL.getStrings(),
   show() {
     window.addEventListener('popstate', followHistory)

@@ -75,7 +75,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
       field.value = story
       field.focus()
     },
-    // It may have come with some.
+    // The platform's own story may have emojis already.
     read: () => removeEmojis(field.value),
   }
 }

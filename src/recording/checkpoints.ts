@@ -36,7 +36,7 @@ export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
     milestone: length ? (Number(checkpoint.milestone) / 100) * length : checkpoint.milestone,
   }))
   drawCheckpoints()
-  // Whoever continues has it from there.
+  // Who continues a recording has got this far already.
   kept = PL.motionAmountTracked
   playMotionAudioMP3Check(kept)
 }

@@ -118,7 +118,7 @@ function offerSwitches(): void {
   showIf(asksForBackground() && !hasHeartMap(), '.change-background')
   showIf(asksForBackground() && hasHeartMap(), '.change-theme')
   showIf(asksForMarker(), '.change-marker')
-  // These have a word for it, in place of the icon.
+  // In these editions a word invites to share, in place of an icon.
   const sharesProgress = isEdition('gestal', 'marvok')
   showIf(sharesProgress, '.share-progress')
   showIf(!sharesProgress, '.share-course')

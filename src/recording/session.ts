@@ -144,7 +144,7 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   screen.keepAwake(false)
   if (isSaved) return
   if (!isLeaving) return tellWaiting()
-  // Whoever leaves has read it before they do.
+  // Who leaves the event reads it first.
   return ask({
     title: text('notice'),
     message: waitingText(),
