@@ -67,12 +67,15 @@ export const shownPosts = (): CommunityPost[] =>
     .flatMap(({ posts }) => posts)
     .sort((one, other) => time(other) - time(one))
 
-/** Takes over what has just been written. */
+/** Takes over what has just been written. The list doesn't grow by it: older posts can be had again. */
 export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
-  const { posts = [] } = PL.forums[kind] ?? {}
-  const post = posts.find(({ id }) => id === (message.parent_id ?? message.id))
-  if (!message.parent_id && !post) posts.push(message)
-  else if (message.parent_id && post) post.reply_count = (post.reply_count ?? 0) + 1
+  const forum = PL.forums[kind]
+  const post = forum?.posts.find(({ id }) => id === (message.parent_id ?? message.id))
+  if (post && message.parent_id) post.reply_count = (post.reply_count ?? 0) + 1
+  if (!forum || post || message.parent_id) return
+  const isFull = forum.posts.length >= pageSize
+  forum.posts = [...forum.posts.slice(isFull ? 1 : 0), message]
+  forum.hasMore ||= isFull
 }
 
 /** Takes over a post that the chat service has changed. */
