@@ -87,7 +87,7 @@ export function check(rules: Rule[]): boolean {
   return false
 }
 
-function showProblem({ field, message, values }: Rule): void {
+function showProblem({ field, message, values }: Rule, at: number): void {
   const input = find(field)
   // Of several problems of a field, the first is the one to mend first.
   if (!input || input.ariaInvalid) return
@@ -95,6 +95,8 @@ function showProblem({ field, message, values }: Rule): void {
   input.addEventListener('input', () => clearProblem(input), { once: true })
   const line = document.createElement('span')
   line.className = 'problem'
+  // Who is in that field already hears it, too.
+  if (at === 0) line.role = 'alert'
   draw(line, text(message, values))
   placeOf(input)?.append(line)
 }
