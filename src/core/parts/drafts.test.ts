@@ -3,6 +3,7 @@ import { open, signedIn, type } from '../../../tests/open'
 import { closeModal } from '../dialogs/dialogs'
 import { fieldValue } from '../drawing'
 import { resetSession } from '../pl'
+import { keepDrafts, restoreDrafts } from './drafts'
 
 const donor = '#mobile_general_cash_donation_first_name_textarea'
 
@@ -21,4 +22,18 @@ test('what was half written when the session ended waits for its writer alone, o
   expect(await visit('2')).toBe('')
   expect(await visit('1')).toBe('Mia')
   expect(await visit('1')).toBe('')
+})
+
+test('a password is not kept with the rest of its form', () => {
+  signedIn()
+  const show = () => {
+    document.body.innerHTML =
+      '<form data-draft="x"><input id="a"><input id="b" type="password"></form>'
+  }
+  show()
+  for (const field of ['#a', '#b']) type(field, 'Mia')
+  keepDrafts()
+  show()
+  restoreDrafts('form')
+  expect(['#a', '#b'].map(fieldValue)).toEqual(['Mia', ''])
 })
