@@ -13,7 +13,7 @@ export function showView(id: string): void {
   changes++
   const views = all(view?.parentElement?.children)
   const former = views.find(isShown)
-  const earlier = trail.find((one) => one.id === id)
+  const earlier = trail.findLast((one) => one.id === id)
   if (earlier) trail = trail.slice(0, trail.indexOf(earlier))
   else if (former) trail.push({ id: former.id, goBack: holdPlace() })
   for (const one of views) showIf(one === view, one)

@@ -100,6 +100,16 @@ test('the second tap in haste gives no focus to the field that the first has bro
   place.remove()
 })
 
+test('a tapped button has the focus also where the device gives it to the page', () => {
+  const page = document.querySelector('#my-account') as HTMLElement
+  const button = document.createElement('button')
+  page.append(button)
+  page.focus()
+  button.click()
+  expect(document.activeElement).toBe(button)
+  button.remove()
+})
+
 test('a link opens where it is read, not where it is written', () => {
   const link = '<a href="https://charity.example/">Charity</a>'
   tap(link)
