@@ -35,7 +35,8 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
     if (!(await finishEvent())) return
     const { isTaken, reply } = await save({
       name: choice.entry.name,
-      from: '.choices, #eventList',
+      // What is entered meanwhile would be lost with its event; one can still sign out.
+      from: '.choices, #eventList, .page:not(#my-account)',
       send: () => changeAlone(setCurrentEvent(choice), wayBack()),
     })
     if (isTaken && reply) await enterEvent(choice, reply, page)

@@ -115,6 +115,21 @@ test('while the settings of an event’s edition are on their way, something sho
   await opening
 })
 
+test('nothing can be entered for an event that somebody is leaving', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const refusal = Promise.withResolvers<Response>()
+  worker.use(http.get('*/setCurrentEvent/*', () => refusal.promise))
+  await switchTo('Valley Ride')
+  const isResting = (page: string) => find(page)?.inert
+  await vi.waitUntil(() => isResting('#home'))
+  // From there one can still sign out.
+  expect([isResting('#general-cash-donation'), isResting('#my-account')]).toEqual([true, false])
+  refusal.resolve(HttpResponse.json({ status: 'failed', message: 'Closed' }))
+  await appears('.modal')
+  expect(isResting('#home')).toBe(false)
+})
+
 test('between two events something shows, whatever ends meanwhile', async () => {
   signIn()
   await chooseEvent('Harbour Walk')

@@ -18,7 +18,9 @@ export function changeAlone<One extends Answer>(
 ): Promise<One> {
   const changing = change().then((answer) => {
     underWay = undefined
-    wayBack = answer.outcome === 'unanswered' ? back : undefined
+    // One that is refused later doesn't tell where the lost one has led.
+    if (answer.outcome === 'taken') wayBack = undefined
+    if (answer.outcome === 'unanswered') wayBack = back
     return answer
   })
   underWay = changing
