@@ -242,6 +242,51 @@ test.each([
   expect([PL.arrayOfChecks, PL.checkFront]).toEqual([[], undefined])
 })
 
+/** What is posted next gets no answer; the participant's own list tells of these gifts of $250. */
+function losePosted(gifts: string[]): void {
+  const donors = () => gifts.map((name) => ({ name, amount: 250 }))
+  worker.use(
+    http.post('*/postCheckDepositMultiple', () => HttpResponse.error(), { once: true }),
+    http.get('*/myDonors', () => HttpResponse.json({ data: { donors: donors() } })),
+  )
+}
+
+test('a second check of the same donor is posted, though the first got no answer and arrived', async () => {
+  const gifts: string[] = []
+  losePosted(gifts)
+  const deposit = async () => {
+    PL.InitializeDeposit()
+    await scanCheck('250')
+    await opens(review)
+    click('#mobile_check_deposit_review_submit')
+  }
+  await deposit()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('may have arrived')
+  closeModal()
+  await opens('base-fundraise')
+  gifts.push('Marcus Bell')
+  await deposit()
+  await opens('check-deposit-confirmation')
+  expect(sentTo('postCheckDepositMultiple')).toHaveLength(2)
+})
+
+test('a gift of their own says nothing about a check that staff deposit for others', async () => {
+  const gifts: string[] = []
+  losePosted(gifts)
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  gifts.push('Marcus Bell')
+  await startForTeam()
+  click('#mobile_check_deposit_review_submit')
+  await opens(list)
+  click('[data-action="submitDeposits"]')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('may have arrived')
+})
+
 test('a check whose session has ended waits for its writer, who is not the next person', async () => {
   const begin = async (user_esid: string) => {
     await open('base-fundraise')

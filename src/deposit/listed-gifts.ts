@@ -11,8 +11,8 @@ const load = async () => {
 let listed: ReturnType<typeof load> | undefined
 
 /** Before a gift is entered: later, one more of its kind on the list is that gift. */
-export function noteGifts(): void {
-  listed = load()
+export function noteGifts(areListed = true): void {
+  listed = areListed ? load() : undefined
   untilEnd(() => {
     listed = undefined
   })

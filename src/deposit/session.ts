@@ -30,7 +30,8 @@ export async function InitializeDeposit(
   // What somebody has chosen as staff has no part in a deposit of their own.
   if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()
-  if (!PL.adminCheck) noteGifts()
+  // Nor does a list of their own tell of what staff deposit for others.
+  noteGifts(!PL.adminCheck)
   const isOpen =
     (isKylmarEdition() && !isEps()) ||
     (await takeStep({

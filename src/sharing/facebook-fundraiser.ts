@@ -80,6 +80,7 @@ async function createFacebookFundraiser(token: string): Promise<void> {
   let found: FundraiserReply | undefined
   const { isTaken, reply } = await save<FundraiserReply>({
     name: plain('mobile_facebook_fundraiser_title'),
+    from: card,
     send: toPlatform(address('facebookFundraiser'), {
       data: { token },
       dataType: 'json',

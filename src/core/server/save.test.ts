@@ -84,12 +84,13 @@ test('the same once more is not sent when the first has arrived after all', asyn
 })
 
 test.each([
-  ['waits in its form is looked for', 1, () => {}],
-  ['was given up is another entry in the next form', 2, () => discardForm('login')],
-])('what got no answer and %s', async (_, times, leave) => {
+  ['waits in its form is looked for', 1, '#loginForm', () => {}],
+  ['was given up is another entry in the next form', 2, '#loginForm', () => discardForm('login')],
+  ['stands in no form is another entry, such as a second check', 2, undefined, () => {}],
+])('what got no answer and %s', async (_, times, from, leave) => {
   takesGifts(lost)
   let isThere: true | undefined
-  const enter = () => gift('25', { from: '#loginForm', hasArrived: async () => isThere })
+  const enter = () => gift('25', { from, hasArrived: async () => isThere })
   await enter()
   isThere = true
   leave()
@@ -137,6 +138,37 @@ test('nobody leaves before they have heard how it went', async () => {
   expect(box()).toContain('Ana Bell')
 })
 
+test('what is entered while somebody waits to leave is waited for, too', async () => {
+  takesGifts()
+  const first = gift()
+  const leaving = finishEntries()
+  await vi.waitUntil(() => sent.length === 1)
+  gift('30', { from: '#password' })
+  await first
+  expect(await leaving).toBe(true)
+  expect(find('#password')?.inert).toBe(false)
+})
+
+test.each([
+  ['the answer ends the question whether to leave', () => HttpResponse.json({ success: true }), 0],
+  ['who is asked whether to try again is asked nothing else', lost, 1],
+])('when it takes long, %s', async (_, reply, questions) => {
+  const isLost = reply === lost
+  const answer = Promise.withResolvers<Response>()
+  worker.use(http.post('*/addGift', () => answer.promise))
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  gift()
+  const leaving = finishEntries()
+  if (isLost) answer.resolve(reply())
+  await vi.waitUntil(() => !isLost || find('.question'))
+  vi.advanceTimersByTime(5000)
+  vi.useRealTimers()
+  await appears('.question')
+  answer.resolve(reply())
+  expect(await leaving).toBe(false)
+  expect(document.querySelectorAll('.question')).toHaveLength(questions)
+})
+
 test('whoever leaves all the same is told nothing, nor is the next person', async () => {
   takesGifts(lost)
   const hasArrived = vi.fn(async () => undefined)
@@ -154,7 +186,8 @@ test('while the platform may be at another event, nothing is sent before it is b
   worker.use(
     http.all('*/halden/:call', ({ params }) => {
       order.push(String(params.call))
-      return params.call === 'toNext' ? lost() : HttpResponse.json({ success: true })
+      if (params.call === 'toNext') return lost()
+      return HttpResponse.json({ success: params.call !== 'refused' })
     }),
   )
   const change = (call: string) => toPlatform(address(call), { changesEvent: true })
@@ -164,10 +197,18 @@ test('while the platform may be at another event, nothing is sent before it is b
   expect((await reading).outcome).toBe('success')
   expect(order).toEqual(['toNext', 'back', 'things'])
 
+  // A refusal doesn't tell where the lost change has led.
+  order.length = 0
+  await changeAlone(change('toNext'), change('back'))
+  await changeAlone(change('refused'), change('back'))
+  await fetchReply(address('things'))
+  expect(order).toEqual(['toNext', 'refused', 'back', 'things'])
+
+  order.length = 0
   changeAlone(change('away'))
   const walk = fetchReply(address('walk'), { type: 'POST', belongsToDevice: true })
   beginPeriod()
   expect((await walk).outcome).toBe('dropped')
   await delay(60)
-  expect(order).toEqual(['toNext', 'back', 'things', 'away'])
+  expect(order).toEqual(['away'])
 })

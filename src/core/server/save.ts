@@ -1,7 +1,7 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
-import { displayMsgTwo } from '../dialogs/dialogs'
-import { all, type Content, html, type Target } from '../drawing'
+import { boxContent, closeBox, displayMsgTwo } from '../dialogs/dialogs'
+import { all, type Content, find, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { keepDrafts } from '../parts/drafts'
 import { rest } from '../parts/forms'
@@ -36,8 +36,8 @@ export type Entry<Reply = ServerReply> = {
 }
 
 const underWay = new Map<Promise<Answer<unknown>>, string>()
-/** What was sent without an answer, and may be there. */
-const inDoubt = new Map<string, () => Promise<boolean | undefined>>()
+/** What was sent without an answer, and may be there; by its name, as long as something holds it. */
+const inDoubt = new Map<string | symbol, () => Promise<boolean | undefined>>()
 
 /**
  * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
@@ -50,11 +50,13 @@ export async function save<Reply extends ServerReply>(
   const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
   const isHere = whileOpen()
   const places = all(entry.from)
-  // In a form that was emptied since, the same words are another entry.
-  if (places.some((place) => place.matches('form:not([data-held])'))) inDoubt.delete(name)
+  // What nothing holds is another entry each time, however alike: two checks of one donor are.
+  const key = places.length > 0 ? name : Symbol(name)
+  // So are the same words in a form that was emptied since.
+  if (places.some((place) => place.matches('form:not([data-held])'))) inDoubt.delete(key)
   const wake = rest(places)
   for (const { dataset } of places) dataset.held = ''
-  const delivery = deliver(entry)
+  const delivery = deliver(entry, key)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
@@ -71,32 +73,35 @@ export async function save<Reply extends ServerReply>(
 const formsOf = (boxes: HTMLElement[]) =>
   boxes.flatMap((box) => [...box.querySelectorAll('[data-draft]')])
 
-async function deliver<Reply>(entry: Entry<Reply>): Promise<Answer<Reply>> {
+async function deliver<Reply>(entry: Entry<Reply>, key: string | symbol): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
   const period = currentPeriod()
   // The same once more: the first may have arrived after all.
-  const hasCome = hasArrived && (await looksThere(inDoubt.get(name)))
+  const hasCome = hasArrived && (await looksThere(inDoubt.get(key)))
   if (period.aborted) return { outcome: 'dropped' }
   const answer = hasCome
     ? ({ outcome: 'taken' } as const)
     : await whilePeriod(showLoaderUntil(send()))
   if (!answer || period.aborted) return { outcome: 'dropped' }
   if (!['unanswered', 'not sent'].includes(answer.outcome)) {
-    inDoubt.delete(name)
+    inDoubt.delete(key)
     return answer
   }
   if (answer.outcome === 'unanswered' && hasArrived) {
     const isThere = await looksThere(hasArrived)
     if (period.aborted) return { outcome: 'dropped' }
-    if (isThere) return { outcome: 'taken' }
-    inDoubt.set(name, hasArrived)
+    if (isThere) {
+      inDoubt.delete(key)
+      return { outcome: 'taken' }
+    }
+    inDoubt.set(key, hasArrived)
     untilEnd(() => inDoubt.clear())
     if (isThere === undefined) {
       tellOf(name, text('unanswered_gift'), 'connection_error')
       return answer
     }
   }
-  if (await isToRepeat(name)) return deliver(entry)
+  if (await isToRepeat(name)) return deliver(entry, key)
   return period.aborted ? { outcome: 'dropped' } : answer
 }
 
@@ -176,10 +181,14 @@ export const inTurn =
  */
 export async function finishEntries(): Promise<boolean> {
   if (underWay.size === 0) return true
-  const answers = await showLoaderUntil(within(5000, Promise.all(underWay.keys())))
-  if (answers) return answers.every(({ outcome }) => ['taken', 'dropped'].includes(outcome))
+  const answering = Promise.all(underWay.keys())
+  const answers = await showLoaderUntil(within(5000, answering))
+  // More may have been entered meanwhile.
+  if (answers) return answers.every(isSettled) && finishEntries()
+  // Somebody is asked whether to send it once more.
+  if (find('.question')) return false
   const names = [...underWay.values()].join(', ')
-  const mayLeave = await ask({
+  const asking = ask({
     title: text('notice'),
     message: text('entries_under_way', { '[entries]': names }),
     answers: [
@@ -187,5 +196,9 @@ export async function finishEntries(): Promise<boolean> {
       ['cancel_text', false],
     ],
   })
-  return mayLeave === true
+  const question = boxContent()
+  answering.then(() => closeBox(question))
+  return (await asking) === true
 }
+
+const isSettled = ({ outcome }: Answer<unknown>) => ['taken', 'dropped'].includes(outcome)
