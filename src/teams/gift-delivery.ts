@@ -28,26 +28,33 @@ let former: Promise<unknown> = Promise.resolve()
 
 /** The platform gets all that a student has: each change waits for the one before, and builds on it. */
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
-  former = former.then(async () => {
-    const student = studentOf(id)
-    if (!student) return
-    const gifts = instantGifts(student)
-    const delivered = change(gifts)
-    const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
-    if (changed.length === 0) return
-    const gift_ids = delivered.map(({ prize_id }) => prize_id)
-    const { isTaken } = await save({
-      name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
-      send: toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } }),
-      explain: () => text('badgedelivery_save_error'),
-    })
-    // After a lost answer they show what the platform has.
-    if (!isTaken) return showSchool()
-    keepDelivered(id, gift_ids)
-    redrawStudent(id)
-    showSchoolSoon()
+  const student = studentOf(id)
+  if (!student) return
+  const gifts = instantGifts(student)
+  const delivered = change(gifts)
+  const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
+  const before = former
+  let gift_ids: number[] = []
+  const saving = save({
+    name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
+    async send() {
+      await before
+      const known = studentOf(id)
+      if (!known) return { outcome: 'dropped' }
+      gift_ids = change(instantGifts(known)).map(({ prize_id }) => prize_id)
+      return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
+    },
+    explain: () => text('badgedelivery_save_error'),
   })
-  former = former.catch(reportError)
+  former = saving
+    .then(({ isTaken }) => {
+      // After a lost answer they show what the platform has.
+      if (!isTaken) return showSchool()
+      keepDelivered(id, gift_ids)
+      redrawStudent(id)
+      showSchoolSoon()
+    })
+    .catch(reportError)
 }
 
 /** Who has left misses nothing. */

@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
+import { finishEntries } from '../core/server/save'
 import { typedAmount } from '../core/texts/money'
 import type { StudentEntry } from './school-roster'
 
@@ -228,6 +229,14 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
   expect(await tap([0, 1])).toEqual(['6,7', '7,6,8'])
   expect(await tap([0])).toEqual(['8,6'])
   expect(await tap([1, 2])).toEqual(['6', ''])
+})
+
+test('whoever leaves has handed out all the gifts that they tapped', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  for (const tile of all('#team-members-list [data-action=toggleGift]')) tile.click()
+  expect(await finishEntries()).toBe(true)
+  expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
 test('each gift changes its own row, and the school loads once after the last', async () => {
