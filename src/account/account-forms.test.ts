@@ -225,6 +225,30 @@ test.each([
   expect(toggle.checked).toBe(isOn)
 })
 
+test('a switch that is drawn anew while it is saved shows what was chosen in the end', async () => {
+  await open('my-account')
+  await appears('.push_notifications_toggle')
+  const [first, second] = document.querySelectorAll<HTMLInputElement>('.push_notifications_toggle')
+  const answer = Promise.withResolvers<void>()
+  const save = '*/savePushNotification'
+  worker.use(http.post(save, () => HttpResponse.json({ success: false }), { once: true }))
+  first.click()
+  await vi.waitUntil(() => requests.to('savePushNotification').length === 1)
+  worker.use(http.post(save, () => answer.promise, { once: true }))
+  const isOn = !second.checked
+  second.click()
+  await vi.waitUntil(() => !second.isConnected)
+  answer.resolve()
+  const { id, type } = { id: '2', type: 'Event news' }
+  const types = [{ id, type, description: '', enabled: isOn ? '1' : '0' }]
+  worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json(types)))
+  await vi.waitUntil(
+    () =>
+      find<HTMLInputElement>(`.push_notifications_toggle[data-notification-id="2"]`)?.checked ===
+      isOn,
+  )
+})
+
 test('a service is disconnected once that is confirmed', async () => {
   PL.motion_garmin_connected = true
   await open('my-account')
@@ -297,6 +321,27 @@ test('a form that was left is empty for the next person', async () => {
   const page = await open('register-login')
   expect(value('#register-login [name=password]')).toBe('')
   expect(page.querySelector('.problem')).toBeNull()
+})
+
+test('a registration that was refused is empty for the next person, once it was left', async () => {
+  worker.use(
+    http.post('*/createUserFrictionlessRegistration', () => HttpResponse.json({ success: false })),
+  )
+  await open('register')
+  for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
+    const choice = { country: 'Canada', state: 'NS' }[field.name]
+    if (field.name !== 'patient_or_family') field.value = choice ?? 'newcomer'
+  }
+  click('#register form .btn')
+  await open('register-info')
+  await appears('.modal')
+  closeModal()
+  // Who had left before the answer can mend it.
+  await open('register')
+  expect(value('#register [name=password]')).toBe('newcomer')
+  await open('register-info')
+  await open('register')
+  expect(value('#register [name=password]')).toBe('')
 })
 
 test('a volunteer registers somebody with an account, and signs nobody in', async () => {

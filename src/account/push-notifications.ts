@@ -61,7 +61,7 @@ function drawType({ id, type, description, enabled }: PushNotificationType, at: 
   </div>`
 }
 
-/** What did not arrive shows as the platform has it. */
+/** What did not arrive shows as the platform has it, and so does what was drawn anew meanwhile. */
 async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const outcome = toggle.checked ? 'enabled' : 'disabled'
   PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${outcome}`)
@@ -75,7 +75,7 @@ async function change(toggle: HTMLInputElement, name: string): Promise<void> {
     from: toggle,
     send: toPlatform(address('savePushNotification'), { data, dataType: 'json' }),
   })
-  if (isTaken) return
+  if (isTaken && toggle.isConnected) return
   toggle.checked = !toggle.checked
   await getPushNotificationTypes()
 }

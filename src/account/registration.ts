@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check, emptyForm, rest, rule, setValue } from '../core/parts/forms'
+import { check, discardForm, emptyForm, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -17,7 +17,10 @@ import type { RegistrationEvent } from './registration-events'
 import { prepareForm, readForm, registrationForm } from './registration-form'
 import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
-/** What was typed ends with the visit, also when the device's own back control leaves the page. */
+/**
+ * What was typed ends with the visit, also when the device's own back control leaves the page: the next
+ * one is for somebody else. Only what is on its way waits for its answer.
+ */
 export const registrationPages: Page[] = [
   { id: 'register-info', withoutBars: true, markup: registerInfoMarkup, isPublic: true },
   {
@@ -26,7 +29,7 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: true }),
     isPublic: true,
     beforeShow: () => prepareForm('register'),
-    hide: () => emptyForm('register'),
+    hide: () => discardForm('register'),
   },
   {
     id: 'register-login',
@@ -41,7 +44,7 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: false }),
     isPublic: true,
     beforeShow: () => prepareForm('register-after-login'),
-    hide: () => emptyForm('register-after-login'),
+    hide: () => discardForm('register-after-login'),
   },
 ]
 

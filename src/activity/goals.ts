@@ -73,7 +73,7 @@ export function editActivityGoal(whose: Side): void {
   PL.gaTrackEvent('home', 'activity', goal.opened)
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${update}>
+    content: html`<form data-draft=${goal.endpoint} @submit=${update}>
       <label>
         ${text('home_page_motion_my_activity_goal_label')} ${goalUnit()}
         <input

@@ -93,7 +93,7 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${save}>${currentGoal(goal)}${field(goal)}</form>`,
+    content: html`<form data-draft=${goal.name} @submit=${save}>${currentGoal(goal)}${field(goal)}</form>`,
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: save },
