@@ -1,4 +1,4 @@
-import { all, draw, html } from '../core/drawing'
+import { all, draw, find, html } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
@@ -71,6 +71,8 @@ export async function showSelectMemberDialog(
 }
 
 export function exitSelectRecipients(isDone: boolean): void {
+  // Before the list is there, nobody can be chosen anew.
+  if (isDone && !find('#community_recipient_list input')) return showView(view)
   const ticked = isDone ? all('#community_recipient_list :checked') : []
   addressTo(ticked.map((box) => JSON.parse((box as HTMLInputElement).value)))
 }

@@ -1,7 +1,7 @@
 import { PL } from '../core/pl'
 import { toChat } from './chat-step'
 import { forumKind, nameOf } from './posts'
-import { drawPrivateChat } from './private-chat'
+import { drawPrivateChat, viewPrivateMessage } from './private-chat'
 import { sendWriting } from './sending'
 import { reopenTopic } from './topic'
 import { shownWriting, written } from './writing'
@@ -23,15 +23,17 @@ export async function sendTopicResponse(): Promise<void> {
 
 /** Answers in the open private chat. */
 export async function sendPrivateResponse(): Promise<void> {
-  const channel = PL.currentPrivateChannel
+  const chat = PL.community_current_topic
   const reply = written()
-  if (!channel || !reply) return
+  if (!chat || !reply) return
   const { isTaken, isHere } = await sendWriting(
     nameOf(reply),
-    toChat(() => channel, reply),
+    toChat((service) => service.channel('messaging', chat.channel), reply),
     stay,
   )
   if (!isTaken || !isHere) return
+  // It can go before the others are there.
+  if (!PL.currentPrivateChannel) return viewPrivateMessage(chat.id, chat.channel)
   drawPrivateChat()
   scrollTo(0, document.body.scrollHeight)
 }

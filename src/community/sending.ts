@@ -18,17 +18,19 @@ export async function sendWriting(
 ): Promise<{ isTaken: boolean; isHere: boolean }> {
   const writing = shownWriting()
   const isShown = () => writing?.form.checkVisibility() === true
+  let answer: ReturnType<typeof send> | undefined
   const { isTaken, isHere } = await save({
     name,
     from: writing?.form,
-    send,
+    send: () => (answer = send()),
     tell(reply) {
       if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
-      else tellOf(name, text('time_out'))
+      else tellOf(name, text('cannot_post_message'))
     },
   })
   const isStillHere = isHere && isShown()
-  if (isTaken && writing) endWriting(writing)
+  // Also for who has left the event before it was taken.
+  if (writing && (isTaken || (await answer)?.outcome === 'taken')) endWriting(writing)
   return { isTaken, isHere: isStillHere }
 }
 

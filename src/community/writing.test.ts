@@ -153,6 +153,35 @@ test('a private message that is half written waits for those whom it is for', as
   ])
 })
 
+test('a reply can go before the chat is there', async () => {
+  const late = () => delay(300) as never
+  worker.use(http.post('*/channels/messaging/:id/query', late, { once: true }))
+  PL.accessCommunity('private')
+  await appears('#community_private_messages_list [data-row]')
+  click('#community_private_messages_list [data-row]')
+  type('#topic_message_private_reply', 'I am on the bus')
+  click('#private_topic_feed .reply .btn')
+  await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am on the bus'))
+  expect(value('#topic_message_private_reply')).toBe('')
+})
+
+test('what arrives after its writer has left the event does not wait there as if it had not', async () => {
+  const late = vi.fn(() => delay(100) as never)
+  worker.use(http.post('*/channels/messaging/:id/message', late, { once: true }))
+  await openTopic('Who is joining')
+  type(reply, 'On my way')
+  click(send)
+  await vi.waitUntil(() => late.mock.calls.length > 0)
+  resetSession()
+  await open('home')
+  signedIn()
+  PL.community_enabled = true
+  await openForums()
+  await openTopic('Who is joining')
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('On my way'))
+  expect(value(reply)).toBe('')
+})
+
 test('what was half written when the session ended waits for its writer alone', async () => {
   const begin = async (user_esid: string) => {
     resetSession()

@@ -1,7 +1,7 @@
 import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, save, toPlatform } from '../core/server/save'
+import { type Answer, inTurn, save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Change<Reply extends ServerReply> = {
@@ -19,11 +19,11 @@ const title = 'mobile_personal_page_error_title'
 /** Saves what was typed in the open box, which closes once the platform has accepted it. */
 export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
-): Promise<{ isTaken: boolean; reply?: Reply }> {
+): Promise<Partial<Answer<Reply>>> {
   const { endpoint, data, problem, isTaken, explain } = change
   if (problem) {
     displayMsgTwo(problem, text(title), text('ok_text'), focusField)
-    return { isTaken: false }
+    return {}
   }
   const from = boxContent()
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const

@@ -59,7 +59,7 @@ async function rename(
 ): Promise<boolean> {
   const { letters, taken } = problems[whose]
   const [name] = Object.values(data)
-  const { isTaken } = await saveTyped<ServerReply>({
+  const { outcome } = await saveTyped<ServerReply>({
     endpoint,
     data,
     problem: name.trim()
@@ -69,6 +69,7 @@ async function rename(
     // The code with which a fundraising back end refuses a name that others have.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
   })
+  const isTaken = outcome === 'taken'
   if (isTaken) PL.renewTexts()
   return isTaken
 }

@@ -83,6 +83,20 @@ test.each([
   expect(fieldValue(field)).toBe('ana-walks')
 })
 
+test('after a lost answer the link is the one that the platform has', async () => {
+  const now = { url: 'https://walk.charity.example/ana-new', text: 'ana-new' }
+  await open('home')
+  await appears(`${anchor}[href]`)
+  worker.use(
+    http.post('*/updateShortcut', () => HttpResponse.error()),
+    http.get('*/getShortcut', () => HttpResponse.json({ data: now })),
+  )
+  await edit('ana-new')
+  await appears('.question')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => PL.personalPageLink === now.url)
+})
+
 test('a change refused after its dialog was left waits there', async () => {
   await edit('taken')
   closeModal()

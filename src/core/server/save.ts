@@ -46,7 +46,7 @@ const inDoubt = new Map<string | symbol, () => Promise<boolean | undefined>>()
 export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
 ): Promise<Answer<Reply> & { isTaken: boolean; isHere: boolean }> {
-  const { name, explain = (reply) => reasonOf(reply) || text('time_out') } = entry
+  const { name, explain = (reply) => reasonOf(reply) || text('not_taken') } = entry
   const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
   const isHere = whileOpen()
   const places = all(entry.from)
@@ -119,7 +119,9 @@ const isToRepeat = (name: string) =>
 
 /** A message about one entry. */
 export const about = (name: string, message: Content): Content =>
-  html`<b class="entry-name">${name}</b> ${message}`
+  html`${entryName(name)} ${message}`
+
+const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
 /** A word about one entry names it, and touches no other: several may be on their way. */
 export function tellOf(
@@ -187,10 +189,9 @@ export async function finishEntries(): Promise<boolean> {
   if (answers) return answers.every(isSettled) && finishEntries()
   // Somebody is asked whether to send it once more.
   if (find('.question')) return false
-  const names = [...underWay.values()].join(', ')
   const asking = ask({
     title: text('notice'),
-    message: text('entries_under_way', { '[entries]': names }),
+    message: [...[...underWay.values()].map(entryName), text('entries_under_way')],
     answers: [
       ['continue_text', true],
       ['cancel_text', false],

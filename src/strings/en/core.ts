@@ -56,8 +56,9 @@ export const core = {
     'Only volunteer options are available when your device isn’t connected to data.',
   unanswered_gift:
     'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
+  not_taken: "This can't be done right now. Please try again later.",
   entries_under_way:
-    'This is still on its way, and you would not hear whether it arrives: [entries]. Do you want to go on?',
+    'This is still on its way, and you would not hear whether it arrives. Do you want to go on?',
   time_out:
     'We are unable to retrieve your information right now. Please make sure you can connect to the internet and try again.',
   session_timeout_title: 'Session Timeout',

@@ -58,8 +58,9 @@ export const core: Translation<typeof english> = {
     "Seules les options de bénévolat sont disponibles lorsque votre appareil n'est pas connecté aux données.",
   unanswered_gift:
     "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
+  not_taken: "Ceci n'est pas possible pour le moment. Veuillez réessayer plus tard.",
   entries_under_way:
-    "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé : [entries]. Voulez-vous continuer ?",
+    "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé. Voulez-vous continuer ?",
   time_out: 'Le délai de connexion a expiré.',
   session_timeout_title: 'Session expirée',
   session_timeout_msg: 'Votre session a expiré. Veuillez vous connecter à nouveau.',
