@@ -530,8 +530,8 @@ test('an answer leaves somebody where they have gone, and the deposit goes on on
   await open('home')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe(
-    'Marcus Bell, $250.00 Your donation has been processed!',
+  expect(shownText('.modal__message')).toContain(
+    'Marcus Bell, $250.00 Your donation has been processed! Please write VOID across the check',
   )
   expect(currentPage()).toBe('home')
   closeModal()

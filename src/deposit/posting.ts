@@ -88,5 +88,6 @@ export async function postCheckDepositArray(): Promise<void> {
 export function showPosted(page: PageName, name: string): void {
   if (showStep(page)) return
   const done = 'mobile_check_deposit_confirmation'
-  tellOf(name, text(`${done}_subtitle`), `${done}_title`)
+  const words = [text(`${done}_subtitle`), ' ', text(`${done}_void`)]
+  tellOf(name, words, `${done}_title`)
 }
