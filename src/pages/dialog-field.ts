@@ -1,7 +1,8 @@
 import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
+import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
-import { type Answer, inTurn, save, toPlatform } from '../core/server/save'
+import { inTurn, save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Change<Reply extends ServerReply> = {
@@ -12,6 +13,8 @@ type Change<Reply extends ServerReply> = {
   problem: Content | false
   isTaken(reply?: Reply | null): boolean
   explain(reply?: Reply): Content
+  /** Shows what the platform has: without an answer it may have changed all the same. */
+  reload(): Promise<unknown>
 }
 
 const title = 'mobile_personal_page_error_title'
@@ -19,11 +22,11 @@ const title = 'mobile_personal_page_error_title'
 /** Saves what was typed in the open box, which closes once the platform has accepted it. */
 export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
-): Promise<Partial<Answer<Reply>>> {
-  const { endpoint, data, problem, isTaken, explain } = change
+): Promise<{ isTaken: boolean; reply?: Reply }> {
+  const { endpoint, data, problem, isTaken, explain, reload } = change
   if (problem) {
     displayMsgTwo(problem, text(title), text('ok_text'), focusField)
-    return {}
+    return { isTaken: false }
   }
   const from = boxContent()
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
@@ -35,6 +38,8 @@ export async function saveTyped<Reply extends ServerReply>(
     title,
   })
   if (saved.isTaken) closeBox(from)
+  if (saved.outcome === 'unanswered') await reload()
+  if (['taken', 'unanswered'].includes(saved.outcome)) PL.renewTexts()
   return saved
 }
 

@@ -59,7 +59,7 @@ async function rename(
 ): Promise<boolean> {
   const { letters, taken } = problems[whose]
   const [name] = Object.values(data)
-  const { outcome } = await saveTyped<ServerReply>({
+  const { isTaken } = await saveTyped<ServerReply>({
     endpoint,
     data,
     problem: name.trim()
@@ -68,8 +68,7 @@ async function rename(
     isTaken: (reply) => reply?.status === 'success',
     // The code with which a fundraising back end refuses a name that others have.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
+    reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
-  const isTaken = outcome === 'taken'
-  if (isTaken) PL.renewTexts()
   return isTaken
 }

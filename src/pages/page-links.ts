@@ -111,16 +111,13 @@ export function editLink(owner: Owner): void {
 async function saveLink(owner: Owner): Promise<void> {
   report(owner, 'customize link update')
   const chosen = fieldValue(`#mobile_${owner}_page_edit`)
-  const { outcome, reply } = await saveTyped<ServerReply<PageLink>>({
+  const { isTaken, reply } = await saveTyped<ServerReply<PageLink>>({
     endpoint: `update${pages[owner].shortcut}`,
     data: { text: chosen },
     problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
     isTaken: succeeded,
     explain: (reply) => reasonOf(reply) || text('error_desc_text'),
+    reload: () => loadLink(owner),
   })
-  if (outcome === 'taken') keepLink(owner, reply?.data)
-  // It may have changed all the same: the former one would lead nowhere.
-  else if (outcome === 'unanswered') await loadLink(owner)
-  else return
-  PL.renewTexts()
+  if (isTaken) keepLink(owner, reply?.data)
 }
