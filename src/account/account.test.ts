@@ -149,6 +149,17 @@ test('an event that somebody can’t return to is left before the next one is en
   await vi.waitUntil(() => appCfg.event_esid === '2702')
 })
 
+test('who returns can try again when the way to their event got lost', async () => {
+  await leaveEvent('Harbour Walk')
+  worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error(), { once: true }))
+  signIn()
+  await appears('.question')
+  expect(shownText('.question .modal__message')).toContain('Harbour Walk')
+  click('.question .btn')
+  await opens('home')
+  expect(sentTo('setCurrentEvent')).toHaveLength(2)
+})
+
 test('nobody is led to the event of whoever was here before', async () => {
   await leaveEvent('Harbour Walk')
   signIn('kim', 'kim')

@@ -8,9 +8,10 @@ const patience = 20_000
  * the last. Elsewhere people find it with their next visit.
  */
 export function afterLast(reload: () => unknown): () => void {
-  let count = 0
+  let giveUp = () => {}
   return () => {
-    const [current, page] = [++count, currentPage()]
-    later(patience, () => current === count && page === currentPage() && reload())
+    giveUp()
+    const page = currentPage()
+    giveUp = later(patience, () => page === currentPage() && reload())
   }
 }

@@ -9,11 +9,18 @@ export const pause = (milliseconds: number): Promise<undefined> =>
 export const within = <Result>(limit: number, step: Promise<Result>): Promise<Result | undefined> =>
   Promise.race([step, pause(limit)])
 
-/** Acts after a while, unless the participant or the event is another one by then. */
-export function later(milliseconds: number, act: () => unknown): void {
+/**
+ * Acts after a while, unless the participant or the event is another one by then; answers what takes that
+ * back.
+ */
+export function later(milliseconds: number, act: () => unknown): () => void {
   const timer = setTimeout(() => {
     forget()
     act()
   }, milliseconds)
   const forget = untilEnd(() => clearTimeout(timer))
+  return () => {
+    forget()
+    clearTimeout(timer)
+  }
 }
