@@ -498,12 +498,13 @@ test('the next person’s sign-in is not kept by the ticks of the former one', a
 
 test('whoever signs in next finds no session with Facebook and no list of people, also without a sign-out', async () => {
   simulate.facebook('token of Kim')
-  await files.write('halden_2701_volunteer.txt', '[{"name":"Priya Nair"}]')
+  const traces = ['halden_2701_volunteer.txt', 'begun.json']
+  for (const name of traces) await files.write(name, '[{"name":"Priya Nair"}]')
   setLocalStorageObj('latest_account', '4410401')
   signIn()
   await chooseEvent('Harbour Walk')
   await vi.waitUntil(async () => !(await facebook.accessToken()))
-  await vi.waitUntil(async () => !(await files.names()).includes('halden_2701_volunteer.txt'))
+  await vi.waitUntil(async () => !(await files.names()).some((name) => traces.includes(name)))
   simulate.facebook('token of Ana')
   PL.logout()
   await vi.waitUntil(async () => !(await facebook.accessToken()))

@@ -9,7 +9,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
-import { PL, resetEvent } from '../core/pl'
+import { PL, resetEvent, resetSession } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
@@ -147,6 +147,22 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
   expect(saved.map(({ size, ...rest }) => rest && size)).toHaveLength(1)
   const record = Object.fromEntries(saved[0])
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
+})
+
+test('with its participant a recording lets go of the position and the screen', async () => {
+  const letGo = vi.fn()
+  const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(letGo)
+  await start()
+  await opens(plainPage)
+  expect(letGo).not.toHaveBeenCalled()
+  simulate.handedOver.length = 0
+  resetSession()
+  expect(letGo).toHaveBeenCalledOnce()
+  await vi.waitFor(() =>
+    expect(simulate.handedOver).toContainEqual({ kind: 'keepAwake', isAwake: false }),
+  )
+  watch.mockRestore()
+  signedIn()
 })
 
 const stop = async () => {
