@@ -10,7 +10,9 @@ import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
+import { signOut } from '../core/sign-out'
 import { getLocalStorageObj } from '../core/store'
+import { pause } from '../core/time'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
 import { type MotionCheckpoint, playCheckpoint } from './checkpoints'
@@ -163,6 +165,22 @@ test('with its participant a recording lets go of the position and the screen', 
   )
   watch.mockRestore()
   signedIn()
+})
+
+test('nobody signs out of a walk that still runs, unless they have finished', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  signOut()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  click(button('second'))
+  await pause(50)
+  expect([currentPage(), appCfg.isSignedIn, saved.length]).toEqual([plainPage, true, 0])
+  signOut()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  click(button('first'))
+  await opens('login')
+  expect(saved).toHaveLength(1)
 })
 
 const stop = async () => {

@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser'
 import { click, open, shownText } from '../../../tests/open'
 import '../../../assets/index.css'
 import { html } from '../drawing'
+import { beginPeriod } from '../period'
 import { failureBox } from '../server/connection'
 import {
   boxContent,
@@ -111,6 +112,13 @@ test.each(['.btn', '.modal__close', 'the page behind'])(
     expect([boxes(), steps]).toEqual([0, 1])
   },
 )
+
+test('no box outlasts the person for whom it was opened', () => {
+  createOLMbox({ message: 'Your team has raised $5,000.' })
+  createOLMboxTwo({ message: 'Ana Bell, $25.00' })
+  beginPeriod()
+  expect(document.querySelector('.modal')).toBeNull()
+})
 
 test('a newer box lies on top, whatever its layer', () => {
   for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
