@@ -2,7 +2,7 @@ import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
 import { latestShown } from './shown'
 
-// On a busy machine a reply can take longer than the second that Vitest waits.
+// On a busy machine a reply can take longer than the second that Vitest waits. What waits in vain says why.
 const { waitFor, waitUntil } = vi
 vi.waitFor = (check, options = 10_000) => waitFor(check, options)
 vi.waitUntil = (check, options = 10_000) =>
