@@ -95,6 +95,7 @@ test.each([
     Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
     PL.showOrHideNavBar()
     expect(sections()).toEqual(places)
+    vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 5000)
     PL.showTeam(false)
     expect(all('#bottom_nav_container .awaited')).toHaveLength(2)
     touch('#bottom_nav_container')
@@ -109,3 +110,11 @@ test.each([
     expect(sections()).toEqual([...main, 'get-active'])
   },
 )
+
+test('a bar that has just come closes its gaps at once', () => {
+  appCfg.event_esid = 'three'
+  Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
+  PL.showOrHideNavBar()
+  PL.showTeam(false)
+  expect(sections()).toEqual([...main, 'get-active'])
+})

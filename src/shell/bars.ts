@@ -16,12 +16,16 @@ export function setNavBarText(): void {
 /** The sections about which the platform's replies decide. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 let arrangedFor: string | undefined
+let arrangedAt = 0
 let isDecided = false
 const lastSections = stored<string[]>('sections', 'event')
 
+/** So long, in milliseconds, people look at a new home before they aim at its bar. */
+const tillSomebodyAims = 2000
+
 /**
  * An event's bar begins as it last stood. A first time it keeps the room for what may come, so that
- * no section moves under a finger: what has not come gives that up once people are busy elsewhere.
+ * no section moves under a finger: what has not come by then gives it up once people are busy elsewhere.
  */
 function arrangeSections(): void {
   if (arrangedFor === appCfg.event_esid) {
@@ -29,6 +33,7 @@ function arrangeSections(): void {
     return
   }
   arrangedFor = appCfg.event_esid
+  arrangedAt = Date.now()
   isDecided = false
   offerByEdition()
   const last = lastSections.read()
@@ -67,6 +72,7 @@ function offerActivity(): void {
   offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
   offer(PL.community_enabled, '.baseCommunityLink')
   isDecided = true
+  if (Date.now() - arrangedAt < tillSomebodyAims) hide('.nav .awaited')
   for (const sign of signsOfUse) document.addEventListener(sign, closeGaps, true)
   const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
   lastSections.keep(lateSections.filter(offered))
