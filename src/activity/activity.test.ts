@@ -132,6 +132,21 @@ test('an account counts as linked once the platform has its tokens, which a seco
   expect(requests.to('token')).toHaveLength(1)
 })
 
+test('a link whose answer got lost shows as the platform has it', async () => {
+  worker.use(
+    http.post('*/userStravaUpdate', async ({ request }) => {
+      linked = (await request.text()).includes('authorize=true') ? ['strava'] : []
+      return HttpResponse.error()
+    }),
+  )
+  await connect('strava')
+  click('.in-app-browser .btn')
+  await shows(card)
+  await PL.disconnectStrava()
+  await opens('home')
+  expect(PL.motion_strava_connected).toBe(false)
+})
+
 const stateOf = (page: string) => new URL(page).searchParams.get('state')
 
 test.each([

@@ -42,7 +42,9 @@ async function updateMotionChallenge(): Promise<void> {
   const call = 'updateMotionChallengeLevel'
   const box = boxContent()
   const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
-  const { isTaken } = await save({ name: chosen.text, from: box, send })
+  const { outcome, isTaken } = await save({ name: chosen.text, from: box, send })
+  // Then only the platform can tell which one holds.
+  if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
   closeBox(box)
   tellOf(

@@ -116,12 +116,18 @@ async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void>
   if (!isRight(summary, date, duration, amount) || amount === undefined) return
   const activity = { date, amount, duration }
   const isTaken = await sendEntry({
-    name: nameOf({ type: '', date, amount: Number(amount), time: duration }, summary),
+    name: nameOf(
+      { type: '', date: inWords(date), amount: Number(amount), time: duration },
+      summary,
+    ),
     done: ownText('success'),
     ...(entry ? correction(entry, activity) : addition(activity)),
   })
   if (isTaken) later(2000, PL.getRecentNotifications)
 }
+
+/** As the platform writes it in its list. */
+const inWords = (day: string) => dayIn(day).toLocaleDateString('en-US', { dateStyle: 'long' })
 
 const correction = ({ id }: ActivityEntry, activity: Entered) => ({
   endpoint: 'updateMotionActivity',

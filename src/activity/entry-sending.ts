@@ -44,7 +44,10 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
     return isDone() ? { outcome: 'taken' } : answer
   }
   const thing = `activity ${values.id ?? url}`
-  const { isTaken } = await save({ name, from, hasArrived, send: inTurn(thing, callAndLook) })
+  const sending = inTurn(thing, callAndLook)
+  const { outcome, isTaken } = await save({ name, from, hasArrived, send: sending })
+  // Then only the list can tell what became of it.
+  if (outcome === 'unanswered') getMotionActivityData()
   if (!isTaken) return false
   loadGetActivePageData()
   tellOf(name, text(done), 'notice')

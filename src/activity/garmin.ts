@@ -9,7 +9,7 @@ import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { linkEntry } from './sources'
+import { askForLink, linkEntry } from './sources'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -23,20 +23,20 @@ async function watchLinking(page: string): Promise<void> {
   const follow = async (loaded: string) => {
     const verifier = verifierIn(loaded)
     if (verifier === undefined) return
-    const isLinked = verifier !== '' && verifier !== 'null' && !period.aborted
-    if (isLinked) PL.motion_garmin_connected = true
+    const isAllowed = verifier !== '' && verifier !== 'null' && !period.aborted
+    if (isAllowed) PL.motion_garmin_connected = true
     await browsers.close()
-    if (isLinked) showLinked()
+    if (isAllowed) showLinked()
   }
   /** The platform may have led on from that page before it was seen. */
   const askAgain = async () => {
     if (PL.motion_garmin_connected || period.aborted) return
-    PL.knownLinks = PL.knownLinks.filter((name) => name !== 'garmin')
-    await loadGarminLink()
-    if (PL.motion_garmin_connected) showLinked()
+    if (await isLinked()) showLinked()
   }
   await browsers.watchInApp(page, follow, askAgain)
 }
+
+const isLinked = () => askForLink('garmin', loadGarminLink)
 
 /** Garmin leads back to the platform's own page: only there it tells what the participant chose. */
 function verifierIn(page: string): string | undefined {
@@ -58,7 +58,8 @@ export async function loadGarminLink(): Promise<void> {
 export async function disconnectGarmin(): Promise<void> {
   const data = { user_esid: appCfg.user_esid }
   const send = toPlatform(address('disconnectGarmin'), { data })
-  const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send })
+  const hasArrived = async () => (await isLinked()) === false
+  const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send, hasArrived })
   if (!isTaken) return
   PL.motion_garmin_connected = false
   if (isHere) PL.changePage('#home')

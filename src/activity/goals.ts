@@ -131,15 +131,15 @@ async function updateGoal(goal: Goal, heading: string): Promise<void> {
     dataType: 'json',
     isTaken: (reply) => reply?.status === 'success',
   })
-  const { isTaken } = await save({
+  const { outcome, isTaken } = await save({
     name: `${heading}, ${figure}`,
     from: box,
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
   })
-  if (!isTaken) return
-  closeBox(box)
-  getMotionActivityData()
+  if (isTaken) closeBox(box)
+  // Without an answer only the platform can tell.
+  if (outcome !== 'dropped') getMotionActivityData()
 }
 
 /** Lies over the editor, where the amount can be mended. */

@@ -15,7 +15,7 @@ import {
 import { type Answer, save, toPlatform } from '../core/server/save'
 import { openLinkPage } from '../device/link-page'
 import { showLinked } from './display'
-import { linkEntry } from './sources'
+import { askForLink, linkEntry } from './sources'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
@@ -127,11 +127,14 @@ async function link(service: Service, code: string): Promise<void> {
     const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
     return toPlatform(address(service.calls.change), { data })()
   }
-  const { isTaken } = await save({ ...linkEntry(service.name), send })
+  const hasArrived = async () => (await isLinked(service)) === true
+  const { isTaken } = await save({ ...linkEntry(service.name), send, hasArrived })
   if (!isTaken) return
   keep(service, tokens?.access_token)
   showLinked()
 }
+
+const isLinked = (service: Service) => askForLink(service.name, () => loadLink(service))
 
 function keep({ name }: Service, access_token = ''): void {
   PL[`motion_${name}_connected`] = access_token !== ''
@@ -153,7 +156,8 @@ export async function loadLink(service: Service): Promise<void> {
 async function disconnect(service: Service): Promise<void> {
   const accessToken = PL[`motion_${service.name}_access_token`]
   const send = toPlatform(address(service.calls.change), { data: { authorize: false } })
-  const { isTaken, isHere } = await save({ ...linkEntry(service.name), send })
+  const hasArrived = async () => (await isLinked(service)) === false
+  const { isTaken, isHere } = await save({ ...linkEntry(service.name), send, hasArrived })
   if (!isTaken) return
   keep(service)
   service.revoke(accessToken)

@@ -27,6 +27,16 @@ export const isOffered = (name: SourceName): boolean =>
 export const isLinkKnown = (name: SourceName): boolean =>
   name === 'apple' || name === 'google' || PL.knownLinks.includes(name)
 
+/** Asks the platform once more whether an account is linked; nothing while it doesn't say. */
+export async function askForLink(
+  name: 'strava' | 'fitbit' | 'garmin',
+  load: () => Promise<void>,
+): Promise<boolean | undefined> {
+  PL.knownLinks = PL.knownLinks.filter((known) => known !== name)
+  await load()
+  return PL.knownLinks.includes(name) ? PL[`motion_${name}_connected`] : undefined
+}
+
 const serviceName = (name: SourceName) => plain(`home_page_motion_not_authed_${name}_button`)
 
 /** While its link changes, the ways to link it and to end that rest. */

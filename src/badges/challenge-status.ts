@@ -59,15 +59,19 @@ async function updateChallengeStatus(badge_id: Challenge['badge_id']): Promise<v
   const isCompleted = chosen.value === 'completed'
   const call = isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge'
   const box = boxContent()
-  const { isTaken } = await save({
+  const { outcome, isTaken } = await save({
     name: `${textOf(PL.current_badgename)}, ${chosen.text}`,
     from: box,
     send: inTurn(`status ${badge_id}`, toPlatform(address(call, { badge_id }))),
   })
-  if (!isTaken) return
-  closeBox(box)
-  const challenge = challengeIn('active', badge_id)
-  if (challenge && isCompleted) challenge.fulfilled = 1
-  showAgain(badge_id, 'active')
-  getChallenges()
+  if (outcome === 'dropped') return
+  if (isTaken) {
+    closeBox(box)
+    const challenge = challengeIn('active', badge_id)
+    if (challenge) challenge.fulfilled = Number(isCompleted)
+    showAgain(badge_id, 'active')
+  }
+  await getChallenges()
+  // Without an answer only the platform can tell.
+  if (!isTaken) showAgain(badge_id, 'active')
 }

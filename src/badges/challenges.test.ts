@@ -151,6 +151,21 @@ test('a challenge that only the participant can judge is done when they say so',
     field.value = status
     click('.modal .btn')
   }
+  // Who has thought better of it at once has the last word.
+  const answer = Promise.withResolvers<void>()
+  const done = async () => {
+    await answer.promise
+    return HttpResponse.json({})
+  }
+  worker.use(http.post('*/motionCompleteChallenge', done, { once: true }))
+  await choose('completed')
+  click('.modal__close')
+  await choose('pending')
+  answer.resolve()
+  await vi.waitFor(() => expect(requests.to('motionPendingChallenge')).toHaveLength(1))
+  await vi.waitUntil(() => !find('.modal'))
+  expect(shownText(`${panel} .hero`)).toContain('Pending')
+
   const refusal = { status: 'failed', message: 'Not yet.' }
   worker.use(
     http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
