@@ -60,7 +60,7 @@ const plainPage = 'motion-tracking-control'
 const button = (label: string) => `.modal__buttons .btn:nth-child(${label === 'first' ? 1 : 2})`
 
 const saved: URLSearchParams[] = []
-const save = (reply: () => Response) =>
+const save = (reply: () => Response | Promise<Response>) =>
   worker.use(
     http.post('*/createMotionActivity', ({ request }) => {
       saved.push(new URL(request.url).searchParams)
@@ -190,6 +190,20 @@ const stop = async () => {
 }
 
 const visitHome = () => saveRecorded()
+
+test('a walk on its way arrives before its participant goes over to another event', async () => {
+  const answer = Promise.withResolvers<Response>()
+  save(() => answer.promise)
+  await start()
+  await opens(plainPage)
+  await stop()
+  await vi.waitUntil(() => saved.length === 1)
+  const leaving = PL.finishRecording()
+  expect(await Promise.race([leaving, pause(50)])).toBeUndefined()
+  answer.resolve(HttpResponse.json({ status: 'success' }))
+  expect(await leaving).toBe(true)
+  await opens('get-active')
+})
 
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed' })],

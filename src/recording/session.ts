@@ -9,7 +9,7 @@ import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { isoDay } from '../core/texts/dates'
 import { text } from '../core/texts/text'
-import { later } from '../core/time'
+import { later, within } from '../core/time'
 import { screen } from '../device/screen'
 import { endCounting, showAmount, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
@@ -122,9 +122,11 @@ export async function stopTimerPrompt(): Promise<void> {
 
 /**
  * Before the event changes or the session ends: answers whether nothing runs any more. What has been
- * stopped holds nobody.
+ * stopped holds nobody for long.
  */
 export async function finishRecording(): Promise<boolean> {
+  // The platform puts what arrives into the event that it is at by then.
+  if (saving) await showLoaderUntil(within(5000, saving))
   if (!isRecording()) return true
   if (!stopped && (await askToStop())) await stopTimer({ isLeaving: true })
   return !isRecording() || stopped !== undefined
