@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { discardForm, emptyForm, isHeld, rest } from '../core/parts/forms'
+import { discardForm, emptyForm, isHeld } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
@@ -35,27 +35,20 @@ export async function loadAccountRecord(
   if (isHeld(page)) return
   const visit = ++latestVisit
   emptyForm(page)
-  show(`#${page} form`)
+  hide(`#${page} form`)
   draw(`#${page} .record-notice`, loadingNotice())
-  const wake = rest(`#${page} form`)
 
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
   const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, { silent: true })
   const record = reply && isRecord(reply) ? reply : undefined
   if (visit !== latestVisit || outcome === 'dropped') return
-  wake()
 
-  draw(`#${page} .record-notice`, nothing)
-  if (record) {
-    PL.getUserInfoFirstName = record.first_name ?? ''
-    fill(record)
-  } else {
-    hide(`#${page} form`)
-    draw(
-      `#${page} .record-notice`,
-      failureNotice(() => loadAccountRecord(page, fill)),
-    )
-  }
+  const retry = () => loadAccountRecord(page, fill)
+  draw(`#${page} .record-notice`, record ? nothing : failureNotice(retry))
+  if (!record) return
+  PL.getUserInfoFirstName = record.first_name ?? ''
+  fill(record)
+  show(`#${page} form`)
 }
 
 /** Saves a page's form, and says so where people are by then. */

@@ -148,11 +148,10 @@ test('a late record can’t overwrite what was typed', async () => {
     answer = resolve
   })
   worker.use(http.get('*/getUserInfo', () => late, { once: true }))
-  const page = await open('my-personal-info')
-  expect(page.querySelector('form')?.inert).toBe(true)
+  await open('my-personal-info')
+  expect(isShown('#my-personal-info form')).toBe(false)
   await open('my-account')
   await openFilled('my-personal-info', info('first_name'))
-  expect(page.querySelector('form')?.inert).toBe(false)
   type(info('first_name'), 'Ana-Maria')
   answer(HttpResponse.json({ first_name: 'Too late' }))
   await new Promise((resolve) => setTimeout(resolve, 50))

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, find, html, showIf } from '../core/drawing'
+import { type Content, draw, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { failureNotice, loadingNotice } from '../core/parts/notice'
+import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
@@ -23,19 +23,14 @@ let version = 0
 /** Loads the kinds of messages that the event can send; their page is offered unless there are none. */
 export async function getPushNotificationTypes(): Promise<void> {
   const asked = ++version
-  showInPlaceOfList(loadingNotice())
+  showInPlaceOfList(list, loadingNotice())
   const url = address('getPushNotificationTypes')
   const { reply: types, outcome } = await fetchReply<PushNotificationType[]>(url, { silent: true })
   if (asked !== version || outcome === 'dropped') return
-  if (!Array.isArray(types)) return showInPlaceOfList(failureNotice(getPushNotificationTypes))
+  if (!Array.isArray(types)) return showInPlaceOfList(list, failureNotice(getPushNotificationTypes))
   PL.hasPushNotificationTypes = types.length > 0
   showIf(PL.hasPushNotificationTypes && !appCfg.checkAdmin, '#my_account_push_notifications_row')
   displayPushNotificationList(types)
-}
-
-/** The list of an earlier visit says more than a notice. */
-function showInPlaceOfList(content: Content): void {
-  if (!find(`${list} .push_notifications_row`)) draw(list, content)
 }
 
 function displayPushNotificationList(types: PushNotificationType[]): void {

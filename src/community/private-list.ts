@@ -1,6 +1,6 @@
 import type { Channel } from 'stream-chat'
-import { draw, find, html } from '../core/drawing'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
+import { draw, html } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
@@ -18,10 +18,7 @@ export function baseCommunityPrivateClick(): void {
   PL.community_current_topic = undefined
   PL.currentPrivateChannel = undefined
   showView('community_private_main')
-  // Those shown stay until the newest are there.
-  if (!find('#community_private_messages_list [data-row]')) {
-    draw('#community_private_messages_list', loadingNotice())
-  }
+  showInPlaceOfList('#community_private_messages_list', loadingNotice())
   drawChats()
 }
 

@@ -1,9 +1,8 @@
 import { type Content, draw, html } from '../core/drawing'
-import { failureNotice } from '../core/parts/notice'
+import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
-import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { type Donor, donorRow } from './donor-row'
@@ -40,9 +39,8 @@ export const showDonors = (): Promise<void> => showList(own)
 export const showTeamDonors = (): Promise<void> => showList(ofTeam)
 
 async function showList(list: DonorList): Promise<void> {
-  draw(list.place, [])
-  const loading = fetchReply<DonorListReply>(address(list.endpoint))
-  const { outcome, reply } = await showLoaderUntil(loading)
+  showInPlaceOfList(list.place, loadingNotice())
+  const { outcome, reply } = await fetchReply<DonorListReply>(address(list.endpoint))
   if (reply) receive(list, reply)
   else if (outcome !== 'dropped') {
     if (outcome !== 'not sent') failureBox()
@@ -59,11 +57,11 @@ function receive(list: DonorList, reply: DonorListReply): void {
   if (data) PL.getFundraisingProgress()
 }
 
-/** The list of an earlier reply says more than a notice. */
-function offerRetry(list: DonorList): void {
-  const retry = () => showList(list)
-  draw(`${list.place}:not(:has(*))`, failureNotice(retry))
-}
+const offerRetry = (list: DonorList) =>
+  showInPlaceOfList(
+    list.place,
+    failureNotice(() => showList(list)),
+  )
 
 /** Some entries are corrections: only a gift is thanked for. */
 function drawDonors(list: DonorList, donors: Donor[]): Content {

@@ -1,6 +1,6 @@
-import { type Content, draw, find, hide, html, show } from '../core/drawing'
+import { type Content, draw, hide, html, show } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
-import { emptyNotice, failureNotice } from '../core/parts/notice'
+import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
@@ -24,20 +24,15 @@ export const recentActivity: Page = {
 }
 
 export async function loadRecentActivity(): Promise<void> {
+  showInPlaceOfList(list, loadingNotice())
   const { reply, outcome } = await loadNotifications()
   if (outcome === 'dropped') return
-  if (reply?.success !== true) return showFailure()
+  if (reply?.success !== true) return showInPlaceOfList(list, failureNotice(loadRecentActivity))
   showUnread(reply.total_not_viewed ?? 0)
   displayRecentActivity(reply.activity_records ?? [])
 }
 
 const list = '#mobile_recent_activity_records_div'
-
-/** The list of an earlier visit says more than a notice. */
-function showFailure(): void {
-  if (find(`${list} .rows`)) return
-  draw(list, failureNotice(loadRecentActivity))
-}
 
 function displayRecentActivity(records: RecentActivityRecord[]): void {
   if (records.length === 0) {

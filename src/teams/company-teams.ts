@@ -1,5 +1,5 @@
-import { draw, find, html } from '../core/drawing'
-import { failureNotice, loadingNotice } from '../core/parts/notice'
+import { draw, html } from '../core/drawing'
+import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { address, fetchReply, type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { text } from '../core/texts/text'
@@ -17,11 +17,11 @@ const list = '#team_company_teams_list'
 
 /** Those of the last visit stay until the new list is there. */
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
-  if (!find(`${list} > li`)) draw(list, loadingNotice())
+  showInPlaceOfList(list, loadingNotice())
   const url = address('getCompanyTeams')
   const { reply, outcome } = await fetchReply<Reply>(url, { silent: true })
   if (reply && succeeded(reply)) draw(list, (reply.data?.teams ?? []).map(drawTeam))
-  else if (outcome !== 'dropped' && !find(`${list} > li`)) draw(list, failureNotice(retry))
+  else if (outcome !== 'dropped') showInPlaceOfList(list, failureNotice(retry))
 }
 
 const drawTeam = ({ teamName, teamCaptain, achieved, goal }: CompanyTeamEntry) => html`<li>

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, find, html, showIf } from '../core/drawing'
+import { all, type Content, draw, html, showIf } from '../core/drawing'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
+import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
@@ -30,17 +30,15 @@ const teamAddress = (endpoint: string, values = {}) => {
 
 /** Loads the members of the team; those shown stay until the new list is there. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
-  if (!find('#teamWrapper > li')) draw('#teamWrapper', loadingNotice())
+  showInPlaceOfList('#teamWrapper', loadingNotice())
   // Which team it is stands in the participant's record.
-  let outcome = await PL.participantKnown()
-  if (outcome === 'success') {
-    const roster = await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true })
-    outcome = roster.outcome
-    if (roster.reply?.data) drawRoster(roster.reply.data)
-  }
-  if (outcome !== 'dropped' && !find('#teamWrapper > li, #teamWrapper .empty')) {
-    draw('#teamWrapper', failureNotice(retry))
-  }
+  const known = await PL.participantKnown()
+  const { reply, outcome } =
+    known === 'success'
+      ? await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true })
+      : { reply: undefined, outcome: known }
+  if (reply?.data) drawRoster(reply.data)
+  else if (outcome !== 'dropped') showInPlaceOfList('#teamWrapper', failureNotice(retry))
 }
 
 function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {

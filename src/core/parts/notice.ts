@@ -1,5 +1,5 @@
 import type { TextKey } from '../../strings'
-import { type Content, html, nothing } from '../drawing'
+import { type Content, draw, find, html, nothing } from '../drawing'
 import { plain, text } from '../texts/text'
 
 /** What stands in the place of a list that is empty or did not arrive. */
@@ -13,9 +13,11 @@ export function notice(icon: string, message: Content, button: Content = nothing
 
 export const emptyNotice = (icon: string, message: TextKey): Content => notice(icon, text(message))
 
-/** Shows on its page alone that the content is on its way. */
+/** The content is on its way. */
 export const loadingNotice = (): Content =>
-  html`<div class="pl-ui-loader" role="progressbar" aria-label=${plain('loading_text')}></div>`
+  html`<div class="card empty">
+    <div class="pl-ui-loader" role="progressbar" aria-label=${plain('loading_text')}></div>
+  </div>`
 
 /** The list did not arrive: it can be asked for again. */
 export const failureNotice = (retry: () => unknown): Content =>
@@ -24,3 +26,8 @@ export const failureNotice = (retry: () => unknown): Content =>
     text('time_out'),
     html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
   )
+
+/** What an earlier visit has listed says more than a notice, and stays. */
+export function showInPlaceOfList(list: string, notice: Content): void {
+  if (!find(`${list} > :not(.empty)`)) draw(list, notice)
+}
