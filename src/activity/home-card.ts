@@ -64,7 +64,7 @@ const panel = (whose: Side) => `
         <strong><span class="home_page_motion_${whose}_activity_amount awaited"></span>
           <small id="${progressBar(whose)}_percentage"></small></strong>
       </div>
-      <div class="goal">
+      <div class="editable-figure">
         <small langId="home_page_motion_${whose}_activity_goal_label"></small>
         <span ${editors[whose]}><button class="${whose}ActivityIconEdit"
           data-action="editActivityGoal" data-args='["${whose}"]'

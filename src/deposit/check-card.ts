@@ -18,11 +18,9 @@ type CheckCard = {
 export function checkCard({ front, back, changeAmount, retake }: CheckCard): Content {
   return html`
     <div class="row">
-      <div>
-        <small>
-          ${bare('mobile_check_deposit_review_amount')}
-          ${changeAmount ? pencil(changeAmount, 'check_deposit_edit_amount') : nothing}
-        </small>
+      <div class="editable-figure">
+        <small>${bare('mobile_check_deposit_review_amount')}</small>
+        ${changeAmount ? pencil(changeAmount, 'check_deposit_edit_amount') : nothing}
         <strong class="check_deposit_amount">${exactMoneyText(Number(PL.shownCheckAmount))}</strong>
       </div>
       ${
@@ -41,13 +39,11 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
 }
 
 const side = (name: 'front' | 'back', picture = '', retake?: ActionName): Content => html`
-  <figure>
+  <figure class="editable-figure">
     <img src="data:image/jpeg;base64,${picture}" alt=${plain(`check_deposit_${name}`)} />
     <figcaption>
-      <small>
-        ${text(`mobile_check_deposit_review_${name}`)}
-        ${retake ? pencil(retake, `check_deposit_edit_${name}`) : nothing}
-      </small>
+      <small>${text(`mobile_check_deposit_review_${name}`)}</small>
+      ${retake ? pencil(retake, `check_deposit_edit_${name}`) : nothing}
     </figcaption>
   </figure>`
 

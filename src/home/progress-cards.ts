@@ -45,7 +45,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
           <small langId="${words}_raised"></small>
           <strong id="${figures}_raised_numeric_span" class="awaited"></strong>
         </div>
-        <div class="goal">
+        <div class="editable-figure">
           <small langId="${words}_goal"></small>
           ${editGoal ? pencil : ''}
           <strong id="${figures}_goal_numeric_span" class="dim awaited"></strong>

@@ -15,8 +15,10 @@ const dark = html`
   <section class="card hero">
     <div class="row">
       <div><small>card hero</small><strong>$1,234.50</strong></div>
-      <div>
-        <small>Goal <i class="icon-pencil"></i></small><strong class="dim">$2,000</strong>
+      <div class="editable-figure">
+        <small>editable-figure</small>
+        <button aria-label="Edit"><i class="icon-pencil"></i></button>
+        <strong class="dim">$2,000</strong>
       </div>
     </div>
     <div class="bar"><div style="width: 62%"></div></div>
