@@ -16,9 +16,11 @@ export async function open(page: string): Promise<HTMLElement> {
   if (!isStarted) startApp(app, 'mobile')
   isStarted = true
   await PL.loadRooms()
-  appCfg.isSignedIn = true
+  // To the login page leads only a way out.
+  appCfg.isSignedIn = page !== 'login'
   location.hash = page
   await opens(page)
+  appCfg.isSignedIn = true
   // Else the settings that the login page asks for arrive in the middle of a test.
   await editionSettled()
   return document.querySelector(`#${page}`) as HTMLElement

@@ -271,6 +271,7 @@ test('the reward centre opens at the address that is made for each visit', async
 })
 
 async function findEvent(): Promise<void> {
+  signedIn({ isSignedIn: false })
   simulate.position({ latitude: 44.6, longitude: -63.6 })
   await vi.waitUntil(() => shownText('#login-register-link') === 'Register Now')
   click('#login-register-link')
@@ -284,7 +285,8 @@ test('somebody new registers and is signed in, and the face of the former person
   const kim = { username: 'kim', password: 'kim' }
   credentials.saveBiometrics(kim)
   await findEvent()
-  await open('register')
+  location.hash = 'register'
+  await opens('register')
   type('#register [name=city]', 'Halifax')
   click('#register form .btn')
   expect(problemOf('#register [name=zip]')).toBe('Please enter the required field.')

@@ -86,6 +86,12 @@ test('a server that does not answer leaves the form as it was, with a clear mess
   expect(document.querySelector('#submit')?.ariaBusy).toBeNull()
 })
 
+/** An app that was closed has forgotten who had signed in. */
+function restart(): void {
+  appCfg.isSignedIn = false
+  location.hash = 'login'
+}
+
 test('the chosen event becomes the current one, and is taken without asking the next time', async () => {
   signIn()
   await chooseEvent('Leo')
@@ -94,7 +100,7 @@ test('the chosen event becomes the current one, and is taken without asking the 
     '4410202',
     'Lighthouse Run',
   ])
-  location.hash = 'login'
+  restart()
   await opens('login')
   signIn()
   await opens('home')
@@ -107,7 +113,7 @@ async function leaveEvent(name: string): Promise<void> {
   await chooseEvent(name)
   await vi.waitUntil(() => !find('#home .coming'))
   requests.sent.length = 0
-  location.hash = 'login'
+  restart()
   // The last that the login page asks for.
   await vi.waitUntil(() => sentTo('getStrings').length > 0)
   requests.sent.length = 0
@@ -172,6 +178,14 @@ test('back from the first page after a sign-in asks whether to leave', async () 
   await chooseEvent('Harbour Walk')
   simulate.back()
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+})
+
+test('the browser’s own back control leads nobody to the login page who is still signed in', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  location.hash = 'login'
+  await vi.waitUntil(() => location.hash === '#home')
+  expect([currentPage(), appCfg.isSignedIn]).toEqual(['home', true])
 })
 
 test('after a sign-out the browser’s own back control leads nowhere', async () => {
@@ -346,22 +360,34 @@ test('the linked edition is taken only as an edition code', async () => {
   expect(appCfg.app_name).toBe('halden')
 })
 
+const listOfEvents = (reply: () => Response | Promise<never>) => () =>
+  worker.use(http.get('*/myEvents', reply))
+
 test.each([
   [
     'closes the list of events',
+    () => {},
     async () => {
       await appears('.modal .choices')
       click('.modal__close')
     },
   ],
+  ['gets no list of events', listOfEvents(HttpResponse.error), () => {}],
   [
-    'gets no list of events',
+    'is refused the list of events',
+    listOfEvents(() => HttpResponse.json({ status: 'failed' })),
+    () => {},
+  ],
+  [
+    'goes on to register before the list comes',
+    listOfEvents(() => new Promise(() => {})),
     async () => {
       await vi.waitUntil(() => sentTo('myEvents').length > 0)
+      click('#login-register-link')
     },
   ],
-])('whoever %s has left, and the next person finds nothing of them', async (_, leave) => {
-  if (_.startsWith('gets')) worker.use(http.get('*/myEvents', () => HttpResponse.error()))
+])('whoever %s has left, and the next person finds nothing of them', async (_, prepare, leave) => {
+  prepare()
   signIn()
   await leave()
   await vi.waitUntil(() => sentTo('logout').length > 0)

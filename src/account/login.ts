@@ -12,6 +12,7 @@ import { PL } from '../core/pl'
 import { writeText } from '../core/texts/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
+import { leaveWithoutEvent } from './event-activation'
 import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
@@ -24,6 +25,8 @@ export const login: Page = {
   markup,
   isPublic: true,
   isStart: true,
+  // The browser's own back control signs nobody out.
+  mayOpen: () => !appCfg.isSignedIn,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
     // A registration that was given up ends here, with its password.
@@ -126,6 +129,7 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   if (registersInApp()) {
+    leaveWithoutEvent()
     if (await PL.loadRooms()) await PL.getDeviceLocation(true)
     return
   }

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, fieldValue, html, showIf } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { emptyForm, setValue } from '../core/parts/forms'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
@@ -31,9 +32,10 @@ export const registerZip: Page = {
 
 /** Lists the events near this device; without a position the other searches remain. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
+  const period = currentPeriod()
   const here = await showLoaderUntil(position.current({ highAccuracy }))
   // A position can take long: whoever has signed in meanwhile stays where they are.
-  if (currentPage() !== 'login') return
+  if (period.aborted || currentPage() !== 'login') return
   if (here) await getEventsByDistance(here.latitude, here.longitude)
   else loadRegistrationEventsPage()
 }
@@ -67,7 +69,7 @@ async function search(url: string, nothingFound?: TextKey, zip?: string): Promis
     fetchReply<ServerReply<RegistrationEvent[]>>(url),
   )
   // Whoever has gone on meanwhile stays where they are.
-  if (currentPage() !== page) return true
+  if (outcome === 'dropped' || currentPage() !== page) return true
 
   const events = outcome === 'success' ? (reply?.data ?? []) : undefined
   const message = events?.length === 0 ? nothingFound : undefined

@@ -18,7 +18,7 @@ import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { credentials } from './credentials'
 import { activateAhead, ajaxRedirectPage } from './event-activation'
-import { getEvents, latestChoice, requestEvents } from './event-choice'
+import { getEvents, isUnknown, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { chosenLoginEvent } from './login-event'
 import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
@@ -97,10 +97,13 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   if (next && !appCfg.checkAdmin) activateAhead(next)
   const outcome = await loading
   if (outcome === 'dropped') return
-  if (outcome !== 'success') {
+  const canGoOn = event || appCfg.checkAdmin || !isUnknown(PL.myEventsResponse ?? {})
+  if (outcome !== 'success' || !canGoOn) {
     PL.logout()
     return loginFailed()
   }
+  // Nobody is signed in on a page for everybody: there would be no way out.
+  if (currentPage() !== 'login') return PL.logout()
   endFormerUse(account)
   PL.registerForPushNotifications()
   rememberSignIn(request)

@@ -440,6 +440,7 @@ test.each([
   appCfg.isSignedIn = true
   PL.google_maps_api_key = 'demo'
   await open('login')
+  appCfg.isSignedIn = false
   type('#participant_tracking_card_code', code)
   click('#participant_tracking_card_button')
   await vi.waitUntil(() => shownText('.modal__message') === message)
@@ -448,6 +449,7 @@ test.each([
 test('a spectator follows a participant on the map, and leaves it again', async () => {
   PL.google_maps_api_key = 'demo'
   await open('login')
+  appCfg.isSignedIn = false
   type('#participant_tracking_card_code', 'run')
   click('#participant_tracking_card_button')
   await opens('participant-tracking-map')
