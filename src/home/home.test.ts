@@ -153,7 +153,9 @@ test.each([
   await openHome()
   PL.api_classname = { hasConfig: 1, config: backEnd }
   getUserInfoCb({ team: { id: 7, captain } })
-  const pencils = all('#home .hero .editable-figure button:not(.hidden)').map(({ id }) => id.split('_')[0])
+  const pencils = all('#home .hero .editable-figure button:not(.hidden)').map(
+    ({ id }) => id.split('_')[0],
+  )
   expect(pencils).toEqual(editable)
 })
 
