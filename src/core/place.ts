@@ -13,6 +13,14 @@ export function beginAt(page?: HTMLElement | null): void {
   afterBoxes(() => page?.focus({ preventScroll: true }))
 }
 
+/** In another order, or among more than before, a row stands elsewhere by now. */
+function followRow(): void {
+  const row = document.activeElement?.closest('[data-row]')
+  if (!row) return
+  const { top, bottom } = row.getBoundingClientRect()
+  if (bottom < 0 || top > innerHeight) row.scrollIntoView({ block: 'center' })
+}
+
 /** Gives what leads back later: as far down, and to the control that has led on. */
 export function holdPlace(): () => void {
   const y = scrollY
@@ -22,9 +30,7 @@ export function holdPlace(): () => void {
     afterBoxes(() => {
       ;(document.activeElement as HTMLElement | null)?.blur()
       giveBackFocus()
-      const control = document.activeElement
-      // In another order by now it may stand further off.
-      if (!control?.matches('.page')) control?.scrollIntoView({ block: 'nearest' })
+      followRow()
     })
   }
 }
