@@ -88,7 +88,7 @@ const markup = `
       ${link('company_activity', 'home_view_all_activity')}
       ${link('activity_totals', 'home_visit_my_activity')}
     </div>
-    ${tabBar(bar, undefined, 'long')}
+    ${tabBar(bar)}
     ${panel('my')}${panel('team')}${panel('company')}
     <dl id="motion_activity_data_activity_totals" class="figures hidden">
       <div>

@@ -59,7 +59,7 @@ export const hub: Page = {
     <div id="mobile_get_active_unknown" class="hidden"></div>
     ${connectPanel('getActive')}
     <div id="mobile_get_active_authed_div" class="segments hidden">
-      ${tabBar(bar, 'others', 'long')}
+      ${tabBar(bar, 'others')}
       <div id="mobile_get_active_my_activity_segment" class="segments">
         ${closedNotice}
         <div class="notice waiting-activity hidden"></div>

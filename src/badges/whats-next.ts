@@ -120,7 +120,7 @@ function drawNextUp(data: LastEarned): Content {
     <div>
       <dt>${text('whats_next_next_up')}</dt>
       <dd class="whats_next_unearned_image_name">${whats_next_title}</dd>
-      <dd class="tile whats_next_unearned_image_url">${next ? picture(next) : nothing}</dd>
+      <dd class="tile off whats_next_unearned_image_url">${next ? picture(next) : nothing}</dd>
     </div>
   </dl>`
 }

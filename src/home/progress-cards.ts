@@ -94,7 +94,7 @@ const recruitTeam = button(
 
 /** The money raised by the participant, their team and their company, and the event itself. */
 const markup = [
-  tabBar('fundraising_basic_data_selection_table', 'tabs', 'long'),
+  tabBar('fundraising_basic_data_selection_table', 'tabs'),
   moneyCard({
     name: 'my',
     editGoal: 'editPersonalGoal',

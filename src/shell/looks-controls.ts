@@ -34,8 +34,7 @@ const choices = html`
       <button aria-pressed="false">Team</button>
       <button aria-pressed="false">Event</button>
     </div>
-    <small>tabs long</small>
-    <div class="tabs long" role="group">
+    <div class="tabs" role="group">
       <button aria-pressed="true">My Donations</button>
       <button aria-pressed="false">Team Donations</button>
       <button aria-pressed="false">Enter Donations</button>
