@@ -60,10 +60,9 @@ const goals: Record<Side, Goal> = {
 /** Lets the participant type a new goal: their own, or that of their team or company. */
 export function editActivityGoal(whose: Side): void {
   const goal = goals[whose]
-  const heading = plain(`home_page_motion_${whose}_activity_header`)
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
   const update = () => {
-    updateGoal(goal, heading)
+    updateGoal(goal)
     report('update button')
   }
   const cancel = () => {
@@ -115,7 +114,7 @@ function tidyGoal({ target }: Event): void {
 }
 
 /** What was typed stays until the platform has taken it. */
-async function updateGoal(goal: Goal, heading: string): Promise<void> {
+async function updateGoal(goal: Goal): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   if (!/^\d+$/.test(amount ?? '')) {
     if (goal.refusedIn) {
@@ -132,7 +131,7 @@ async function updateGoal(goal: Goal, heading: string): Promise<void> {
     isTaken: (reply) => reply?.status === 'success',
   })
   const { outcome, isTaken } = await save({
-    name: `${heading}, ${figure}`,
+    name: `${plain(goal.title)}, ${figure}`,
     from: box,
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
