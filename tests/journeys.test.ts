@@ -154,7 +154,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
       arrived.push(`${searchParams.get('user')} ${searchParams.get('checkin')}`)
     }
   })
-  const checkIn = page.getByRole('button', { name: 'Check In', exact: true })
+  const checkIn = page.getByRole('button', { name: 'Check In: ' })
   const findBea = async () => {
     await page.getByRole('button', { name: 'Save' }).click()
     await page.getByRole('button', { name: 'Check-In Options' }).click()
