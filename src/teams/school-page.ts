@@ -105,7 +105,10 @@ export async function search(
 }
 
 /** On a phone the students stand below all else. */
-export const scrollToStudents = (): void => find('#school_students')?.scrollIntoView()
+export function scrollToStudents(): void {
+  find('#school_students')?.scrollIntoView()
+  find('#school_student_count')?.focus({ preventScroll: true })
+}
 
 export function searchQMRTeam(): void {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
