@@ -384,9 +384,16 @@ test('self check-in shows within the circle, tells of it once, and goes outside'
   await vi.waitFor(() => expect(notices()).toHaveLength(before + 1))
 
   showSelfCheckin()
-  worker.use(http.post('*/updateSelfCheckinChild', () => HttpResponse.json({ success: true })))
+  const checkedIn: (string | null)[] = []
+  worker.use(
+    http.post('*/updateSelfCheckinChild', ({ request }) => {
+      checkedIn.push(new URL(request.url).searchParams.get('user'))
+      return HttpResponse.json({ success: true })
+    }),
+  )
   click('.self-check-in li:last-child .btn')
   await vi.waitUntil(() => find('.self-check-in li:last-child .confirmed'))
+  expect(checkedIn).toEqual(['2'])
 })
 
 const opensAtTheStart = (checkin_time = '') =>
