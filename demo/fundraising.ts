@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { dayIn } from '../src/core/texts/dates'
 import { inWords } from './dates'
 import { donors, teamDonors, thankYou } from './donors'
 import { inLanguageOf } from './language'
@@ -51,7 +52,7 @@ const replies = [
   http.get('*/mobiles/:edition/myFundraising', ({ params }) => {
     const { team, company, ...own } = demo.registration
     const { id, name, date } = demo.event
-    const daysLeft = Math.ceil((Date.parse(date) - Date.now()) / 86_400_000)
+    const daysLeft = Math.ceil((dayIn(date).getTime() - Date.now()) / 86_400_000)
     return HttpResponse.json({
       data: {
         ...progress(own),
