@@ -5,6 +5,7 @@ import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
+import { keepTogether } from '../strings'
 import { loadNotifications, type RecentActivityRecord, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
@@ -54,7 +55,7 @@ function drawRow(record: RecentActivityRecord): Content {
   const content = html`<i class="icon-${icon}"></i>
     <span>
       <span class="mobile_recent_activity_records_text ${record.viewed === 0 ? 'bold_record' : ''}"
-        >${record.activity}</span
+        >${keepTogether(record.activity)}</span
       >
       <small class="mobile_recent_activity_records_date">${localDate(record.date)}</small>
     </span>`
