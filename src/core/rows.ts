@@ -6,11 +6,17 @@ export const rowsIn = (list?: ParentNode | null): HTMLElement[] => [
 /** What people read in a list stays where it is, whatever has changed above. */
 export function replaceContent(element: Element, fresh: DocumentFragment): void {
   const rows = rowsIn(element)
+  // Whoever listens is not interrupted, nor a film, where there is nothing new.
+  if (rows.length > 0 && isSame(element, fresh)) return
   const tops = topsInSight(element, rows)
   keepSame(rows, fresh)
   element.replaceChildren(fresh)
   if (tops.size > 0) returnTo(tops, rowsIn(element))
 }
+
+const isSame = ({ childNodes }: Node, fresh: Node) =>
+  childNodes.length === fresh.childNodes.length &&
+  [...childNodes].every((node, at) => node.isEqualNode(fresh.childNodes[at]))
 
 /**
  * Rows that say the same as before stay the same elements: no picture flickers, and the browser knows the
