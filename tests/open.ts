@@ -15,6 +15,8 @@ let isStarted = false
 export async function open(page: string): Promise<HTMLElement> {
   if (!isStarted) startApp(app, 'mobile')
   isStarted = true
+  // On a device in French the texts come first.
+  await vi.waitUntil(() => PL.loadRooms !== undefined)
   await PL.loadRooms()
   // To the login page leads only a way out.
   appCfg.isSignedIn = page !== 'login'

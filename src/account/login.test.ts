@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterAll, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, open, opens } from '../../tests/open'
+import { appears, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -14,12 +14,13 @@ const requests = recordRequests()
 const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA')
 afterAll(() => language.mockRestore())
 
-test('a sign-in waits for slow first settings, which make the edition its French twin', async () => {
+test('a sign-in in French waits for slow first settings, which make the edition its French twin', async () => {
   const slow = Promise.withResolvers<void>()
   // Without a reply of its own the request goes on to the demo platform.
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
   open('login')
   await opens('login')
+  expect(shownText('#submit')).toBe('Connexion')
   signIn()
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)

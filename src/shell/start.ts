@@ -3,6 +3,7 @@ import { core } from '../core'
 import type { App } from '../core/app'
 import { appCfg } from '../core/config'
 import { hasAccounts, useEdition } from '../core/edition/editions'
+import { beginInFrench, isFrenchExpected } from '../core/edition/language'
 import { showLogo } from '../core/edition/logo'
 import { firstPaint } from '../core/first-paint'
 import { startPages } from '../core/pages'
@@ -33,6 +34,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   useEdition(appCfg.app_name)
   // People return to the event in which they were.
   appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
+  if (isFrenchExpected()) await beginInFrench()
   drawShell()
 
   hideMissingPictures()

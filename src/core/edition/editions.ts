@@ -22,6 +22,8 @@ function kinds(): EditionCode[] {
   return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined) as EditionCode[]
 }
 
+export const hasFrenchTwin = () => entry(appCfg.app_name)?.[1].french !== undefined
+
 /** Whether the edition in use is one of these. "nuv" includes its French twin, "nuvfr" is only that one. */
 export const isEdition = (...codes: EditionCode[]): boolean =>
   kinds().some((code) => codes.includes(code))

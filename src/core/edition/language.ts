@@ -2,7 +2,7 @@ import { loadFrench } from '../../strings'
 import { appCfg } from '../config'
 import { PL } from '../pl'
 import { drawTexts } from '../texts/text'
-import { useEdition } from './editions'
+import { hasFrenchTwin, useEdition } from './editions'
 import { showLogo } from './logo'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 
@@ -11,6 +11,19 @@ type LanguageTwinEntry = { locale: string; app_name: string }
 
 /** The first two letters of the device's language: "fr" for French of Canada. */
 export const deviceLanguage = () => navigator.language.slice(0, 2)
+
+export const isFrenchExpected = () => deviceLanguage() === 'fr' && hasFrenchTwin()
+
+/** The app's own texts need not wait until the platform has named the twin. */
+export async function beginInFrench(): Promise<void> {
+  await loadFrench()
+  speak('fr')
+}
+
+function speak(language: 'en' | 'fr'): void {
+  appCfg.language = language
+  document.documentElement.lang = language
+}
 
 export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwinEntry | undefined {
   try {
@@ -32,7 +45,14 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   const isInTwin = appCfg.app_name === twinInUse?.app_name
   const twin = isInTwin ? twinInUse : readLanguageTwin(configs.lang_db)
   appCfg.db_language = twinInUse?.locale ?? 'en'
-  if (!twin) return false
+  if (!twin) {
+    // This charity has none after all.
+    if (!twinInUse && appCfg.language === 'fr') {
+      speak('en')
+      drawTexts()
+    }
+    return false
+  }
 
   const isDevicesLanguage = twin.locale === deviceLanguage()
   const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
