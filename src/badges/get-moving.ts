@@ -35,12 +35,12 @@ async function updateGetMovingBadge(): Promise<void> {
   if (status === undefined) return closeBox(box)
   const { server_url, user_esid, event_esid } = appCfg
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
-  const { isTaken } = await save({
+  const { outcome, isTaken } = await save({
     name: plain('home_page_missions_tab_get_moving_title'),
     from: box,
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })
-  if (!isTaken) return
-  closeBox(box)
-  PL.getBadges()
+  if (isTaken) closeBox(box)
+  // Without an answer only the platform can tell.
+  if (outcome !== 'dropped') PL.getBadges()
 }
