@@ -231,31 +231,34 @@ test('a half-written activity waits for its writer when the session ends', async
   expect.unreachable()
 })
 
-test('an activity that was refused after its box had been closed stands in the next one', async () => {
-  await visit()
-  const answer = Promise.withResolvers<void>()
-  worker.use(
-    http.post('*/createMotionActivity', async () => {
-      await answer.promise
-      return HttpResponse.json({ status: 'failed', message: 'Not today' })
-    }),
-  )
-  await openForm()
-  type(date, daysFromNow(0))
-  type(time, '0130')
-  type(amount, '7.7')
-  click(save)
-  click('.modaltwo .modal__close')
-  await vi.waitUntil(() => !find('.modaltwo'))
-  answer.resolve()
-  await vi.waitUntil(() =>
-    shownText('.modaltwo .modal__message').endsWith('mi, 1 hr 30 min Not today'),
-  )
-  click('.modaltwo .btn')
-  await vi.waitUntil(() => !find('.modaltwo'))
-  await openForm()
-  expect([date, time, amount].map(fieldValue)).toEqual([daysFromNow(0), '01:30', '7.7'])
-})
+test.each([
+  ['refused', { status: 'failed', message: 'Not today' }, /mi, 1 hr 30 min Not today$/],
+  ['too late for the session', { expiredToken: true }, /relogin/],
+])(
+  'an activity that was %s after its box had been closed stands in the next one',
+  async (_, reply, message) => {
+    await visit()
+    const answer = Promise.withResolvers<void>()
+    worker.use(
+      http.post('*/createMotionActivity', async () => {
+        await answer.promise
+        return HttpResponse.json(reply)
+      }),
+    )
+    await openForm()
+    type(date, daysFromNow(0))
+    type(time, '0130')
+    type(amount, '7.7')
+    click(save)
+    click('.modaltwo .modal__close')
+    await vi.waitUntil(() => !find('.modaltwo'))
+    answer.resolve()
+    await vi.waitUntil(() => message.test(shownText('.modal .modal__message')))
+    closeModal()
+    await openForm()
+    expect([date, time, amount].map(fieldValue)).toEqual([daysFromNow(0), '01:30', '7.7'])
+  },
+)
 
 test('on a slow network every activity is sent once, and its answer leaves a later form alone', async () => {
   Object.assign(summary, { total_activity_metric: 'steps', general_workout: '' })

@@ -63,7 +63,8 @@ export async function save<Reply extends ServerReply>(
     wake()
   })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
-  else if (outcome !== 'dropped')
+  // An ended session takes nothing, and its writer comes back.
+  else if (outcome !== 'dropped' || hasSessionEnded(reply))
     keepDrafts(formsOf(places.filter(({ isConnected }) => !isConnected)))
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
@@ -147,7 +148,7 @@ export function toPlatform<Reply extends ServerReply>(
     const options = { type: 'POST', silent: true, ...request } as const
     const { outcome, reply } = await fetchReply<Reply>(url, options)
     // Its own box tells of an ended session.
-    if (hasSessionEnded(reply)) return { outcome: 'dropped' }
+    if (hasSessionEnded(reply)) return { outcome: 'dropped', reply }
     if (outcome !== 'success') return { outcome: isVoid(outcome) ? outcome : 'unanswered' }
     return { outcome: isTaken(reply) ? 'taken' : 'refused', reply }
   }
