@@ -30,7 +30,7 @@ test.each([
   ],
   [
     'page',
-    /(?:changePage\(|changePage', |data-destination=|destination: |\spage: )["']#?([\w-]+)["']/g,
+    /(?:changePage\(|changePage', |data-destination=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
     [...pages.map(({ id }) => id), 'logout'],
   ],
   ['text', /(?:langId|langBare|langLabel)="(\w+)"/g, Object.keys(en)],
