@@ -80,7 +80,6 @@ function keepEvents(reply: MyEventsReply): void {
   PL.myEventsResponse = reply
   if (isUnknown(reply)) return
   PL.eventsLength = entries(reply).length
-  PL.multipleEvents = String(PL.eventsLength > 1)
 }
 
 export function entries(reply: MyEventsReply): EventEntry[] {

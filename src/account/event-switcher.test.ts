@@ -69,7 +69,7 @@ test('a refused list of events leaves the one that is there', async () => {
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
   click('.modal__close')
   await openList()
-  expect(PL.multipleEvents).toBe('true')
+  expect(PL.eventsLength).toBeGreaterThan(1)
 })
 
 test('after an event of a linked edition, one of our own brings our settings and links back', async () => {

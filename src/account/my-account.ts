@@ -136,7 +136,7 @@ const rows: Row[] = [
     name: 'switch_events',
     label: 'mobile_my_account_switchevents',
     icon: 'repeat',
-    isOffered: () => isParticipant() && PL.multipleEvents === 'true',
+    isOffered: () => isParticipant() && PL.eventsLength > 1,
     tap: () => getEvents({ showDialog: true }),
   },
   {

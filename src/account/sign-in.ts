@@ -77,15 +77,8 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   PL.track('Login Success')
   countSignIn()
   const chosen = chosenLoginEvent()
-  resetSession()
-  appCfg.isSignedIn = true
-  appCfg.sessionId = reply.sessionId
-  appCfg.hash = reply.hash
-  appCfg.registration_id = reply.registration_id
-  appCfg.checkAdmin = reply.admin === true
-  appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
   const account = accountOf(reply)
-  if (account) appCfg.user_esid = account
+  beginSession(reply, account)
   // Without a password nothing is renewed.
   if (request) keepAlive(request)
 
@@ -113,6 +106,17 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   enableDisableCheckAdmin(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await ajaxRedirectPage(event)
   else await getEvents()
+}
+
+function beginSession(reply: LoginReply, account?: string): void {
+  resetSession()
+  appCfg.isSignedIn = true
+  appCfg.sessionId = reply.sessionId
+  appCfg.hash = reply.hash
+  appCfg.registration_id = reply.registration_id
+  appCfg.checkAdmin = reply.admin === true
+  appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
+  if (account) appCfg.user_esid = account
 }
 
 /** Who has no id of their own yet comes as "tmp_user". */

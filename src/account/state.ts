@@ -15,7 +15,6 @@ export const accountState = {
     register_token: undefined as string | undefined,
     registerConnectVolunteer: false,
     eventsLength: 1,
-    multipleEvents: undefined as string | undefined,
   }),
   event: () => ({
     /** Empty where the event has none. */

@@ -1,7 +1,7 @@
 import { draw, find, showIf } from '../core/drawing'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 
-export type RecentActivityReply = ServerReply & {
+type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
   activity_records?: RecentActivityRecord[]
 }

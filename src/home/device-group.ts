@@ -2,7 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { fetchReply } from '../core/server/request'
 
 /** Files this device in the group to which the platform sends its messages. */
-export function addToGroup(): void {
+export function addDeviceToGroup(): void {
   const { app_name, user_esid, event_esid, mobileOS } = appCfg
   const group = `${appCfg.app_mode === 'mobile' ? 'phone' : 'tablet'}-${mobileOS}`
   const path = [app_name, 'AddUserToGroup', user_esid, event_esid, group].map((part) =>

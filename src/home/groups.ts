@@ -11,7 +11,7 @@ export async function customHomeBadgeClick(
   link: string,
   group_id?: GroupId,
 ): Promise<void> {
-  const joining = customHomeAddToGroup(name, group_id)
+  const joining = joinGroup(name, group_id)
   openLink(link)
   if (!(await joining)) return
   PL.getBadges()
@@ -20,7 +20,7 @@ export async function customHomeBadgeClick(
 }
 
 /** Answers whether they have joined one; `name` says what they did for it. */
-export async function customHomeAddToGroup(name: string, group_id?: GroupId): Promise<boolean> {
+export async function joinGroup(name: string, group_id?: GroupId): Promise<boolean> {
   if (!group_id) return false
   const send = toPlatform(address('addToGroup', { group_id }))
   return (await save({ name, send })).isTaken

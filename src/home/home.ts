@@ -7,7 +7,7 @@ import { markSection } from '../core/parts/sections'
 import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
 import { giveRoomBack, keepRoom, placeOf, rememberRoom } from './card-heights'
 import { keepColumnsEven } from './columns'
-import { addToGroup } from './device-group'
+import { addDeviceToGroup } from './device-group'
 import { getEventInfo } from './event-info'
 import { greet, setDonationMessage } from './greeting'
 import greeting from './greeting.html?raw'
@@ -97,13 +97,13 @@ function homePageShow(): void {
   document.addEventListener('visibilitychange', rememberRoom)
   completeEdition()
   keepColumnsEven()
-  indexPageSyncCall()
-  addToGroup()
+  loadParticipant()
+  addDeviceToGroup()
   setDonationMessage()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */
-async function indexPageSyncCall(): Promise<void> {
+async function loadParticipant(): Promise<void> {
   PL.getFundraisingProgress()
   getEventInfo()
   const outcome = await getUserInfo()

@@ -4,7 +4,7 @@ import { film } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
-import { customHomeAddToGroup, customHomeBadgeClick } from './groups'
+import { customHomeBadgeClick, joinGroup } from './groups'
 import type { Sponsor } from './sponsors'
 
 /** What a sponsor has to say, and what they invite to. */
@@ -35,7 +35,7 @@ function accept(sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url === 'SPONSORBOOTH') {
-    customHomeAddToGroup(name, button_group_id)
+    joinGroup(name, button_group_id)
     closeModal()
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
   } else customHomeBadgeClick(name, button_url ?? '', button_group_id)

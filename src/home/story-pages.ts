@@ -62,9 +62,8 @@ export function openListedStory(at: number): void {
 }
 
 /** Fills the page with a story, counts the view and shows it. */
-export function openStory(at: number | string): void {
-  const place = Number(at)
-  const story = PL.stories[place]
+export function openStory(at: number): void {
+  const story = PL.stories[at]
   if (!story) return
   const turn = (to: number, label: TextKey, action: ActionName) =>
     PL.stories[to] &&
@@ -76,13 +75,13 @@ export function openStory(at: number | string): void {
     html`${storyMedium(story, true)}
       <div class="row">
         <small>${story.category_name}</small>
-        ${likeButton(place, 'likeUnlikeStory')}
+        ${likeButton(at, 'likeUnlikeStory')}
       </div>
       <h2>${cleaned(story.title)}</h2>
       <div class="prose">${cleaned(story.content)}</div>
       <div class="row">
-        ${turn(place - 1, 'mobile_story_card_back', 'openStory') ?? nothing}
-        ${turn(place + 1, 'mobile_story_card_next', 'openNextStory') ?? nothing}
+        ${turn(at - 1, 'mobile_story_card_back', 'openStory') ?? nothing}
+        ${turn(at + 1, 'mobile_story_card_next', 'openNextStory') ?? nothing}
       </div>`,
   )
   report('updateStoryView', undefined, { story_id: story.id, event_esid: appCfg.event_esid })

@@ -9,34 +9,19 @@ export const dayIn = (text: string): Date => new Date(dayAlone.test(text) ? `${t
 export const isoDay = (date: Date): string =>
   Number.isNaN(date.getTime()) ? '' : date.toLocaleDateString('sv-SE')
 
-/** A date text of the platform in the event's language; one that can't be read stays as it is. */
+/** A date text of the platform in the event's language: "5 juin 2021". One that can't be read stays. */
 export function localDate(text: string): string {
   const date = dayIn(text)
-  if (!isWritten(date, text)) return text
-  if (appCfg.db_language === 'fr') return frenchDate(date)
-  if (appCfg.db_language === 'es') return spanishDate(date)
-  return text
+  const language = appCfg.db_language
+  if (!['fr', 'es'].includes(language) || !isWritten(date, text)) return text
+  const month = date.toLocaleString(language, { month: 'long' })
+  return `${date.getDate()} ${month} ${date.getFullYear()}`
 }
 
 /** Devices make a date of almost any text, "May 15-16" too: it counts only if the text holds it. */
 function isWritten(date: Date, text: string): boolean {
   const numbers = text.match(/\d+/g)?.map(Number) ?? []
   return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
-}
-
-/** A date as French writes it: 5 juin 2021. */
-function frenchDate(date: Date): string {
-  return dayMonthYear(date, 'fr')
-}
-
-/** A date as Spanish writes it: 5 junio 2021. */
-function spanishDate(date: Date): string {
-  return dayMonthYear(date, 'es')
-}
-
-function dayMonthYear(date: Date, language: string): string {
-  const month = date.toLocaleString(language, { month: 'long' })
-  return `${date.getDate()} ${month} ${date.getFullYear()}`
 }
 
 /** "2027-05-15 09:00:00" reads 05/15/2027. */
