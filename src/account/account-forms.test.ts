@@ -248,6 +248,19 @@ test('a switch that is drawn anew while it is saved shows what was chosen in the
   )
 })
 
+test('who has left their event while a switch is saved asks for nothing more', async () => {
+  await open('my-account')
+  const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
+  worker.use(http.post('*/savePushNotification', () => delay('infinite')))
+  toggle.click()
+  await vi.waitUntil(() => requests.to('savePushNotification').length === 1)
+  requests.sent.length = 0
+  resetEvent()
+  await vi.waitUntil(() => !toggle.inert)
+  await delay(100)
+  expect(requests.to('getPushNotificationTypes')).toEqual([])
+})
+
 test('a service is disconnected once that is confirmed', async () => {
   PL.motion_garmin_connected = true
   await open('my-account')

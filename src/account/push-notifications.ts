@@ -58,19 +58,19 @@ function drawType({ id, type, description, enabled }: PushNotificationType, at: 
 
 /** What did not arrive shows as the platform has it, and so does what was drawn anew meanwhile. */
 async function change(toggle: HTMLInputElement, name: string): Promise<void> {
-  const outcome = toggle.checked ? 'enabled' : 'disabled'
-  PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${outcome}`)
+  const state = toggle.checked ? 'enabled' : 'disabled'
+  PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${state}`)
   version++
   const data = {
     push_notification_id: toggle.dataset.notificationId,
     enabled: toggle.checked ? '1' : '0',
   }
-  const { isTaken } = await save({
+  const { outcome, isTaken } = await save({
     name,
     from: toggle,
     send: toPlatform(address('savePushNotification'), { data, dataType: 'json' }),
   })
   if (isTaken && toggle.isConnected) return
   toggle.checked = !toggle.checked
-  await getPushNotificationTypes()
+  if (outcome !== 'dropped') await getPushNotificationTypes()
 }

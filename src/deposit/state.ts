@@ -149,7 +149,9 @@ export const depositState = {
   participant: () => ({
     ...newDeposit(),
     ...noCredit(),
+    /** A deposit that staff make for others; the donations page begins a participant's own. */
     adminCheck: true,
+    /** What staff credit it to within the event. */
     partteam: 'Participant' as 'Participant' | 'Team' | 'Event',
     checkHelpReturnPage: 'login' as PageName,
   }),
