@@ -136,6 +136,6 @@ export async function startRegistration(): Promise<void> {
 
   const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'
-  if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link, false, true)
+  if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)
   else openChildBrowser(link, true)
 }

@@ -220,7 +220,7 @@ const rows: Row[] = [
     name: 'need_help',
     label: 'mobile_my_account_need_help',
     icon: 'circle-help',
-    tap: () => openUrl(appCfg.urls.help || appCfg.support_site, false, true),
+    tap: () => openUrl(appCfg.urls.help || appCfg.support_site),
     event: 'need app support',
     staffEvent: 'admin needs help',
   },
@@ -271,7 +271,7 @@ export function openAccountRow(name: string): unknown {
   report(row)
   if (row.page) return PL.changePage(`#${row.page}`)
   if (row.tap) return row.tap()
-  return openUrl(appCfg.urls[row.link ?? ''] ?? '', false, true)
+  return openUrl(appCfg.urls[row.link ?? ''] ?? '')
 }
 
 function report(row: Row): void {

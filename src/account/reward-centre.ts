@@ -29,5 +29,5 @@ export async function visitRewardCentre(): Promise<void> {
   await search
   if (!isOpen()) return
   if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
-  else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl, false, true)
+  else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl)
 }

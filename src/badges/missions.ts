@@ -20,7 +20,7 @@ export const schoolProgramme: Card = {
 }
 
 const page = (id: PageName) => () => PL.changePage(`#${id}`)
-const quiz = (name: string) => () => openUrl(appCfg.urls[name] ?? '', false, true)
+const quiz = (name: string) => () => openUrl(appCfg.urls[name] ?? '')
 
 function giveToOneself(): void {
   PL.routeEnterDonations = true

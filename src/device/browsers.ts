@@ -36,10 +36,9 @@ export const browsers = {
     else window.open(url, '_blank', 'noopener')
   },
   /** Answers false where the device has no such view. */
-  async openSafariView(url: string, readerMode: boolean): Promise<boolean> {
+  async openSafariView(url: string): Promise<boolean> {
     if (Capacitor.getPlatform() !== 'ios') return false
-    const { iOS, android } = DefaultSystemBrowserOptions
-    const options = { android, iOS: { ...iOS, enableReadersMode: readerMode } }
+    const options = DefaultSystemBrowserOptions
     return InAppBrowser.openInSystemBrowser({ url, options }).then(
       () => true,
       () => false,

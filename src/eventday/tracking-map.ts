@@ -150,7 +150,7 @@ export function openParticipantUrl(): void {
   const system = { ios: 'plI', android: 'plA', html5: undefined }[appCfg.mobileOS]
   const source = system ? `${system}${device}PartExp` : ':sub_source'
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  openUrl(link.replace(':sub_source', source), false, true)
+  openUrl(link.replace(':sub_source', source))
 }
 
 export function exitParticipantTracking(): void {

@@ -29,5 +29,5 @@ async function offerRegistration(): Promise<void> {
 }
 
 export function registerForNextYear(): void {
-  openUrl(PL.nextYearUrl ?? '', false, true)
+  openUrl(PL.nextYearUrl ?? '')
 }

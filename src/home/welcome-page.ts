@@ -155,7 +155,7 @@ function dot(_: WelcomeScreen, at: number): Content {
 function screenContent(screen: WelcomeScreen): Content {
   const { external_url, header, body, button_text } = screen
   const link = external_url === 'null' ? '' : external_url
-  const openLink = link ? () => openUrl(link, false, true) : undefined
+  const openLink = link ? () => openUrl(link) : undefined
   return html`<div>
     <div class="mobile_welcome_page_top">
       <span><i class="icon-heart-handshake"></i></span>

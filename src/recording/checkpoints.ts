@@ -120,7 +120,7 @@ export function playCheckpoint(at: number): unknown {
   const { file_type, filename, earned_header } = PL.motionAudio[at]
   PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
   if (file_type === 'AR') return openScene(filename)
-  if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename), false, true)
+  if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename))
   play(filename)
   const scene = isEdition('prynulo') && scenesOfClips[at]?.()
   return scene ? openScene(scene) : undefined

@@ -147,13 +147,13 @@ export function motionTrackingControlMapShare(): void {
     link.includes(name),
   )
   if (channel) PL.gaTrackEvent('mobile record screen', 'share progress', channel)
-  openUrl(link, false, true)
+  openUrl(link)
 }
 
 export function motionTrackingDetailsHelp(): void {
-  openUrl(appCfg.urls.map_help ?? '', false, true)
+  openUrl(appCfg.urls.map_help ?? '')
 }
 
 export function motionTrackingDetailsArHelp(): void {
-  openUrl(appCfg.urls.ar_map_help ?? '', false, true)
+  openUrl(appCfg.urls.ar_map_help ?? '')
 }

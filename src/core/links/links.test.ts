@@ -32,7 +32,7 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '#home', undefined])
   'the address "%s" does not open',
   (address) => {
     openLink(address)
-    openUrl(address ?? '', false, true)
+    openUrl(address ?? '')
     expect(opened).not.toHaveBeenCalled()
   },
 )

@@ -26,13 +26,12 @@ export function safeLink(link: string | undefined): string | undefined {
   }
 }
 
-/** Opens a web page: on iOS in the Safari view, elsewhere in the app's or the system's browser. */
-export async function openUrl(url: string, readerMode = false, external = false): Promise<void> {
+/** Opens a web page: on iOS in the Safari view, elsewhere in the system's browser. */
+export async function openUrl(url: string): Promise<void> {
   const link = safeLink(url.replace(/\s/g, ''))
   if (!link) return
-  const inSafariView =
-    appCfg.mobileOS === 'ios' && (await browsers.openSafariView(link, readerMode))
-  if (!inSafariView) openIn(link, external)
+  const inSafariView = appCfg.mobileOS === 'ios' && (await browsers.openSafariView(link))
+  if (!inSafariView) openIn(link, true)
 }
 
 /** Opens a link of the link set, after its placeholders are filled. */
