@@ -6,7 +6,7 @@ import { connectPanel } from './connect-panel'
 import { displayMotionAndroidOrApple } from './gate'
 import './home-card.css'
 import { progressBar, type Side } from './home-figures'
-import { hubTabTaps, offerTabs } from './hub'
+import { hubTabTaps, offerHubTabs } from './hub'
 import { foldedBoard } from './leaderboards'
 
 const bar = 'motion_activity_data_selection_table'
@@ -123,6 +123,6 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    offerTabs()
+    offerHubTabs()
   })
 }

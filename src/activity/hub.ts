@@ -113,7 +113,7 @@ function drawUnlessKnown(notice: Content): void {
 export async function loadGetActivePageData(): Promise<void> {
   const closed = text('mobile_get_active_outside_range_banner', { '<eventname>': PL.current_event })
   draw('#get-active .mobile_get_active_outside_range_banner', closed)
-  offerTabs()
+  offerHubTabs()
   boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
   PL.showChallenges('#mobile_get_active_challenges')
   getMotionLeaderBoards()
@@ -122,7 +122,7 @@ export async function loadGetActivePageData(): Promise<void> {
   const [outcome] = await Promise.all([getMotionActivityData(), PL.participantKnown()])
   if (outcome === 'dropped') return
   if (!PL.get_active_activity_data) drawMissingActivities(loadGetActivePageData)
-  offerTabs()
+  offerHubTabs()
   drawLevel()
   await Promise.all([getMotionTeam(), getMotionCompany()])
 }
@@ -130,14 +130,15 @@ export async function loadGetActivePageData(): Promise<void> {
 /** How the participant takes part is known from the fundraising progress, which may come late. */
 export function showActivityGroups(): void {
   if (currentPage() !== 'get-active') return
-  offerTabs()
+  offerHubTabs()
   getMotionTeam()
   getMotionCompany()
 }
 
 const teamTab = '#mobile_get_active_selection_team_activity'
 
-export function offerTabs(): void {
+/** All tabs but the first are hidden until they are offered here. */
+export function offerHubTabs(): void {
   const isSchool = isEdition('zevelm')
   const hasTeam = isSchool ? appCfg.team_captain : PL.showTeamProgress
   // Home leads students to their team's activity too: the tabs lead them on.
@@ -150,6 +151,7 @@ export function offerTabs(): void {
     `#mobile_get_active_selection_company_activity,
      #mobile_get_active_my_activity_leaderboard_selection_company_rankings_th`,
   )
+  showIf(PL.areChallengesAvailable, '#mobile_get_active_selection_challenges')
   // A lone tab needs no bar.
   for (const tabs of all(`#${bar}, #get-active .boards-bar`)) {
     showIf(isShown(tabs.querySelectorAll(':scope > :not(:first-child)')), tabs)

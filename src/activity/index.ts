@@ -10,7 +10,14 @@ import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin } from './garmin'
 import { editActivityGoal } from './goals'
 import { activityCard, tabTaps, viewActivity } from './home-card'
-import { hub, hubTabTaps, loadGetActivePageData, resyncActivities, showActivityGroups } from './hub'
+import {
+  hub,
+  hubTabTaps,
+  loadGetActivePageData,
+  offerHubTabs,
+  resyncActivities,
+  showActivityGroups,
+} from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
@@ -34,10 +41,11 @@ export const activity = {
     disconnectGarmin,
     disconnectStrava,
     getMotionActivityData,
+    offerHubTabs,
+    showActivityGroups,
     // Files of this room call these too: importing them there would close a circle.
     loadGetActivePageData,
     neededSummary,
-    showActivityGroups,
   },
   actions: {
     ...tabTaps,

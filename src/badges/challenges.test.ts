@@ -77,7 +77,7 @@ test('a refused list leaves the former one in place', async () => {
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
   await getChallenges()
   expect(shownText(list('active'))).toContain('Seven Days')
-  expect(PL.areChallengesAvailable).toBe(true)
+  expect(isShown('#mobile_get_active_selection_challenges')).toBe(true)
 })
 
 test('somebody joins a challenge, once for two taps, and leaves it again', async () => {

@@ -1,4 +1,3 @@
-import { isShown, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, fetchReply, type Outcome } from '../core/server/request'
 import type { ChallengeBadgeSet } from './challenge'
@@ -17,16 +16,7 @@ function keepChallenges(challenges: ChallengeBadgeSet): void {
   PL.motion_badges_response = challenges
   const { data, active, available, upcoming } = challenges
   PL.areChallengesAvailable = [data, active, available, upcoming].some((list) => list?.length)
-  offerHubTab()
+  PL.offerHubTabs()
   showOrHideBadges()
   drawChallenges()
-}
-
-/** A lone tab of the activity hub needs no bar. */
-function offerHubTab(): void {
-  const tabs = ['team_activity', 'company_activity', 'challenges'].map(
-    (name) => `#mobile_get_active_selection_${name}`,
-  )
-  showIf(PL.areChallengesAvailable, tabs[2])
-  showIf(isShown(tabs.join()), '#get_active_selection_table')
 }
