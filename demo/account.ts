@@ -3,7 +3,7 @@ import { inWords, saturday } from './dates'
 import { addWalkUp } from './eventday'
 import { inLanguageOf, twinFor } from './language'
 import type { DemoRoom } from './settings'
-import { demo, form } from './state'
+import { demo, form, perRegistration } from './state'
 
 const openEvents = [
   {
@@ -61,7 +61,7 @@ function myEvents(signedInTo: unknown) {
   })
 }
 
-const pushTypes = [
+const pushTypes = perRegistration(() => [
   {
     id: '1',
     type: { en: 'Donations', fr: 'Dons' },
@@ -80,7 +80,7 @@ const pushTypes = [
     },
     enabled: '0',
   },
-]
+])
 
 const replies = [
   http.post('*/mobiles/:edition/login', async ({ request }) => {
@@ -128,7 +128,7 @@ const replies = [
   }),
   http.get('*/mobiles/:edition/getPushNotificationTypes', ({ params }) =>
     HttpResponse.json(
-      pushTypes.map(({ type, description, ...rest }) => ({
+      pushTypes().map(({ type, description, ...rest }) => ({
         ...rest,
         type: inLanguageOf(params.edition, type),
         description: inLanguageOf(params.edition, description),
@@ -137,7 +137,7 @@ const replies = [
   ),
   http.post('*/mobiles/:edition/savePushNotification', async ({ request }) => {
     const { push_notification_id, enabled } = await form(request)
-    const type = pushTypes.find(({ id }) => id === push_notification_id)
+    const type = pushTypes().find(({ id }) => id === push_notification_id)
     if (type) type.enabled = enabled
     return HttpResponse.json({ status: 'success' })
   }),

@@ -56,10 +56,8 @@ const contests: Record<string, Contest> = {
 
 export const contest = () => contests[demo.event.id] ?? harbourWalk
 
-type Entry = Omit<ActivityEntry, 'type'> & { type: string }
-
 /** Somebody's activities: the newest first, one every so many days. */
-function entries(count: number, type: string, amount: number, everyDays = 2): Entry[] {
+function entries(count: number, type: string, amount: number, everyDays = 2): ActivityEntry[] {
   return Array.from({ length: count }, (_, at) => {
     const part = 0.6 + ((at * 7) % 9) / 10
     const minutes = Math.round(55 * part)
@@ -77,7 +75,7 @@ function entries(count: number, type: string, amount: number, everyDays = 2): En
 }
 
 /** Nothing yet, one activity, or hundreds; who is new in an event has linked nothing. */
-const first: Record<string, { goal: number; linked: Source[]; list: Entry[] }> = {
+const first: Record<string, { goal: number; linked: Source[]; list: ActivityEntry[] }> = {
   '2701-4410201': { goal: 120, linked: [], list: entries(7, 'Walk', 3.2) },
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
   '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },

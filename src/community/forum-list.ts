@@ -82,13 +82,13 @@ export function viewTeamPosts(): Promise<void> {
 
 /** A category that nobody has unticked shows its posts, and so does a post without a known one. */
 export function displayMainMessages(): void {
-  const hidden = all('#post_category_filters input').map((box) => box as HTMLInputElement)
-  const categories = hidden.filter(({ checked }) => !checked).map(({ value }) => value)
+  const unticked = all('#post_category_filters input:not(:checked)') as HTMLInputElement[]
+  const hidden = unticked.map(({ value }) => value)
   const wanted = find<HTMLInputElement>('#post_search_field')?.value ?? ''
   const posts = shownPosts().filter(
     (post) =>
       !isDeleted(post) &&
-      !categories.includes(post.category ?? '') &&
+      !hidden.includes(post.category ?? '') &&
       (post.title?.includes(wanted) || post.text?.includes(wanted) || !wanted),
   )
   const content = [

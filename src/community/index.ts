@@ -60,8 +60,6 @@ export const community = {
     bannedPage,
   ],
   operations: {
-    // Files of this room call these too: importing them there would close a circle.
-    initializeStreamChannel,
     accessCommunity,
     enterCommunity,
     isCommunityPhotoHidden,
@@ -71,6 +69,8 @@ export const community = {
     viewEventTopic,
     viewPrivateMessage,
     viewTeamPosts,
+    // Files of this room call it too: importing it there would close a circle.
+    initializeStreamChannel,
   },
   actions: {
     agreeToCommunityTerms,
