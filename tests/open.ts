@@ -46,6 +46,7 @@ export function signedIn(fields: Partial<typeof appCfg> = {}): void {
   })
 }
 
+/** Also taps what is hidden, so let `appears` or `isShown` tell first; a form or switch that rests ignores it. */
 export const click = (selector: string): void =>
   (document.querySelector(selector) as HTMLElement).click()
 
