@@ -9,7 +9,7 @@ import { currentPeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { changeAlone } from '../core/server/event-change'
-import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
+import { hideLoader, showLoader } from '../core/server/loader'
 import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
 import { askAhead, report, type ServerReply, signInAddress } from '../core/server/request'
@@ -88,7 +88,7 @@ async function enterEvent(
   hide('.page:not(#login)')
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
-  noTimeoutShowLoader()
+  showLoader()
   const period = currentPeriod()
   await followEdition(reply.event?.linked_db)
   // Somebody signed out, or chose again, while the other edition's settings were on their way.

@@ -4,7 +4,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
+import { hideLoader, showLoader } from '../core/server/loader'
 import {
   fetchReply,
   hasFailed,
@@ -45,7 +45,7 @@ export type EventChoice = {
 
 /** Loads the participant's events and takes one, or lets them choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
-  noTimeoutShowLoader()
+  showLoader()
   const events = await loadEvents(() => getEvents(options))
   hideLoader()
   if (events) await getEventsCb(events, options.showDialog)

@@ -44,6 +44,6 @@ function tick(): void {
 function renew(): void {
   startAnew()
   if (!PL.auth_refresh_flag || !PL.refresh_post_data) return
-  const form = { type: 'POST', data: PL.refresh_post_data, silent: true }
+  const form = { type: 'POST', data: PL.refresh_post_data }
   exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
 }

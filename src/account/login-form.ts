@@ -6,7 +6,7 @@ import { editionSettled } from '../core/edition/load'
 import { configOf } from '../core/edition/settings'
 import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
+import { hideLoader, showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { push } from '../device/push'
 import { choosesEventFirst } from './event-choice'
@@ -20,7 +20,7 @@ export const signIn = (): Promise<void> => signInWith(fieldValue('#password'))
 export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
-  noTimeoutShowLoader('login')
+  showLoader('login')
   await editionSettled()
   hideLoader()
 

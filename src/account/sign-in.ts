@@ -11,7 +11,7 @@ import { rest, setValue } from '../core/parts/forms'
 import { PL, resetSession } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
-import { hideLoader, noTimeoutShowLoader } from '../core/server/loader'
+import { hideLoader, showLoader } from '../core/server/loader'
 import { exchange, type ServerReply, succeeded } from '../core/server/request'
 import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
@@ -48,7 +48,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 /** Sends a sign-in and goes on with its answer; until then the form rests. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
-  noTimeoutShowLoader('login')
+  showLoader('login')
   const wake = rest('#loginForm')
   const url = `${appCfg.server_url}/login`
   const form = { type: 'POST', data: request, dataType: 'json' }

@@ -2,7 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { noTimeoutShowLoader } from '../core/server/loader'
+import { showLoader } from '../core/server/loader'
 import { address, fetchReply, hasFailed } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
@@ -42,7 +42,7 @@ function maySignIn(page: string): boolean {
 }
 
 async function exchangeToken(consID: string): Promise<void> {
-  noTimeoutShowLoader('login')
+  showLoader('login')
   const { outcome, reply } = await fetchReply<LoginReply>(address('loginWithConsID'), {
     type: 'POST',
     data: { consID, ajax: 1, ...deviceIdentity() },

@@ -28,7 +28,7 @@ export async function endSession(
   url = address('logout', { sessionId }),
 ): Promise<void> {
   if (!sessionId) return
-  const { outcome, body } = await exchange(url, { type: 'GET', silent: true })
+  const { outcome, body } = await exchange(url, { type: 'GET' })
   if (outcome !== 'success' && body === undefined) onNextAnswer(() => endSession(sessionId, url))
 }
 

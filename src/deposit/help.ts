@@ -45,11 +45,7 @@ export async function loadCheckHelpContent(): Promise<void> {
 }
 
 async function read(page: string): Promise<string | undefined> {
-  const { outcome, body } = await exchange(fresh(page), {
-    type: 'GET',
-    dataType: 'html',
-    silent: true,
-  })
+  const { outcome, body } = await exchange(fresh(page), { type: 'GET', dataType: 'html' })
   const isContent = outcome === 'success' && !defaultPage.test(String(body))
   return isContent ? String(body) : undefined
 }

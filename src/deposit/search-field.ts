@@ -1,14 +1,14 @@
-import { type Content, html, nothing } from '../core/drawing'
+import { type Content, html } from '../core/drawing'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
-type SearchField = { id: string; label: TextKey; name: string; isRequired?: boolean }
+type SearchField = { id: string; label: TextKey; name: string }
 
 /** A field of the staff's searches; `name` is what analytics call it when somebody taps it. */
 export const searchField = (
-  { id, label, name, isRequired }: SearchField,
+  { id, label, name }: SearchField,
   tell: (name: string) => void,
-): Content => html`<label class=${isRequired ? 'required' : nothing}>
+): Content => html`<label>
   <span>${text(label)}</span>
   <input id=${id} autocomplete="off" @click=${() => tell(name)}
     placeholder=${plain('mobile_check_deposit_admin_find_event_textarea')} />

@@ -1,4 +1,4 @@
-import { showLoader } from '../core/server/loader'
+import { showLoaderUntil } from '../core/server/loader'
 import { updateLanguage } from './texts'
 import '../../assets/index.css'
 import type { App } from '../core/app'
@@ -7,6 +7,7 @@ import { draw, html, show } from '../core/drawing'
 import { showLogo } from '../core/edition/logo'
 import { markSection } from '../core/parts/sections'
 import { text } from '../core/texts/text'
+import { pause } from '../core/time'
 import { startDemo } from './demo'
 import { frame } from './frame'
 import { cards, heading, lists, people } from './looks-content'
@@ -69,6 +70,6 @@ const boxes = html`
     <button class="btn" @click=${messageBox}>Message box</button>
     <button class="btn ghost" @click=${formBox}>Form box</button>
     <button class="btn ghost" @click=${warningBox}>Warning box</button>
-    <button class="btn ghost" @click=${() => showLoader()}>Busy indicator</button>
+    <button class="btn ghost" @click=${() => showLoaderUntil(pause(7500))}>Busy indicator</button>
   </section>
 `

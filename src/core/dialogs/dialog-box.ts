@@ -10,7 +10,6 @@ export type DialogButton = {
   onclick?(): void
   text: Content
   class?: string
-  style?: string
 }
 
 export type DialogOptions = {
@@ -179,7 +178,6 @@ function buttonMarkup(button: DialogButton): Content {
   return html`<button
     id=${button.id ?? nothing}
     class=${button.class ? `btn ${button.class}` : 'btn'}
-    style=${button.style ?? nothing}
     @click=${button.onclick}
   >${button.text}</button>`
 }

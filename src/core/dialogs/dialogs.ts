@@ -96,10 +96,10 @@ export const displayMsg = notice(createOLMbox)
 /** The same on the layer of boxes over a box. */
 export const displayMsgTwo = notice(createOLMboxTwo)
 
-export function tellProblem(message: TextKey, goOn?: () => void): void {
-  displayMsg(text(message), text('error_text'), text('close_text'), goOn)
+export function tellProblem(message: TextKey): void {
+  displayMsg(text(message), text('error_text'), text('close_text'))
 }
 
-export function tellSuccess(message: TextKey, goOn?: () => void): void {
-  displayMsg(text(message), text('success_text'), text('close_text'), goOn)
+export function tellSuccess(message: TextKey): void {
+  displayMsg(text(message), text('success_text'), text('close_text'))
 }

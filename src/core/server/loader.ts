@@ -1,19 +1,7 @@
 import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
-import type { PageName } from '../page-names'
 import { currentPage } from '../pages'
-import { whilePeriod } from '../period'
 import { plain } from '../texts/text'
-
-let stepsUnderWay = 0
-
-/** As long as this step runs, the busy indicator of `showLoader` stays. */
-export function keepLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
-  stepsUnderWay++
-  const end = () => stepsUnderWay--
-  whilePeriod(step).then(end, end)
-  return step
-}
 
 /** The steps for which a page shows the busy indicator, by page. */
 const waitedFor = new Map<string, Set<Promise<unknown>>>()
@@ -23,7 +11,7 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   const page = currentPage()
   const steps = waitedFor.get(page) ?? new Set()
   waitedFor.set(page, steps.add(step))
-  noTimeoutShowLoader()
+  showLoader()
   return step.finally(() => {
     steps.delete(step)
     // Another page may wait for a step of its own by then, or this one for another.
@@ -31,21 +19,8 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   })
 }
 
-/**
- * Shows the busy indicator until `hideLoader`. Some steps end without a word: then it goes after a
- * while, as soon as nothing is under way that the user waits for.
- */
-export function showLoader(pagename?: PageName): void {
-  noTimeoutShowLoader(pagename)
-  setTimeout(hideWhenDone, 7500)
-}
-
-function hideWhenDone(): void {
-  if (stepsUnderWay === 0) hideLoader()
-  else setTimeout(hideWhenDone, 500)
-}
-
-export function noTimeoutShowLoader(pagename = currentPage()): void {
+/** Shows the busy indicator until `hideLoader`, for what is no single step. */
+export function showLoader(pagename = currentPage()): void {
   const classy = pagename === 'login' && backEnd() === 'ClassyClass'
   const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename

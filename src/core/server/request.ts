@@ -5,7 +5,6 @@ import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
-import { keepLoaderUntil } from './loader'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -51,8 +50,6 @@ type Exchange = {
   form?: FormData
   headers?: Record<string, string>
   dataType?: string
-  /** Background work: nobody waits for it, or is told that the network is missing. */
-  silent?: boolean
   /** Ends it before its time. */
   signal?: AbortSignal
 }
@@ -60,6 +57,8 @@ type Exchange = {
 export type RequestOptions = Exchange & {
   type: 'GET' | 'POST'
   dataType?: 'json' | 'html'
+  /** Background work: nobody is told that the network is missing. */
+  silent?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
   /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
@@ -177,13 +176,12 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
-  { type, data, form, headers, dataType, silent, signal }: Exchange,
+  { type, data, form, headers, dataType, signal }: Exchange,
   limit = timeLimit,
 ): Promise<{ outcome: 'success' | Failure; body?: unknown; headers?: Headers }> {
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
-    const reply = send(url, { method: type, headers, body, signal }, limit)
-    const response = await (silent ? reply : keepLoaderUntil(reply))
+    const response = await send(url, { method: type, headers, body, signal }, limit)
     const text = await response.text()
     const isJson =
       dataType === 'json' ||
