@@ -22,7 +22,6 @@ export const appCfg = {
   /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
   gaLanguage: '',
   FBjsloaded: false,
-  UAirshipEnabled: true,
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
 
   ...participant(),

@@ -30,7 +30,6 @@ export async function receivePush({ message, extras }: PushMessage): Promise<voi
 
 /** Tells the platform through which channel this device receives messages. */
 export async function registerForPushNotifications(session = appCfg.sessionId): Promise<void> {
-  if (!appCfg.UAirshipEnabled) return
   const find = () => push.channelId().catch(() => undefined)
   let channelId = await find()
   if (channelId === undefined) {

@@ -25,7 +25,6 @@ export type ServerReply<Data = unknown> = {
     message?: string
     error_message?: string
   }
-  errorType?: string
   bn_message?: string
 }
 
