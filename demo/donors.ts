@@ -1,9 +1,14 @@
 import type { Words } from './language'
 import { demo, perRegistration } from './state'
 
-type Donor = { name: string; amount: number; email?: string; hash: string }
+type Donor = {
+  name: string
+  amount: number
+  email?: string
+  /** The token by which the platform knows them. */
+  hash: string
+}
 
-/** The token by which the platform knows a donor. */
 const gifts = (list: [name: string, amount: number, email?: string][]): Donor[] =>
   list.map(([name, amount, email], at) => ({ name, amount, email, hash: `d${at}` }))
 

@@ -131,7 +131,7 @@ export const eventday: DemoRoom = {
         success: true,
         data: {
           ...start,
-          event_date: `${demo.event.id === '2702' ? today : demo.event.date} 10:00:00`,
+          event_date: `${demo.event.date} 10:00:00`,
           team_captain: demo.registration.team?.captain ? '1' : '0',
           team_members: [],
           child_registrations: [other('700001', 'Mia Torres', 'parent')],

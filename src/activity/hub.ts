@@ -6,7 +6,7 @@ import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { text } from '../core/texts/text'
+import { colon, text } from '../core/texts/text'
 import { companyActivity, getMotionCompany, hasCompany } from './company-activity'
 import { connectPanel } from './connect-panel'
 import { motionResyncActivityData } from './garmin'
@@ -165,7 +165,7 @@ function drawLevel(): void {
   const label = text('mobile_get_active_challenges_level_label')
   draw(
     '#mobile_get_active_challenges_current_level_id',
-    level ? [label, appCfg.language === 'fr' ? '\u00a0: ' : ': ', level.level_name] : '',
+    level ? [label, colon(), ' ', level.level_name] : '',
   )
   showIf(PL.motion_challenge_levels_enabled, '.mobile_get_active_challenge_level')
 }

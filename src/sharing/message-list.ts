@@ -5,6 +5,7 @@ import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { b64encode } from '../core/texts/base64'
+import { colon } from '../core/texts/text'
 import { loadEmailText } from './email'
 
 /** One of the conversation starters that the platform offers. */
@@ -66,8 +67,6 @@ function listOf({ type }: MessageFeed): List | undefined {
 
 /** Until the participant's channels are known, the text may be needed. */
 const sendsEmail = () => Number(PL.currentSocialChannels?.email ?? 1) === 1
-
-const colon = () => (appCfg.language === 'fr' ? '\u00a0:' : ':')
 
 function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
   const { display_name, facebook } = message

@@ -26,6 +26,9 @@ export const bare = (label: TextKey): string =>
     .replace(/^\* |[:\s]*\$?$/g, '')
     .trim()
 
+/** French sets it apart from the word before it. */
+export const colon = (): string => (appCfg.language === 'fr' ? '\u00a0:' : ':')
+
 /** What markup says, without its tags; words that a line break parts stay apart. */
 export function textOf(markup: string): string {
   if (!/[<&]/.test(markup)) return markup
