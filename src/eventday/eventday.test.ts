@@ -51,7 +51,12 @@ function volunteers(): void {
 
 beforeEach(async () => {
   sent.length = 0
-  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
+  worker.use(
+    http.get('*/getMultipleConfig/*', () => HttpResponse.error()),
+    http.get('*/displayVolunteerCheckin', () =>
+      HttpResponse.json({ status: 'success', volunteer_user: 1 }),
+    ),
+  )
   await open('my-account')
   resetEvent()
   volunteers()
