@@ -341,19 +341,26 @@ test('a registration that was refused is empty for the next person, once it was 
   worker.use(
     http.post('*/createUserFrictionlessRegistration', () => HttpResponse.json({ success: false })),
   )
-  await open('register')
-  for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
-    const choice = { country: 'Canada', state: 'NS' }[field.name]
-    if (field.name !== 'patient_or_family') field.value = choice ?? 'newcomer'
+  const registerAndGoTo = async (next: string) => {
+    await open('register')
+    for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
+      const choice = { country: 'Canada', state: 'NS' }[field.name]
+      if (field.name !== 'patient_or_family') field.value = choice ?? 'newcomer'
+    }
+    click('#register form .btn')
+    await open(next)
+    await appears('.modal')
+    closeModal()
   }
-  click('#register form .btn')
-  await open('register-info')
-  await appears('.modal')
-  closeModal()
+  await registerAndGoTo('register-info')
   // Who had left before the answer can mend it.
   await open('register')
   expect(value('#register [name=password]')).toBe('newcomer')
   await open('register-info')
+  await open('register')
+  expect(value('#register [name=password]')).toBe('')
+
+  await registerAndGoTo('login')
   await open('register')
   expect(value('#register [name=password]')).toBe('')
 })

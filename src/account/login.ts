@@ -6,7 +6,7 @@ import { returnToSignInEdition } from '../core/edition/switch'
 import { openChildBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
 import { forgetEarlierPages, type Page } from '../core/pages'
-import { emptyForm, setValue } from '../core/parts/forms'
+import { discardForm, emptyForm, setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { writeText } from '../core/texts/text'
@@ -31,6 +31,7 @@ export const login: Page = {
     appCfg.original_app ||= appCfg.app_name
     // A registration that was given up ends here, with its password.
     Object.assign(PL, accountState.participant())
+    for (const page of ['register', 'register-after-login']) discardForm(page)
     returnToSignInEdition()
     hideEvents()
     loginPageBeforeShow()

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import { currentPage, type Page, whileOpen } from '../core/pages'
 import { check, discardForm, emptyForm, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
@@ -185,7 +185,8 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  if (!isTaken) return
+  // Who is back at the login page has given it up.
+  if (!isTaken) return currentPage() === 'login' ? discardForm(page) : undefined
   emptyForm(page)
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
   tellOf(name, text('register_user_success_message'), 'register_user_success_title', goOn)
