@@ -1,11 +1,13 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
+import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { on } from '../device/events'
 
 const minute = 60_000
-const limit = 24 * 60 * minute
+const hour = 60 * minute
+const limit = 24 * hour
 
 /**
  * Signs out after a day without a touch, but for a walk that is still being recorded. A phone that
@@ -18,9 +20,17 @@ export function watchForIdleness(): void {
     PL.logout()
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
   }
+  // What somebody has typed to sign in or register is not for who takes up the phone hours later.
+  const beginAnew = () => {
+    const page = currentPage()
+    if (appCfg.isSignedIn || Date.now() - touched < hour || !/^(login|register)/.test(page)) return
+    if (page === 'login') reopenPage()
+    else PL.changePage('#login')
+  }
   for (const sign of ['mousemove', 'touchstart', 'scroll']) {
     document.addEventListener(sign, () => (touched = Date.now()), { capture: true, passive: true })
   }
   on('resume', leaveIfIdle)
+  on('resume', beginAnew)
   setInterval(leaveIfIdle, minute)
 }

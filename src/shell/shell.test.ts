@@ -1,11 +1,11 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { isShown } from '../core/drawing'
+import { fieldValue, isShown } from '../core/drawing'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -195,6 +195,19 @@ test('a day without a touch signs out, a touch in between does not', () => {
   expect(logout).toHaveBeenCalledOnce()
   expect(shownText('.modal__message')).toContain('timed out due to inactivity')
   logout.mockRestore()
+})
+
+test('what was typed to sign in is not there for who takes up the phone hours later', async () => {
+  await open('login')
+  appCfg.isSignedIn = false
+  type('#password', 'secret')
+  document.dispatchEvent(new Event('mousemove'))
+  simulate.resume()
+  expect(fieldValue('#password')).toBe('secret')
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60 * 60_000)
+  simulate.resume()
+  clock.mockRestore()
+  expect(fieldValue('#password')).toBe('')
 })
 
 test('very large text is capped', () => {
