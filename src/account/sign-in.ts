@@ -12,6 +12,7 @@ import { PL, resetSession } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
+import { tellRefusal } from '../core/server/refusal'
 import { exchange, type ServerReply, succeeded } from '../core/server/request'
 import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
@@ -90,10 +91,11 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   if (next && !appCfg.checkAdmin) activateAhead(next)
   const outcome = await loading
   if (outcome === 'dropped') return
-  const canGoOn = event || appCfg.checkAdmin || !isUnknown(PL.myEventsResponse ?? {})
-  if (outcome !== 'success' || !canGoOn) {
+  const events = PL.myEventsResponse
+  const isRefused = !event && !appCfg.checkAdmin && events !== undefined && isUnknown(events)
+  if (outcome !== 'success' || isRefused) {
     PL.logout()
-    return loginFailed()
+    return isRefused ? tellRefusal(events) : loginFailed()
   }
   // Nobody is signed in on a page for everybody: there would be no way out.
   if (currentPage() !== 'login') return PL.logout()
