@@ -407,6 +407,17 @@ test('a sign-out that got lost is told with the next answer', async () => {
   await vi.waitUntil(() => sentTo('logout').length === 2)
 })
 
+test('a sign-in that is answered after a sign-out signs nobody in', async () => {
+  const slow = Promise.withResolvers<void>()
+  worker.use(http.post('*/login', () => slow.promise))
+  signIn()
+  await vi.waitUntil(() => sentTo('login').length > 0)
+  PL.logout()
+  slow.resolve()
+  await delay(300)
+  expect([appCfg.isSignedIn, sentTo('myEvents')]).toEqual([false, []])
+})
+
 test('a slow sign-in does not pull away who has gone on to register', async () => {
   worker.use(
     http.post('*/login', async () => {

@@ -8,6 +8,7 @@ import {
 import { fieldValue, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { rest, setValue } from '../core/parts/forms'
+import { whilePeriod } from '../core/period'
 import { PL, resetSession } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
@@ -53,9 +54,11 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
   const wake = rest('#loginForm')
   const url = `${appCfg.server_url}/login`
   const form = { type: 'POST', data: request, dataType: 'json' }
-  const { outcome, body } = await exchange(url, form, timeLimit).finally(wake)
-  if (outcome !== 'success') return loginFailed()
-  await loginSubmitCb(body as LoginReply, request)
+  const answer = await whilePeriod(exchange(url, form, timeLimit)).finally(wake)
+  // Somebody has signed in or out since: it would sign in whoever is not there any more.
+  if (!answer) return
+  if (answer.outcome !== 'success') return loginFailed()
+  await loginSubmitCb(answer.body as LoginReply, request)
 }
 
 export function loginFailed(): void {
