@@ -139,12 +139,18 @@ test('nobody leaves before they have heard how it went', async () => {
 })
 
 test('what is entered while somebody waits to leave is waited for, too', async () => {
-  takesGifts()
+  const slow = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/addGift', async ({ request }) => {
+      if ((await request.text()) === 'amount=30') await slow.promise
+      return HttpResponse.json({ success: true })
+    }),
+  )
   const first = gift()
   const leaving = finishEntries()
-  await vi.waitUntil(() => sent.length === 1)
   gift('30', { from: '#password' })
   await first
+  setTimeout(slow.resolve, 100)
   expect(await leaving).toBe(true)
   expect(find('#password')?.inert).toBe(false)
 })
