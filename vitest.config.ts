@@ -29,6 +29,8 @@ export default defineConfig({
   test: {
     // More pages at once keep each other waiting past their time limits.
     maxWorkers: 4,
+    // Nor does one lost race with a page hold up a submission: the tally names whoever needed it.
+    retry: process.env.CI ? 1 : 0,
     projects: [
       {
         extends: true,

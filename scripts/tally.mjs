@@ -3,6 +3,9 @@ export default class Tally {
   onTestRunEnd(modules, unhandledErrors) {
     const groups = modules.flatMap((module) => [module, ...module.children.allSuites()])
     const tests = modules.flatMap((module) => [...module.children.allTests()])
+    for (const test of tests.filter((test) => test.diagnostic()?.flaky)) {
+      console.log(`Passed only at its second try: ${test.fullName}`)
+    }
     const count = (state) => tests.filter((test) => test.result().state === state).length
 
     // A file that doesn't load, or a hook that fails, has no test of its own to fail.

@@ -84,9 +84,9 @@ test('a flower is planted once its words have passed, and a refused one keeps it
 
 test('who leaves while a flower is on its way finds its words again if it is refused', async () => {
   flower_data = [flower(1, 'Rose'), flower(2, 'Leo')]
-  worker.use(
-    http.post('*/updateArFlower', () => HttpResponse.json({ status: 'failed' }), { once: true }),
-  )
+  const slow = Promise.withResolvers<void>()
+  const refuse = () => slow.promise.then(() => HttpResponse.json({ status: 'failed' }))
+  worker.use(http.post('*/updateArFlower', refuse, { once: true }))
   await open('edit-flowers')
   await vi.waitUntil(() => dedications().length === 2)
   const edit = async (at: number) => {
@@ -100,6 +100,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   await opens('edit-flowers')
   // The form is for one flower at a time.
   expect(find('#my_flowers')?.inert).toBe(true)
+  slow.resolve()
   await vi.waitUntil(() => shownText('.modal').includes('Rose Torres'))
   closeModal()
   expect(find('#my_flowers')?.inert).toBe(false)
