@@ -31,10 +31,11 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
 
   await page.evaluate(() => scrollTo(0, 300))
   await page.getByRole('link', { name: 'Messages' }).click()
-  await page.waitForURL('**#base-messages')
+  // The address changes a moment before the page.
+  await page.locator('#base-messages').waitFor()
   expect(await page.evaluate(() => scrollY)).toBe(0)
   await page.goBack()
-  await page.waitForURL('**#home')
+  await page.locator('#home').waitFor()
   expect(await page.evaluate(() => scrollY)).toBe(300)
 
   await page.locator('#mobile_home_header_switch_events').click()
