@@ -189,7 +189,10 @@ async function register(
   if (!isTaken) return currentPage() === 'login' ? discardForm(page) : undefined
   emptyForm(page)
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
-  tellOf(name, text('register_user_success_message'), 'register_user_success_title', goOn)
+  tellOf(name, text('register_user_success_message'), {
+    title: 'register_user_success_title',
+    goOn,
+  })
   if (!isVolunteer) return
   PL.syncParticipants()
   if (isHere) PL.changePage('#volunteer-event-day-options')

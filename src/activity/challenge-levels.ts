@@ -47,12 +47,10 @@ async function updateMotionChallenge(): Promise<void> {
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
   closeBox(box)
-  tellOf(
-    chosen.text,
-    text('motion_challenge_level_popup_confirmation'),
-    'motion_challenge_level_popup_confirmation_title',
-    challengeLevelModalConfirmation,
-  )
+  tellOf(chosen.text, text('motion_challenge_level_popup_confirmation'), {
+    title: 'motion_challenge_level_popup_confirmation_title',
+    goOn: challengeLevelModalConfirmation,
+  })
 }
 
 function challengeLevelModalConfirmation(): void {

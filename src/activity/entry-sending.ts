@@ -50,6 +50,6 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
   if (outcome === 'unanswered') getMotionActivityData()
   if (!isTaken) return false
   loadGetActivePageData()
-  tellOf(name, text(done), 'notice')
+  tellOf(name, text(done), { title: 'notice' })
   return true
 }

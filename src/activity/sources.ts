@@ -46,4 +46,4 @@ export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
 })
 
 export const tellLost = (name: SourceName): void =>
-  tellOf(serviceName(name), text('time_out'), 'connection_error')
+  tellOf(serviceName(name), text('time_out'), { title: 'connection_error' })

@@ -3,6 +3,7 @@ import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
 import { restoreDrafts } from './parts/drafts'
+import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
 import { drawTexts } from './texts/text'
 
@@ -167,13 +168,14 @@ export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned
 const boxInFront = () => all('.modal:not(.alone), .question').at(-1)
 
 /**
- * Tells later whether people are still where they were: on this page, in this box. What comes after
- * they have gone on must neither turn the page nor close what they have opened since.
+ * Tells later whether people are still where they were: on this page, in this box, in this event. What
+ * comes after they have gone on must neither turn the page nor close what they have opened since.
  */
 export function whileOpen(): () => boolean {
   const since = turned
   const box = boxInFront()
-  return () => since === turned && (box ? box.isConnected : !boxInFront())
+  const period = currentPeriod()
+  return () => !period.aborted && since === turned && (box ? box.isConnected : !boxInFront())
 }
 
 /** Acts once the page shows, unless the participant goes elsewhere before. */

@@ -83,7 +83,7 @@ export async function submitCashGift(): Promise<void> {
   emptyForm(cashGiftPage.id)
   // Whoever has gone on to something else stays there.
   if (isHere) showRecorded({ ...gift, amount })
-  else tellOf(name, '', 'mobile_general_cash_donation_complete_title')
+  else tellOf(name, '', { title: 'mobile_general_cash_donation_complete_title' })
 }
 
 export const cashGiftComplete: Page = {

@@ -89,5 +89,5 @@ export function showPosted(page: PageName, name: string): void {
   if (showStep(page)) return
   const done = 'mobile_check_deposit_confirmation'
   const words = [text(`${done}_subtitle`), ' ', text(`${done}_void`)]
-  tellOf(name, words, `${done}_title`)
+  tellOf(name, words, { title: `${done}_title` })
 }

@@ -140,7 +140,7 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
     name,
     from: box,
     send: inTurn(goal.endpoint, call),
-    tell: (reply) => tellOf(name, refusal(reply), 'error_text', () => focusField(goal)),
+    tell: (reply) => tellOf(name, refusal(reply), { goOn: () => focusField(goal) }),
   })
   if (!isTaken) return
   closeBox(box)

@@ -73,7 +73,9 @@ export async function updateZEVUNDChallenge(): Promise<void> {
   const send = toPlatform(url, { type: 'GET', dataType: 'json' })
   const { isTaken } = await save({ name, from: card, send })
   if (!isTaken) return
-  tellOf(name, text('daily_heart_challenge_message'), 'daily_heart_challenge_message_title')
+  tellOf(name, text('daily_heart_challenge_message'), {
+    title: 'daily_heart_challenge_message_title',
+  })
 }
 
 export async function completeZEVUNDChallenge(): Promise<void> {

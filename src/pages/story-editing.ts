@@ -111,7 +111,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   if (!isTaken) return
   keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
   closeEditor(owner)
-  tellOf(name, text('success_desc_text'), 'success_text', () => focusStory(owner))
+  tellOf(name, text('success_desc_text'), { title: 'success_text', goOn: () => focusStory(owner) })
   loadStory(owner)
 }
 

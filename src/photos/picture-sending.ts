@@ -32,7 +32,7 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
     name,
     from: box,
     send,
-    tell: (reply) => tellOf(name, whyRefused(reply), 'error_text', isOpen() ? undefined : offer),
+    tell: (reply) => tellOf(name, whyRefused(reply), { goOn: isOpen() ? undefined : offer }),
   })
   if (!isTaken || !isHere) return isTaken
   closeBox(box)

@@ -24,7 +24,7 @@ type TwitterReply = ServerReply & { authorized?: boolean; url?: string }
 async function askForTwitter(endpoint: string): Promise<TwitterReply | undefined> {
   const { reply, outcome } = await showLoaderUntil(fetchReply<TwitterReply>(address(endpoint)))
   const name = plain('mobile_social_channels_labels_twitter')
-  if (hasFailed(outcome)) tellOf(name, text('time_out'), 'connection_error')
+  if (hasFailed(outcome)) tellOf(name, text('time_out'), { title: 'connection_error' })
   return hasSessionEnded(reply) ? undefined : reply
 }
 

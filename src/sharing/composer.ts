@@ -72,7 +72,7 @@ export async function publish<Reply extends ServerReply>(
   const { isTaken } = await save({ name, from, send, hasArrived, explain })
   if (isTaken) {
     closeBox(from)
-    tellOf(name, text(success), 'success_text')
+    tellOf(name, text(success), { title: 'success_text' })
   }
   return isTaken
 }

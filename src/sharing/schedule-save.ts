@@ -36,7 +36,7 @@ export async function saveSchedule(): Promise<void> {
   // A load that was under way may have brought the choice from before.
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'
-  tellOf(name, text(success), 'success_text')
+  tellOf(name, text(success), { title: 'success_text' })
 }
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))

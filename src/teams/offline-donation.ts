@@ -104,7 +104,7 @@ export async function saveStudentDonation(): Promise<void> {
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
   showAddition(isHere)
   const close = () => report('add sucess close')
-  tellOf(name, text('offlineDonations_save_success'), 'success_text', close)
+  tellOf(name, text('offlineDonations_save_success'), { title: 'success_text', goOn: close })
 }
 
 const total = ({ total_collected }: StudentEntry) => Number(total_collected ?? 0)

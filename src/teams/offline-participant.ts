@@ -156,7 +156,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   emptyForm(offlineParticipantPage.id)
   showAddition(isHere)
   const close = () => report('success close button')
-  tellOf(name, text('offlineParticipant_save_success'), 'success_text', close)
+  tellOf(name, text('offlineParticipant_save_success'), { title: 'success_text', goOn: close })
 }
 
 const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../strings'
+import { displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, draw, find, html, type Target } from '../drawing'
 import { holdFocusIn } from '../focus'
 import { text } from '../texts/text'
@@ -77,17 +78,27 @@ export function setChoice(field: string, choices: string[], value = ''): void {
   setValue(field, value)
 }
 
-/** Says under each field what is wrong with it, and leads to the first; answers whether all is well. */
-export function check(rules: Rule[]): boolean {
+/** In what the word about a broken rule differs: a message of its own stands for all of them. */
+type Refusal = { title?: TextKey; message?: TextKey; button?: TextKey }
+
+/**
+ * Says under each field what is wrong with it, tells of the first in a box, and leads there once that has
+ * closed; answers whether all is well.
+ */
+export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   for (const { field } of rules) all(field).forEach(clearProblem)
   const broken = rules.filter(({ isBroken }) => isBroken)
   if (broken.length === 0) return true
   broken.forEach(showProblem)
-  find(broken.map(({ field }) => field).join())?.focus()
+  const { title = 'error_text', message, button = 'ok_text' } = refusal
+  const [first] = broken
+  const reason = text(message ?? first.message, first.values)
+  const leadToField = () => find(broken.map(({ field }) => field).join())?.focus()
+  displayMsgTwo(reason, text(title), text(button), leadToField)
   return false
 }
 
-function showProblem({ field, message, values }: Rule, at: number): void {
+function showProblem({ field, message, values }: Rule): void {
   const input = find(field)
   // Of several problems of a field, the first is the one to mend first.
   if (!input || input.ariaInvalid) return
@@ -95,8 +106,6 @@ function showProblem({ field, message, values }: Rule, at: number): void {
   input.addEventListener('input', () => clearProblem(input), { once: true })
   const line = document.createElement('span')
   line.className = 'problem'
-  // Who is in that field already hears it, too.
-  if (at === 0) line.role = 'alert'
   draw(line, text(message, values))
   placeOf(input)?.append(line)
 }

@@ -64,6 +64,8 @@ export type RequestOptions = Exchange & {
   belongsToDevice?: boolean
   /** All others wait for it. */
   changesEvent?: boolean
+  /** Of all requests of this name only the latest one's answer counts: one place is drawn from them. */
+  onlyLatest?: string
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
@@ -79,6 +81,15 @@ export const isVoid = (outcome: Outcome): outcome is 'not sent' | 'dropped' =>
   outcome === 'not sent' || outcome === 'dropped'
 
 const timeLimit = 60_000
+
+const latest = new Map<string, symbol>()
+
+/** Tells later whether nothing else of this name has been asked for, or changed, since. */
+export function isLatest(name = ''): () => boolean {
+  const turn = Symbol(name)
+  if (name) latest.set(name, turn)
+  return () => !name || latest.get(name) === turn
+}
 
 let waiting: (() => void)[] = []
 
@@ -138,13 +149,15 @@ export async function fetchReply<Reply = ServerReply>(
     if (period.aborted && !belongsToEdition) return { outcome: 'dropped' }
   }
   const edition = appCfg.app_name
+  const stillCounts = isLatest(options.onlyLatest)
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const answering = ahead.get(complete) ?? exchange(complete, request)
   ahead.delete(complete)
   const outlasts = belongsToEdition || belongsToDevice
   const answer = await (outlasts ? answering : whilePeriod(answering))
-  if (!answer || (belongsToEdition && edition !== appCfg.app_name)) return { outcome: 'dropped' }
+  if (!answer || !stillCounts()) return { outcome: 'dropped' }
+  if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
@@ -187,12 +200,16 @@ export async function exchange(
       (!dataType && response.headers.get('content-type')?.includes('json') === true)
     const parsed = parseJson(text)
     if (!response.ok) return { outcome: 'error', body: parsed ?? text }
-    if (isJson && parsed === undefined) return { outcome: 'parsererror', body: text }
+    const isUnreadable = isJson ? parsed === undefined : dataType !== 'html' && isWebPage(text)
+    if (isUnreadable) return { outcome: 'parsererror', body: text }
     return { outcome: 'success', body: isJson ? parsed : text, headers: response.headers }
   } catch (error) {
     return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
   }
 }
+
+/** What a school's filter or a network's sign-in page puts in the place of an answer. */
+const isWebPage = (body: string) => /^\s*<(!doctype html|html)/i.test(body)
 
 export function withValues(url: string, values: FormValues = {}): string {
   const query = formValues(values).toString()

@@ -31,11 +31,15 @@ export type Entry<Reply = ServerReply> = {
   explain?(reply?: Reply): Content
   /** Heads the word about a refusal. */
   title?: TextKey
+  /** Closes it. */
+  button?: TextKey
   /** Tells of a refusal by a box of its own. */
   tell?(reply?: Reply): void
 }
 
 const underWay = new Map<Promise<Answer<unknown>>, string>()
+/** The latest one stands last. */
+const entered = new Set<string>()
 /** What was sent without an answer, and may be there; by its name, as long as something holds it. */
 const inDoubt = new Map<string | symbol, () => Promise<boolean | undefined>>()
 
@@ -47,7 +51,9 @@ export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
 ): Promise<Answer<Reply> & { isTaken: boolean; isHere: boolean }> {
   const { name, explain = (reply) => reasonOf(reply) || text('not_taken') } = entry
-  const { tell = (reply) => tellOf(name, explain(reply), entry.title) } = entry
+  const { tell = (reply) => tellOf(name, explain(reply), entry) } = entry
+  entered.delete(name)
+  entered.add(name)
   const isHere = whileOpen()
   const places = all(entry.from)
   // What nothing holds is another entry each time, however alike: two checks of one donor are.
@@ -98,7 +104,7 @@ async function deliver<Reply>(entry: Entry<Reply>, key: string | symbol): Promis
     inDoubt.set(key, hasArrived)
     untilEnd(() => inDoubt.clear())
     if (isThere === undefined) {
-      tellOf(name, text('unanswered_gift'), 'connection_error')
+      tellOf(name, text('unanswered_gift'), { title: 'connection_error' })
       return answer
     }
   }
@@ -118,20 +124,25 @@ const isToRepeat = (name: string) =>
     ],
   })
 
-/** A message about one entry. */
+/** A message about one entry, which it names where there are others that it could be about. */
 export const about = (name: string, message: Content): Content =>
-  html`${entryName(name)} ${message}`
+  isOnlyOne(name) ? message : html`${entryName(name)} ${message}`
+
+const isOnlyOne = (name: string) =>
+  [...underWay.values()].every((other) => other === name) &&
+  (!entered.has(name) || [...entered].at(-1) === name)
 
 const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
-/** A word about one entry names it, and touches no other: several may be on their way. */
+type Word = { title?: TextKey; button?: TextKey; goOn?: () => void }
+
+/** A word about one entry touches no other: several may be on their way. */
 export function tellOf(
   name: string,
   message: Content,
-  title: TextKey = 'error_text',
-  goOn?: () => void,
+  { title = 'error_text', button = 'ok_text', goOn }: Word = {},
 ): void {
-  displayMsgTwo(about(name, message), text(title), text('ok_text'), goOn)
+  displayMsgTwo(about(name, message), text(title), text(button), goOn)
 }
 
 type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType' | 'changesEvent'>> & {
