@@ -30,6 +30,8 @@ export type Page = {
   hide?(): void
   /** What the device's back control does here, in place of turning back. */
   back?(): void
+  /** Asks before something unfinished is thrown away; answers whether people want to go. */
+  mayLeave?(): Promise<boolean>
 }
 
 const pages = new Map<string, Page>()
@@ -160,6 +162,12 @@ export function returnToPage(id: PageName): void {
 }
 
 export const ownWayBack = (): Page['back'] => current?.back
+
+/** Turns the page on behalf of something else than a tap on it, unless people want to finish there first. */
+export async function leavePage(turn: () => void): Promise<void> {
+  const isOpen = whileOpen()
+  if ((await current?.mayLeave?.()) !== false && isOpen()) turn()
+}
 
 /** Two quick taps mean one: the second must not hit what the first one has led to. */
 export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned < 400
