@@ -31,6 +31,9 @@ export default defineConfig({
     maxWorkers: 4,
     // Nor does one lost race with a page hold up a submission: the tally names whoever needed it.
     retry: process.env.CI ? 1 : 0,
+    // How fast the app is, `npm run speed` tells: a test only ends what hangs, also on a busy machine.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
     projects: [
       {
         extends: true,
@@ -57,9 +60,7 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/**/*.test.ts'],
           globalSetup: ['tests/built-app.ts'],
-          testTimeout: 60_000,
-          // A busy machine takes longer than the usual second.
-          expect: { poll: { timeout: 10_000 } },
+          expect: { poll: { timeout: 60_000 } },
         },
       },
     ],

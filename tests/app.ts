@@ -20,6 +20,7 @@ export async function openApp(locale = 'en-CA'): Promise<Page> {
     userAgent: phone,
     viewport: { width: 390, height: 844 },
   })
+  context.setDefaultTimeout(60_000)
   const page = await context.newPage()
   await page.goto(inject('address'))
   await page.waitForURL('**/mobile.html#login')

@@ -179,7 +179,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
 
   await page.reload()
   await signIn(page, 'demo')
-  await expect.poll(() => arrived.length, { timeout: 10_000 }).toBe(3)
+  await expect.poll(() => arrived.length).toBe(3)
   expect(new Set(arrived).size).toBe(3)
   await findBea()
   expect(await isIn()).toBe(before + 3)

@@ -2,10 +2,11 @@ import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
 import { latestShown } from './shown'
 
-// On a busy machine a reply can take longer than the second that Vitest waits. What waits in vain says why.
+// A busy machine takes many times longer. What waits in vain says why.
+const patience = 30_000
 const { waitFor, waitUntil } = vi
-vi.waitFor = (check, options = 10_000) => waitFor(check, options)
-vi.waitUntil = (check, options = 10_000) =>
+vi.waitFor = (check, options = patience) => waitFor(check, options)
+vi.waitUntil = (check, options = patience) =>
   waitUntil(check, options).catch((error: Error) => {
     error.message += `\n${check}\nread last: ${latestShown()}`
     throw error

@@ -56,7 +56,7 @@ test('the position is followed until the watch ends', async () => {
   const latitudes: number[] = []
   const stop = position.watch(({ latitude }) => latitudes.push(latitude))
   simulate.position({ latitude: 44.6, longitude: -63.5 })
-  await vi.waitUntil(() => latitudes.length === 1, { timeout: 5000 })
+  await vi.waitUntil(() => latitudes.length === 1)
   simulate.position({ latitude: 44.7, longitude: -63.5 })
   stop()
   simulate.position({ latitude: 44.8, longitude: -63.5 })

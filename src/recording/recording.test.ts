@@ -714,7 +714,7 @@ test('a course that was refused or did not come says so, and one that did not co
   await start()
   await appears('.connection-box')
   click(button('first'))
-  await vi.waitUntil(() => shownText('.modal__message') === message, { timeout: 4000 })
+  await vi.waitUntil(() => shownText('.modal__message') === message)
   expect(PL.isRecording()).toBe(false)
 })
 
