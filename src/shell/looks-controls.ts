@@ -10,6 +10,9 @@ const buttons = html`
     <div class="row">
       <button class="btn small">btn small</button>
       <button class="quiet">quiet</button>
+      <button class="quiet">
+        <i class="icon-pencil"></i><span class="icon-word">icon-word</span>
+      </button>
       <button class="icon-button" aria-label="Search"><i class="icon-search"></i></button>
       <small>icon-button</small>
     </div>

@@ -215,6 +215,7 @@ test('while the platform may be at another event, nothing is sent before it is b
   const walk = fetchReply(address('walk'), { type: 'POST', belongsToDevice: true })
   beginPeriod()
   expect((await walk).outcome).toBe('dropped')
+  await vi.waitUntil(() => order.length > 0)
   await delay(60)
   expect(order).toEqual(['away'])
 })
