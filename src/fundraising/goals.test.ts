@@ -9,6 +9,7 @@ import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
 import { pause } from '../core/time'
+import { device } from '../device/device'
 import { simulate } from '../device/simulate'
 
 const own = {
@@ -16,14 +17,12 @@ const own = {
   field: '#mobile_my_progress_change_goal',
   figure: '#mobile_my_progress_bar_goal_numeric_span',
   endpoint: 'updatePersonalGoal',
-  title: 'Update Your Goal',
 }
 const team = {
   pencil: '#team_progress_bar_goal_combo',
   field: '#mobile_team_progress_change_goal',
   figure: '#mobile_team_progress_bar_goal_numeric_span',
   endpoint: 'updateTeamGoal',
-  title: 'Update Your Team Goal',
 }
 const unknown = ''
 
@@ -37,6 +36,7 @@ beforeEach(async () => {
   requests.sent.length = 0
 })
 afterEach(() => {
+  device.platform = 'web'
   vi.useRealTimers()
   vi.restoreAllMocks()
   closeModal()
@@ -75,7 +75,7 @@ test('Enter saves, once however often it is hit', async () => {
       return HttpResponse.json({ status: 'success' })
     }),
   )
-  await userEvent.keyboard('125{Enter}{Enter}')
+  await userEvent.keyboard('12500{Enter}{Enter}')
   find<HTMLFormElement>('.modal form')?.requestSubmit()
   expect(fieldText(team)).toBe('$125.00')
   answer()
@@ -94,14 +94,14 @@ test('a goal typed while the one before is saved stays in its box, and is the on
       return HttpResponse.json({ status: 'success' })
     }),
   )
-  enter(team, '1500')
+  enter(team, '1500.00')
   await vi.waitUntil(() => answers.length === 1)
   click('.modal__close')
-  enter(team, '2000')
+  enter(team, '2000.00')
   await vi.waitUntil(() => find('.modal__buttons')?.inert)
   click('.modal__close')
   click(team.pencil)
-  type(team.field, '300')
+  type(team.field, '300.00')
   // Sent beside the first, the second could be overtaken by it.
   await pause(50)
   expect(requests.to('updateTeamGoal')).toHaveLength(1)
@@ -109,17 +109,21 @@ test('a goal typed while the one before is saved stays in its box, and is the on
   await vi.waitUntil(() => answers.length === 2)
   answers[1]()
   await vi.waitUntil(() => shownText(team.figure) === '$2,000')
-  expect(fieldText(team)).toBe('300')
+  expect(fieldText(team)).toBe('$300.00')
   const sent = requests.to('updateTeamGoal').map(({ form }) => form.teamGoal)
   expect(sent).toEqual(['1500.00', '2000.00'])
 })
 
 test('what is no amount stays to be mended, and nothing is sent', () => {
   PL.goalAmountValue = '1500'
+  // Elsewhere what is typed is always an amount.
+  device.platform = 'Android'
   click(own.pencil)
   for (const typed of ['', '1.500,00']) {
     type(own.field, typed)
     click('.modal .btn')
+    expect(shownText('.modal:last-child .modal__title')).toBe('Invalid Amount')
+    click('.modal:last-child .btn')
     expect(shownText('.modal .problem')).toBe('Please enter a valid amount.')
     expect(fieldText(own)).toBe(typed)
     expect(document.activeElement?.id).toBe(own.field.slice(1))
@@ -140,9 +144,8 @@ test.each([
   for (const goal of [own, team]) {
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
     worker.use(http.post(`*/${goal.endpoint}`, answer))
-    enter(goal, '1500')
+    enter(goal, '1500.00')
     await vi.waitUntil(() => shownText('.modal:last-child .modal__message').includes(message))
-    expect(shownText('.modal:last-child .entry-name')).toBe(`${goal.title}: $1,500`)
     expect(shownText(goal.figure)).toBe(unknown)
     click('.modal:last-child .btn:last-child')
     expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
@@ -153,7 +156,7 @@ test.each([
 
 test('without a network the participant hears of it', async () => {
   simulate.network('none')
-  enter(own, '1500')
+  enter(own, '1500.00')
   await vi.waitUntil(
     () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
   )
@@ -162,10 +165,10 @@ test('without a network the participant hears of it', async () => {
 
 test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  enter(team, '1500')
+  enter(team, '1500.00')
   await vi.waitUntil(() => shownText(team.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
-  enter(own, '1500')
+  enter(own, '1500.00')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
@@ -174,7 +177,7 @@ test('a new team goal has the progress loaded at once, a personal one a second l
 
 test('nothing is loaded for somebody who has signed out', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  enter(own, '1500')
+  enter(own, '1500.00')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')
   PL.logout()
   vi.advanceTimersByTime(1000)

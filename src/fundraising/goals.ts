@@ -114,6 +114,7 @@ const field = (goal: Goal) =>
   amountField({
     id: goal.field,
     label: text(goal.label),
+    takesOnlyDigits: true,
     keep: (typed) => {
       PL[goal.typed] = typed
     },
@@ -124,7 +125,8 @@ const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
 async function saveGoal(goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
   if (amount) return sendGoal(goal, amount)
-  check([rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')])
+  const isWrong = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
+  check([isWrong], { title: 'mobile_home_invalid_amount_title' })
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 

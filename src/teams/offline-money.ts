@@ -8,7 +8,7 @@ export const kinds = ['checks', 'cash'] as const
 export type FieldOf = (kind: (typeof kinds)[number]) => string
 
 /** Nothing typed is nothing brought; what can't be understood is no number. */
-const amountIn = (field: string) => Number(typedAmount(fieldValue(field) || '0'))
+const amountIn = (field: string) => Number(typedAmount(fieldValue(field) || '0', 1))
 
 export const amountsIn = (fieldOf: FieldOf): number[] =>
   kinds.map((kind) => amountIn(fieldOf(kind)))

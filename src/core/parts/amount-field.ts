@@ -1,25 +1,52 @@
+import { device } from '../../device/device'
 import { type Content, find, html } from '../drawing'
 import { exactMoneyText, figureText, typedAmount } from '../texts/money'
 import { plain } from '../texts/text'
 
-type AmountField = { id: string; label: Content; value?: string; keep(typed: string): void }
+type AmountField = {
+  id: string
+  label: Content
+  value?: string
+  /** Anything else vanishes as it is typed, and an emptied field reads "$0.00". */
+  takesOnlyDigits?: boolean
+  keep(typed: string): void
+}
 
-/** A field for dollars; `keep` gets what stands there after each change, to be read by `typedAmount`. */
-export const amountField = ({ id, label, value = '', keep }: AmountField): Content => html`<label>
-  ${label}
-  <input
-    id=${id}
-    class="money"
-    .value=${rewritten(value, exactMoneyText)}
-    inputmode="decimal"
-    placeholder=${plain('amount_hint')}
-    autocomplete="off"
-    autocorrect="off"
-    autocapitalize="off"
-    spellcheck="false"
-    @input=${({ target }: Event) => keep((target as HTMLInputElement).value)}
-  />
-</label>`
+/**
+ * A field for dollars; `keep` gets what stands there after each change, to be read by `typedAmount`. It
+ * fills from the cents, as a till does, but on Android.
+ */
+export function amountField(field: AmountField): Content {
+  const { id, label, value = '', takesOnlyDigits = false, keep } = field
+  const isTill = device.platform !== 'Android'
+  const follow = ({ target }: Event) => {
+    const input = target as HTMLInputElement
+    if (isTill && (takesOnlyDigits || isFigure(input.value))) input.value = asTill(input.value)
+    keep(input.value)
+  }
+  return html`<label>
+    ${label}
+    <input
+      id=${id}
+      class="money ${isTill ? 'till' : ''}"
+      .value=${rewritten(value, exactMoneyText)}
+      maxlength="13"
+      inputmode="decimal"
+      placeholder=${plain('amount_hint')}
+      autocomplete="off"
+      autocorrect="off"
+      autocapitalize="off"
+      spellcheck="false"
+      @input=${follow}
+    />
+  </label>`
+}
+
+const isFigure = (typed: string) => /^[\s$.,]*\d[\s\d$.,]*$/.test(typed)
+
+/** "$12.34" for the digits 1 2 3 4. In French the sign stands last: who deletes it means the digit before. */
+const asTill = (typed: string) =>
+  exactMoneyText(Number(typed.replace(/\d\u00a0$/, '').replace(/\D/g, '')) / 100)
 
 /** What is no amount stays as it was typed. */
 function rewritten(typed: string, form: (amount: number) => string): string {
@@ -27,7 +54,7 @@ function rewritten(typed: string, form: (amount: number) => string): string {
   return amount ? form(Number(amount)) : typed
 }
 
-/** Every field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
+/** Every other field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
 export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
@@ -35,7 +62,7 @@ export function watchAmountFields(): void {
 }
 
 function rewrite(field: EventTarget | null, form: (amount: number) => string): void {
-  if (!(field instanceof HTMLInputElement && field.matches('.money'))) return
+  if (!(field instanceof HTMLInputElement && field.matches('.money:not(.till)'))) return
   const { value, selectionStart, selectionEnd } = field
   field.value = rewritten(value, form)
   // Whoever comes by a key finds all of it selected, and types another amount in its place.

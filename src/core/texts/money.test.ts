@@ -53,6 +53,16 @@ test.each([
   expect(typedAmount(typed)).toBe(french)
 })
 
+test('where tenths may be typed, "10.5" is an amount, and "10." is none', () => {
+  const typed = ['10.5', '1,250.5', '10.505', '10.']
+  expect(typed.map((one) => typedAmount(one, 1))).toEqual([
+    '10.50',
+    '1250.50',
+    undefined,
+    undefined,
+  ])
+})
+
 /** As on a device whose buttons take no focus. */
 const tapButton = () =>
   find('button')?.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }))
