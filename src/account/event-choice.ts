@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
-import { type Content, html, nothing } from '../core/drawing'
+import { type Content, drawEach, html, nothing } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -92,7 +92,7 @@ export function entries(reply: MyEventsReply): EventEntry[] {
 }
 
 /** Some names arrive with a dash that was read in the wrong encoding. */
-function withPlainDash(name: string): string {
+function withPlainDash(name = ''): string {
   return name.replaceAll('\u00e2\u20ac\u201c', '-')
 }
 
@@ -159,7 +159,7 @@ export function showChoices(
 ): void {
   createOLMbox({
     title: text('select_an_event'),
-    message: html`<div class="choices">${all.map((choice) => choiceButton(choice, take))}</div>`,
+    message: html`<div class="choices">${drawEach(all, (choice) => choiceButton(choice, take))}</div>`,
     goOn: leaveWithoutEvent,
   })
 }

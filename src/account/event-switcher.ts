@@ -3,6 +3,7 @@ import {
   type Content,
   colourStyle,
   draw,
+  drawEach,
   find,
   hide,
   html,
@@ -39,7 +40,7 @@ function retryHome(): void {
 function offerEvents(events: EventChoice[]): void {
   const button = find<HTMLButtonElement>(switcher)
   if (button) button.disabled = events.length === 0
-  draw('#eventList', events.length > 0 ? [events.map(row), backdrop] : [])
+  draw('#eventList', events.length > 0 ? [drawEach(events, row), backdrop] : [])
 }
 
 /** The bar outlives the session: the next person must not find the former one's events. */

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, fieldValue, html, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, fieldValue, html, showIf } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { emptyForm, setValue } from '../core/parts/forms'
 import { currentPeriod } from '../core/period'
@@ -94,7 +94,7 @@ function loadRegistrationEventsPage(events: RegistrationEvent[] = [], zip?: stri
     '#registration_event_list_title',
     zip ? html`${text('registration_zip_other_zip')} ${zip}` : text('registration_other_events'),
   )
-  draw('#registration_events', others.map(eventRow))
+  draw('#registration_events', drawEach(others, eventRow))
   PL.changePage('#register-zip')
 }
 

@@ -1,4 +1,4 @@
-import { type Content, draw, hide, html, show, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, hide, html, show, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -54,7 +54,7 @@ function drawCompany(company: CompanyActivity, total: number): void {
   const teams = company.team_list ?? []
   draw(
     `#${ids}_team_stats`,
-    teams.map((team, at) => teamRow(team, metric, at >= 5)),
+    drawEach(teams, (team, at) => teamRow(team, metric, at >= 5)),
   )
   showIf(teams.length > 5, `#${ids}_view_more_div`)
 }

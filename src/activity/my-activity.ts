@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, drawMissing, find, html, showIf } from '../core/drawing'
+import { draw, drawEach, drawMissing, find, html, showIf } from '../core/drawing'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -61,7 +61,7 @@ export function drawActivities(): void {
   const content = JSON.stringify([entries, canLog(), appCfg.language])
   if (content === drawn && find(`${list} li`)) return
   drawn = content
-  const latest = entries.slice(0, 4).map((entry) => entryRow(entry, summary))
+  const latest = drawEach(entries.slice(0, 4), (entry) => entryRow(entry, summary))
   const none = html`<li>${text('mobile_recent_activity_title_none')}</li>`
   draw(list, latest.length > 0 ? latest : none)
   showIf(entries.length > 4, showAll)
@@ -74,7 +74,7 @@ export const allActivities = 'mobile_get_active_all_activities'
 export function drawAllActivities(): void {
   const summary = PL.get_active_activity_data
   if (!summary) return
-  const rows = (summary.activity_tracking_list ?? []).map((entry) => entryRow(entry, summary))
+  const rows = drawEach(summary.activity_tracking_list ?? [], (entry) => entryRow(entry, summary))
   draw(`#${allActivities}`, rows)
 }
 

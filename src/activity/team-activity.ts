@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
-import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
@@ -57,7 +57,7 @@ function drawTeam(team: TeamActivity, total: number): void {
   const members = team.team_member_list ?? []
   draw(
     `#${ids}_team_member_stats`,
-    members.map((member) => memberRow(member, metric)),
+    drawEach(members, (member) => memberRow(member, metric)),
   )
 }
 

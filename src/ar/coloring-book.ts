@@ -1,4 +1,4 @@
-import { type Content, html } from '../core/drawing'
+import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -15,7 +15,7 @@ export function getColorTargets(): void {
   loadList<{ characters?: Character[] }>(
     'zevColoringBook',
     '#games_characters',
-    ({ characters = [] }) => html`<ul class="entries">${characters.map(drawCharacter)}</ul>`,
+    ({ characters = [] }) => html`<ul class="entries">${drawEach(characters, drawCharacter)}</ul>`,
   )
 }
 

@@ -1,4 +1,4 @@
-import { type Content, html } from '../core/drawing'
+import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -16,7 +16,7 @@ type Film = {
 
 export function getArVideos(): void {
   loadList<{ data?: Film[] }>('getArVideos', '#base_games_videos', ({ data = [] }) =>
-    data.map(drawFilm),
+    drawEach(data, drawFilm),
   )
 }
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -24,7 +24,7 @@ export async function getExistingArFlowers(): Promise<boolean> {
 
 export function drawFlowers(): void {
   showIf(PL.arFlowersData.length > 0, '#prynulo_edit_your_flowers_button')
-  draw('#my_flowers', PL.arFlowersData.map(drawFlower))
+  draw('#my_flowers', drawEach(PL.arFlowersData, drawFlower))
 }
 
 const drawFlower = ({ id, dedicated_name }: ArFlower): Content =>

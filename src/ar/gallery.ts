@@ -1,4 +1,4 @@
-import { type Content, html, showIf } from '../core/drawing'
+import { type Content, drawEach, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { pageLogo } from '../core/edition/logo'
 import { type Page, turnBack } from '../core/pages'
@@ -32,7 +32,7 @@ export const gallery: Page = {
     loadList<{ data?: ArExperience[] }>(
       'getAr',
       '#ar_kylop_gallery_list',
-      ({ data = [] }) => html`<div class="rows">${data.map(drawExperience)}</div>`,
+      ({ data = [] }) => html`<div class="rows">${drawEach(data, drawExperience)}</div>`,
     )
   },
 }

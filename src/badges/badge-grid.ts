@@ -1,4 +1,4 @@
-import { type Content, draw, find, hide, show, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, find, hide, show, showIf } from '../core/drawing'
 import { type EditionCode, isKylmarEdition, ofEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { text } from '../core/texts/text'
@@ -62,7 +62,7 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   draw('.badges_homepage-text', badgeCount(acquired?.length ?? 0))
   draw(
     grid,
-    available.map((badge, at) => drawBadge(badge, at, look)),
+    drawEach(available, (badge, at) => drawBadge(badge, at, look)),
   )
   draw('.custom_view_more_badges_text span', text(look.more))
   draw('.custom_view_less_badges_text span', text(look.fewer))

@@ -1,4 +1,4 @@
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { tabSet } from '../core/parts/tabs'
 import { type ActionName, PL } from '../core/pl'
@@ -43,7 +43,7 @@ export function drawChallenges(): void {
 }
 
 function drawAchieved(): void {
-  const items = achievedChallenges().map(achievedItem)
+  const items = drawEach(achievedChallenges(), achievedItem)
   draw('#mobile_get_active_challenges_achieved_list', items.slice(0, 3))
   showIf(items.length > 0, '#mobile_get_active_challenges_achieved')
   draw('#mobile_achieved_challenges_main', items)
@@ -70,7 +70,7 @@ function drawList(kind: ListKind): void {
   draw(
     `#mobile_get_active_challenges_${kind}_container`,
     challenges.length > 0
-      ? html`<div class="rows">${challenges.map((challenge) => drawRow(challenge, kind))}</div>`
+      ? html`<div class="rows">${drawEach(challenges, (challenge) => drawRow(challenge, kind))}</div>`
       : html`<p class="card empty">${none}</p>`,
   )
 }

@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -30,7 +30,7 @@ export const giftsPage: Page = {
       '#thank_you_gifts_subtitle',
       text(hasAll ? 'thank_you_gifts_subtitle_complete' : 'thank_you_gifts_subtitle'),
     )
-    draw('.thank_you_gifts_grid', gifts.map(drawGift))
+    draw('.thank_you_gifts_grid', drawEach(gifts, drawGift))
   },
 }
 

@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing, show, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing, show, showIf } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
@@ -48,7 +48,7 @@ export async function loadGifts(): Promise<void> {
   const next = gifts.find((gift) => !isEarned(gift))
   draw(
     '.home_page_thank_you_gifts_tab_grid',
-    gifts.map((gift) => drawGift(gift, gift === next)),
+    drawEach(gifts, (gift) => drawGift(gift, gift === next)),
   )
 }
 

@@ -1,5 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, type Content, draw, html, nothing } from '../core/drawing'
+import { all, type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
 import { fixProtocol, picture } from '../core/parts/picture'
@@ -91,17 +91,17 @@ function drawProfile(): void {
       }
       ${section(
         text('community_profile_page_achievements', named),
-        html`<div class="badges thirds">${badges.map(badge)}</div>`,
+        html`<div class="badges thirds">${drawEach(badges, badge)}</div>`,
         badges.length === 0,
       )}
       ${section(
         text('community_profile_page_challenges'),
-        html`<div class="badges thirds">${earned.map(challenge)}</div>`,
+        html`<div class="badges thirds">${drawEach(earned, challenge)}</div>`,
         earned.length === 0,
       )}
       ${section(
         text('community_profile_page_recent_activity'),
-        html`<ul class="entries">${recent.map((entry) => activity(name, entry))}</ul>`,
+        html`<ul class="entries">${drawEach(recent, (entry) => activity(name, entry))}</ul>`,
         recent.length === 0,
       )}`,
   )

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import '../../assets/index.css'
-import { draw, find, hide, html, show } from './drawing'
+import { draw, drawEach, find, hide, html, show } from './drawing'
 
 test('who goes by keyboard stays at the same control, in a list at that of the same row or of the next', () => {
   document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
@@ -83,4 +83,17 @@ test('what is read of a list stays in its place, whatever comes, goes or finds a
   const others = all.slice(2).filter((name) => name !== 'Child 30')
   drawChildren(['Newcomer', ...others, 'Child 30'], 'delivered')
   expect(top(31)).toBe(before)
+})
+
+test('a row that cannot be drawn is left out alone', () => {
+  const report = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  document.body.innerHTML = '<ul id="list"></ul>'
+  const rows: { name?: string }[] = [{ name: 'Ana' }, {}, { name: 'Leo' }]
+  draw(
+    '#list',
+    drawEach(rows, ({ name }) => html`<li>${name!.toUpperCase()}</li>`),
+  )
+  expect(find('#list')?.textContent).toBe('ANALEO')
+  expect(report).toHaveBeenCalledOnce()
+  report.mockRestore()
 })

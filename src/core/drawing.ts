@@ -50,6 +50,21 @@ function drawn(content: Content): DocumentFragment {
   return fresh
 }
 
+/** The rows of a list that comes from outside: one that can't be drawn is left out alone. */
+export function drawEach<One>(
+  list: readonly One[],
+  row: (one: One, at: number) => Content,
+): Content[] {
+  return list.map((one, at) => {
+    try {
+      return row(one, at)
+    } catch (error) {
+      reportError(error)
+      return nothing
+    }
+  })
+}
+
 /** What did not arrive leaves a dash where its placeholder was. */
 export function drawMissing(card: string): void {
   draw(`${card} .awaited:empty`, '–')

@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, type FormValues, fetchReply, type ServerReply } from '../core/server/request'
@@ -87,7 +87,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
         ${isCutShort ? html`<p class="notice">${text('mobile_check_deposit_admin_find_part_limited')}</p>` : nothing}
         <table id=${search.table} class="card matches">
           <thead><tr>${search.columns.map(heading)}</tr></thead>
-          <tbody>${hits.map(row)}</tbody>
+          <tbody>${drawEach(hits, row)}</tbody>
         </table>`,
     )
   }

@@ -1,4 +1,14 @@
-import { all, type Content, draw, fieldValue, find, html, nothing, showIf } from '../core/drawing'
+import {
+  all,
+  type Content,
+  draw,
+  drawEach,
+  fieldValue,
+  find,
+  html,
+  nothing,
+  showIf,
+} from '../core/drawing'
 import { currentPage, type Page, turnBack } from '../core/pages'
 import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -108,7 +118,7 @@ function showParticipants(): void {
     '#admin_checkin_none',
     shown.length > 0 ? nothing : emptyNotice('search', 'admin_checkin_no_results'),
   )
-  draw('#admin_checkin_participants_table', [head(), html`<tbody>${shown.map(row)}</tbody>`])
+  draw('#admin_checkin_participants_table', [head(), html`<tbody>${drawEach(shown, row)}</tbody>`])
 }
 
 const columns: [Column, TextKey][] = [

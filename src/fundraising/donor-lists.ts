@@ -1,4 +1,4 @@
-import { type Content, draw, html } from '../core/drawing'
+import { type Content, draw, drawEach, html } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -67,7 +67,7 @@ const offerRetry = (list: DonorList) =>
 function drawDonors(list: DonorList, donors: Donor[]): Content {
   const givers = donors.filter(({ amount }) => Number(amount) > 0)
   if (givers.length === 0) return []
-  return html`<div class="rows">${givers.map((donor) => donorRow(donor, list.whose))}</div>`
+  return html`<div class="rows">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
 }
 
 /** Nobody has given yet: the way to ask leads on from here. */

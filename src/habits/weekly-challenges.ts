@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, colourStyle, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, colourStyle, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
@@ -55,7 +55,7 @@ function showWeek(week: number): void {
         <h2>${text('weekly_challenges_heading', { '<x>': week })}</h2>
         ${arrow(1, isThere(shown.next_week))}
       </div>
-      <ul class="entries">${shown.challenge_list.map(drawChallenge)}</ul>`,
+      <ul class="entries">${drawEach(shown.challenge_list, drawChallenge)}</ul>`,
   )
 }
 

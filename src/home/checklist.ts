@@ -1,4 +1,4 @@
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
@@ -29,7 +29,7 @@ export async function getCustomCheckList(): Promise<void> {
   type Reply = { check_list?: Step[] }
   const { reply } = await fetchReply<Reply>(address('getCustomCheckList'), { silent: true })
   if (!reply?.check_list) return
-  draw('.checklist_home_grid', reply.check_list.map(drawStep))
+  draw('.checklist_home_grid', drawEach(reply.check_list, drawStep))
   showIf(reply.check_list.length > 0, '.checklist')
 }
 

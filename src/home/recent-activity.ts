@@ -1,4 +1,4 @@
-import { type Content, draw, hide, html, show } from '../core/drawing'
+import { type Content, draw, drawEach, hide, html, show } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { markTopIcon } from '../core/parts/sections'
@@ -39,7 +39,7 @@ function displayRecentActivity(records: RecentActivityRecord[]): void {
   if (records.length === 0) {
     return draw(list, emptyNotice('bell', 'mobile_recent_activity_title_none'))
   }
-  draw(list, html`<div class="rows">${records.map(drawRow)}</div>`)
+  draw(list, html`<div class="rows">${drawEach(records, drawRow)}</div>`)
   markViewed()
 }
 

@@ -1,4 +1,4 @@
-import { draw, html, showIf } from '../core/drawing'
+import { draw, drawEach, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
@@ -26,7 +26,7 @@ export async function getRecognitions(): Promise<void> {
   const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
   const withLast = withBadge() && vog_badge_title
   const shown = withLast ? [...reply.recognitions, badge] : reply.recognitions
-  draw('.recognitions_home_grid', shown.map(drawRecognition))
+  draw('.recognitions_home_grid', drawEach(shown, drawRecognition))
   showIf(shown.length > 0, '#home_page_recognitions')
 }
 

@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { pictureAddress } from '../core/parts/picture'
 import type { Card } from '../core/pl'
@@ -50,7 +50,7 @@ function drawSponsors(shown: Sponsor[]): void {
     const members = shown.filter((sponsor) => groupOf(sponsor) === group)
     showIf(members.length > 0, `.sponsors .${group}`)
     draw(`#home_page_sponsors_${group}_title`, text(titleOf(group)))
-    draw(`.home_page_sponsors_${group}_images_div`, members.map(drawLogo))
+    draw(`.home_page_sponsors_${group}_images_div`, drawEach(members, drawLogo))
   }
   showIf(shown.length > 0, '.home_page_sponsors_main_div')
 }

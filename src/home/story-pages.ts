@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, find, html, nothing } from '../core/drawing'
+import { type Content, draw, drawEach, find, html, nothing } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
 import { report } from '../core/server/request'
@@ -20,7 +20,7 @@ export const storiesPage: Page = {
   markup: `${header('mobile_stories_header', 'leaveStories')}
     <div id="mobile_stories_cards" class="stories"></div>`,
   beforeShow() {
-    draw('#mobile_stories_cards', PL.stories.map(drawListed))
+    draw('#mobile_stories_cards', drawEach(PL.stories, drawListed))
   },
 }
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { untilEnd } from '../core/period'
@@ -45,7 +45,7 @@ const areListed = () => PL.motionAudio.some(({ auto_play }) => Number(auto_play)
 
 function drawCheckpoints(): void {
   showIf(areListed(), `${list}_container`)
-  if (areListed()) draw(list, PL.motionAudio.map(drawCheckpoint))
+  if (areListed()) draw(list, drawEach(PL.motionAudio, drawCheckpoint))
 }
 
 function drawCheckpoint(checkpoint: MotionCheckpoint, at: number): Content {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, find, hide, html, nothing, show } from '../core/drawing'
+import { type Content, draw, drawEach, find, hide, html, nothing, show } from '../core/drawing'
 import { emptyNotice, failureNotice } from '../core/parts/notice'
 import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
@@ -48,7 +48,7 @@ function drawMessages(feeds: Record<string, MessageFeed>): void {
 /** Answers whether there is a message. */
 function drawList(list: List, feeds: Record<string, MessageFeed>): boolean {
   const offered = Object.entries(feeds).filter(([, message]) => listOf(message) === list)
-  const rows = offered.map(([name, message]) => drawMessage(b64encode(name), message, list))
+  const rows = drawEach(offered, ([name, message]) => drawMessage(b64encode(name), message, list))
   draw(
     list.place,
     rows.length > 0

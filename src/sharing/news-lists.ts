@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, html, nothing } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { emptyNotice } from '../core/parts/notice'
 import { picture } from '../core/parts/picture'
 import { dateFromISO } from '../core/texts/dates'
@@ -19,11 +19,11 @@ export type FacebookNewsPost = {
 export type NewsTweet = { created_at: string; text: string }
 
 export function printFacebookPage(posts: FacebookNewsPost[]): void {
-  drawList('#event-news-facebook', posts.map(drawPost))
+  drawList('#event-news-facebook', drawEach(posts, drawPost))
 }
 
 export function printTwitterPage(tweets: NewsTweet[]): void {
-  drawList('#event-news-twitter', tweets.map(drawTweet))
+  drawList('#event-news-twitter', drawEach(tweets, drawTweet))
 }
 
 function drawList(list: string, entries: Content[]): void {

@@ -1,4 +1,4 @@
-import { all, type Content, draw, find, html } from '../core/drawing'
+import { all, type Content, draw, drawEach, find, html } from '../core/drawing'
 import { emptyNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
@@ -37,7 +37,7 @@ export function drawPosts(choices: ScheduledChoice[]): void {
   draw(
     list,
     posts.length > 0
-      ? html`<div class="rows" @change=${markChanged}>${posts.map(drawPost)}</div>`
+      ? html`<div class="rows" @change=${markChanged}>${drawEach(posts, drawPost)}</div>`
       : emptyNotice('calendar', 'mobile_send_messages_none'),
   )
   offerToSelect('all')

@@ -1,4 +1,4 @@
-import { draw, html } from '../core/drawing'
+import { draw, drawEach, html } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { address, fetchReply, type ServerReply, succeeded } from '../core/server/request'
 import { withSign } from '../core/texts/money'
@@ -20,7 +20,7 @@ export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
   const url = address('getCompanyTeams')
   const { reply, outcome } = await fetchReply<Reply>(url, { silent: true })
-  if (reply && succeeded(reply)) draw(list, (reply.data?.teams ?? []).map(drawTeam))
+  if (reply && succeeded(reply)) draw(list, drawEach(reply.data?.teams ?? [], drawTeam))
   else if (outcome !== 'dropped') showInPlaceOfList(list, failureNotice(retry))
 }
 

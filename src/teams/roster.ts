@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, html, showIf } from '../core/drawing'
+import { all, type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
@@ -50,7 +50,7 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
   draw(
     '#teamWrapper',
     listed.length > 0
-      ? listed.map((member) => drawMember(member, opened.includes(String(member.user_esid))))
+      ? drawEach(listed, (member) => drawMember(member, opened.includes(String(member.user_esid))))
       : emptyNotice('users', 'mobile_general_team_empty'),
   )
   // Others have no use for addresses and numbers.

@@ -1,4 +1,4 @@
-import { draw, hide, html, showIf } from '../core/drawing'
+import { draw, drawEach, hide, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
@@ -29,8 +29,8 @@ export async function getSchoolChallenges(): Promise<void> {
   const split = Math.max(0, badges.length - inSecondRow)
   showIf(badges.length > 0, '#school_achievements')
   draw('#mobile_qmr_team_congrats', all_completed ? cleaned(all_completed_message) : '')
-  draw('#mobile_qmr_team_achievements', badges.slice(0, split).map(challenge))
-  draw('#mobile_qmr_team_achievements_2', badges.slice(split).map(challenge))
+  draw('#mobile_qmr_team_achievements', drawEach(badges.slice(0, split), challenge))
+  draw('#mobile_qmr_team_achievements_2', drawEach(badges.slice(split), challenge))
 }
 
 const challenge = ({ image_url, image_name, text, goal_link }: SchoolChallenge) => html`<div>

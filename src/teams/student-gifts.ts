@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { type Content, html, nothing } from '../core/drawing'
+import { type Content, drawEach, html, nothing } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -27,7 +27,7 @@ export function gifts(student: StudentEntry): Content {
           </button>`
         : nothing
     }
-    ${list.map((gift) => tile(student, gift))}
+    ${drawEach(list, (gift) => tile(student, gift))}
   </div>`
 }
 

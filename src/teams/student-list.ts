@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing, redraw, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, html, nothing, redraw, showIf } from '../core/drawing'
 import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
@@ -27,7 +27,7 @@ export function printTeamContent(): void {
   draw(
     '#team-members-list',
     students.length > 0
-      ? sortMembers(students).map(row)
+      ? drawEach(sortMembers(students), row)
       : emptyNotice('graduation-cap', 'school_no_results'),
   )
 }

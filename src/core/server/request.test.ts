@@ -87,6 +87,25 @@ test('what is sent may be answered with nothing, or a record that the server cal
   }
 })
 
+test.each([
+  ['what is missing', '{"name":null,"rows":[null,{"id":1,"team":null}]}', { rows: [{ id: 1 }] }],
+  [
+    'a list whose first row was taken out',
+    '{"rows":{"1":{"id":5},"3":"x"}}',
+    { rows: [{ id: 5 }, 'x'] },
+  ],
+  ['an empty list', '{"rows":{}}', { rows: [] }],
+  [
+    'texts that stand under an id',
+    '{"esid_emails":{"7":"a@b.c"}}',
+    { esid_emails: { 7: 'a@b.c' } },
+  ],
+  ['lists that belong to each other', '{"names":[null,"Star"]}', { names: [undefined, 'Star'] }],
+])('however the platform writes it, a reply tells %s in one way', async (_, body, reply) => {
+  answer(new HttpResponse(body))
+  expect(await call()).toEqual({ outcome: 'success', reply })
+})
+
 test('without a network nothing is sent and one box shows, however many calls ask', async () => {
   answer(HttpResponse.json({}))
   simulate.network('none')

@@ -5,6 +5,7 @@ import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
+import { parseReply } from './reading'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -162,7 +163,7 @@ export async function fetchReply<Reply = ServerReply>(
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
   // The platform calls some of its records a text.
-  const parsed = typeof body === 'string' ? parseJson(body) : undefined
+  const parsed = typeof body === 'string' ? parseReply(body) : undefined
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
   tellExpiredSession((parsed ?? body) as ServerReply | undefined)
   if (outcome !== 'success') return { outcome }
@@ -198,7 +199,7 @@ export async function exchange(
     const isJson =
       dataType === 'json' ||
       (!dataType && response.headers.get('content-type')?.includes('json') === true)
-    const parsed = parseJson(text)
+    const parsed = parseReply(text)
     if (!response.ok) return { outcome: 'error', body: parsed ?? text }
     const isUnreadable = isJson ? parsed === undefined : dataType !== 'html' && isWebPage(text)
     if (isUnreadable) return { outcome: 'parsererror', body: text }
@@ -224,13 +225,4 @@ function formValues(values: FormValues = {}): URLSearchParams {
     else if (value !== undefined && value !== null) form.append(name, String(value))
   }
   return form
-}
-
-/** Nothing where the body can't be read or holds no value. */
-function parseJson(body: string): unknown {
-  try {
-    return JSON.parse(body) ?? undefined
-  } catch {
-    return undefined
-  }
 }

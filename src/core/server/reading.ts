@@ -1,0 +1,26 @@
+/** Texts that are looked up by the number or id under which they stand. */
+const lookedUp = ['challenges', 'esid_emails', 'esid_phone']
+
+/** So comes a list whose first rows were taken out, or an empty one. */
+const isList = (name: string, record: object) =>
+  Object.entries(record).every(
+    ([key, value]) => /^\d+$/.test(key) && !(lookedUp.includes(name) && typeof value === 'string'),
+  )
+
+/** What is missing may come as `null`, and a list as a record: whoever reads a reply meets neither. */
+function asExpected(name: string, value: unknown): unknown {
+  if (value === null) return undefined
+  if (typeof value !== 'object') return value
+  if (!Array.isArray(value)) return isList(name, value) ? Object.values(value) : value
+  // Texts keep their places, by which one list belongs to another: names to pictures.
+  return value.some((one) => typeof one === 'object') ? value.filter(Boolean) : value
+}
+
+/** Nothing where the body can't be read or holds no value. */
+export function parseReply(body: string): unknown {
+  try {
+    return JSON.parse(body, asExpected)
+  } catch {
+    return undefined
+  }
+}
