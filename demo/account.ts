@@ -46,7 +46,8 @@ function signIn(username: string, password: string) {
 
 /** The events of whoever has signed in, as the list shows them. */
 function myEvents(signedInTo: unknown) {
-  return demo.accounts[demo.username].events.map((event) => {
+  const { events, user_esid } = demo.accounts[demo.username]
+  return events.map((event) => {
     const people = Object.keys(event.registrations)
     return {
       id: event.id,
@@ -56,6 +57,7 @@ function myEvents(signedInTo: unknown) {
       dfid: `5${event.id}`,
       date: event.date,
       prettyDate: inWords(event.date),
+      user_esid: people.includes(user_esid) ? undefined : people[0],
       subUsers: people.length > 1 ? people.map((id) => ({ id, ...demo.people[id] })) : undefined,
     }
   })
@@ -96,11 +98,11 @@ const replies = [
   http.get('*/mobiles/:edition/setCurrentEvent/:event/:user', ({ params }) => {
     const { events } = demo.accounts[demo.username]
     const event = events.find(({ id }) => id === params.event)
-    if (!event) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
+    const takesPart = event && Object.hasOwn(event.registrations, String(params.user))
+    if (!takesPart) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
     demo.event = event
     const edition = twinFor(event.edition, params.edition)
-    const people = Object.keys(event.registrations)
-    demo.user = people.find((id) => id === params.user) ?? people[0]
+    demo.user = String(params.user)
     return HttpResponse.json({
       status: 'success',
       event: { linked_db: edition === params.edition ? null : edition },

@@ -14,6 +14,7 @@ import {
   signInAddress,
 } from '../core/server/request'
 import { getLocalStorageObj } from '../core/store'
+import { localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { ajaxRedirectPage, leaveWithoutEvent } from './event-activation'
 
@@ -101,7 +102,8 @@ export function choices(events: EventEntry[]): EventChoice[] {
     const event_esid = String(entry.esid ?? entry.id)
     const people = entry.subUsers ?? []
     if (people.length === 0) {
-      const user_esid = String(entry.user_esid ?? appCfg.user_esid ?? '')
+      // Not who takes part in the event that shows: that may be somebody else of the family.
+      const user_esid = String(entry.user_esid ?? PL.account_esid ?? '')
       return [{ event_esid, user_esid, entry, person: '' }]
     }
     return people.map(({ id, first_name, last_name }) => ({
@@ -157,21 +159,31 @@ export function showChoices(
   all: EventChoice[],
   take: (choice: EventChoice) => unknown = ajaxRedirectPage,
 ): void {
+  const button = (choice: EventChoice) => choiceButton(choice, take, hasNamesake(choice, all))
   createOLMbox({
     title: text('select_an_event'),
-    message: html`<div class="choices">${drawEach(all, (choice) => choiceButton(choice, take))}</div>`,
+    message: html`<div class="choices">${drawEach(all, button)}</div>`,
     goOn: leaveWithoutEvent,
   })
 }
 
-function choiceButton(choice: EventChoice, take: (choice: EventChoice) => unknown): Content {
+/** Two years of one event are told apart by their dates. */
+const hasNamesake = ({ event_esid, entry }: EventChoice, all: EventChoice[]) =>
+  all.some((other) => other.entry.name === entry.name && other.event_esid !== event_esid)
+
+function choiceButton(
+  choice: EventChoice,
+  take: (choice: EventChoice) => unknown,
+  isDated: boolean,
+): Content {
   const name = choice.entry.name + (choice.person && ` - ${choice.person}`)
+  const date = isDated && html`<small>${localDate(choice.entry.prettyDate ?? '')}</small>`
   return html`<button
     class="select-event-html-a btn ghost"
     aria-current=${isCurrent(choice) ? 'true' : nothing}
     @click=${() => take(choice)}
   >
-    ${name}${isCurrent(choice) ? html`<i class="icon-check"></i>` : nothing}
+    ${name}${date || nothing}${isCurrent(choice) ? html`<i class="icon-check"></i>` : nothing}
   </button>`
 }
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, signIn } from '../../tests/sign-in'
+import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -52,6 +52,33 @@ test('the list marks the current event, and closes beside it or by Escape with t
   document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
   expect(isShown('#eventList')).toBe(false)
   expect(document.activeElement).toBe(find(switcher))
+})
+
+test('after an event of the family’s, the account’s own events are that person’s again', async () => {
+  signIn()
+  await chooseEvent('Leo')
+  requests.sent.length = 0
+  await switchTo('Harbour Walk')
+  await vi.waitUntil(() => appCfg.event_esid === '2701')
+  expect([appCfg.user_esid, requests.to('setCurrentEvent')[0].name]).toEqual([
+    '4410201',
+    'halden/setCurrentEvent/2701/4410201',
+  ])
+})
+
+test.each([
+  ['one event', '', [{ id: '2701', name: 'Harbour Walk' }]],
+  ['several', 'My Events', undefined],
+])('who takes part in %s finds "%s" above its name', async (_, label, data) => {
+  if (data) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
+  signIn()
+  if (!data) await pickEvent('Harbour Walk')
+  await opens('home')
+  await vi.waitUntil(() => requests.to('myEvents').length > 1)
+  await vi.waitUntil(() => find<HTMLButtonElement>(switcher)?.disabled === Boolean(data))
+  expect(
+    isShown('#mobile_home_header_my_events') ? shownText('#mobile_home_header_my_events') : '',
+  ).toBe(label)
 })
 
 test('a dash that arrived garbled is mended in every name of an event', () => {

@@ -9,7 +9,6 @@ import {
   html,
   isShown,
   nothing,
-  show,
   showIf,
 } from '../core/drawing'
 import { hasMissions } from '../core/edition/editions'
@@ -22,14 +21,19 @@ import { ajaxRedirectPage } from './event-activation'
 import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
 
 const switcher = '#mobile_home_header_switch_events'
+const label = '#mobile_home_header_my_events'
 
-/** Shows the event in the top bar, with a list of those that the participant can switch to. */
+/**
+ * Shows the event in the top bar, with a list of those that the participant can switch to; the editions with
+ * missions have neither there.
+ */
 export async function getEventsHomePage(): Promise<void> {
-  show(switcher)
+  showIf(!hasMissions(), switcher)
+  showIf(PL.eventsLength > 1, label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
   const events = choices(entries(reply))
-  offerEvents(events.length > 1 && !hasMissions() ? events : [])
+  offerEvents(events.length > 1 ? events : [])
 }
 
 /** What failed with the events may have failed for the rest of home too. */
@@ -40,6 +44,7 @@ function retryHome(): void {
 function offerEvents(events: EventChoice[]): void {
   const button = find<HTMLButtonElement>(switcher)
   if (button) button.disabled = events.length === 0
+  showIf(events.length > 0, label)
   draw('#eventList', events.length > 0 ? [drawEach(events, row), backdrop] : [])
 }
 

@@ -3,6 +3,8 @@ import type { LoginRequest } from './sign-in'
 
 export const accountState = {
   participant: () => ({
+    /** Who has signed in: `user_esid` is who takes part in the event that shows. */
+    account_esid: undefined as string | undefined,
     myEventsResponse: undefined as MyEventsReply | undefined,
     checkAdminAndNormal: false,
     forceParticipantMode: false,
