@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { discardForm, emptyForm, isHeld } from '../core/parts/forms'
+import { check, discardForm, emptyForm, isHeld, type Rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
@@ -21,7 +21,13 @@ type AccountRecord = {
 const name = /^[\p{L}\p{M}\d\s'‘’.-]+$/u
 export const isName = (value: string) => name.test(value)
 
-let latestVisit = 0
+type Kind = 'personal_info' | 'address'
+
+export function checkAccount(kind: Kind, rules: Rule[]): boolean {
+  const problem = rules.find(({ isBroken }) => isBroken)?.message
+  const button = problem?.includes('invalid') ? 'ok_text' : 'close_text'
+  return check(rules, { title: `mobile_my_${kind}_invalid_data`, button })
+}
 
 /**
  * Fills the form of a page. Until the record is there, nothing can be typed or saved: what the form
@@ -33,15 +39,17 @@ export async function loadAccountRecord(
 ): Promise<void> {
   // What was typed is newer than the record.
   if (isHeld(page)) return
-  const visit = ++latestVisit
   emptyForm(page)
   hide(`#${page} form`)
   draw(`#${page} .record-notice`, loadingNotice())
 
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
-  const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, { silent: true })
+  const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, {
+    silent: true,
+    onlyLatest: 'account record',
+  })
+  if (outcome === 'dropped') return
   const record = reply && isRecord(reply) ? reply : undefined
-  if (visit !== latestVisit || outcome === 'dropped') return
 
   const retry = () => loadAccountRecord(page, fill)
   draw(`#${page} .record-notice`, record ? nothing : failureNotice(retry))
@@ -53,7 +61,7 @@ export async function loadAccountRecord(
 
 /** Saves a page's form, and says so where people are by then. */
 export async function saveAccount(
-  { page, kind, endpoint }: { page: string; kind: 'personal_info' | 'address'; endpoint: string },
+  { page, kind, endpoint }: { page: string; kind: Kind; endpoint: string },
   values: Record<string, string>,
 ): Promise<void> {
   const { isTaken, isHere } = await save<ServerReply & { updateStatus?: string }>({

@@ -36,15 +36,19 @@ async function openFilled(page: string, field: string): Promise<void> {
   await vi.waitUntil(() => value(field))
 }
 
+const refusal = () => ['title', 'message', 'buttons'].map((part) => shownText(`.modal__${part}`))
+
 test.each([
-  ['last_name', '', 'First Name, Last Name, and Email are required.'],
-  ['first_name', 'Ana_1!', 'The specified name is not valid.'],
-  ['email', 'ana@example.o', 'The specified email is not valid.'],
-  ['phone', '+1 902 555 0143', 'The specified phone number is not valid.'],
-])('contact info with the %s "%s" is not sent', async (name, wrong, message) => {
+  ['last_name', '', 'First Name, Last Name, and Email are required.', 'Close'],
+  ['first_name', 'Ana_1!', 'The specified name is not valid.', 'OK'],
+  ['email', 'ana@example.o', 'The specified email is not valid.', 'OK'],
+  ['phone', '+1 902 555 0143', 'The specified phone number is not valid.', 'OK'],
+])('contact info with the %s "%s" is not sent', async (name, wrong, message, button) => {
   await openFilled('my-personal-info', info('first_name'))
   type(info(name), wrong)
   click('#mobile_my_personal_info_save_button')
+  expect(refusal()).toEqual(['Invalid Data', message, button])
+  click('.modal .btn')
   expect(problemOf(info(name))).toBe(message)
   expect(document.activeElement).toBe(document.querySelector(info(name)))
   expect(requests.to('updateUserInfo')).toHaveLength(0)
@@ -68,6 +72,15 @@ test('an ended session says so, and leaves what was typed', async () => {
   click('#mobile_my_personal_info_save_button')
   await appears('.session-box')
   expect(value(info('first_name'))).toBe('Ana-Maria')
+})
+
+test('of several problems the box tells the one that comes first among the rules', async () => {
+  await openFilled('my-address', place('zip_textarea'))
+  type(place('street_1_textarea'), 'Main Street 🏠')
+  type(place('city_textarea'), 'x'.repeat(65))
+  click('#mobile_my_address_save_button')
+  expect(refusal()).toEqual(['Invalid Data', 'City can only be 64 characters long.', 'Close'])
+  expect(problemOf(place('street_1_textarea'))).toBe('The specified street is not valid.')
 })
 
 test.each([
@@ -294,6 +307,14 @@ async function findEvent(): Promise<void> {
   await opens('register-info')
 }
 
+/** Types the same everywhere, also as user name and password. */
+function fillRegistration(words: string): void {
+  for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
+    const choice = { country: 'Canada', state: 'NS' }[field.name]
+    if (field.name !== 'patient_or_family') field.value = choice ?? words
+  }
+}
+
 test('somebody new registers and is signed in, and the face of the former person stays theirs', async () => {
   const kim = { username: 'kim', password: 'kim' }
   credentials.saveBiometrics(kim)
@@ -304,11 +325,10 @@ test('somebody new registers and is signed in, and the face of the former person
   click('#register form .btn')
   expect(problemOf('#register [name=zip]')).toBe('Please enter the required field.')
   expect(problemOf('#register [name=city]')).toBeUndefined()
+  expect(refusal()).toEqual(['Error', 'Please enter the required field.', 'Try again'])
+  closeModal()
   await vi.waitUntil(() => !document.querySelector('#register form .btn')?.ariaBusy)
-  for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
-    const choice = { country: 'Canada', state: 'NS' }[field.name]
-    if (field.name !== 'patient_or_family') field.value = choice ?? 'newcomer'
-  }
+  fillRegistration('newcomer')
   click('#register form .btn')
   await appears('.modal')
   expect(requests.to('createUserFrictionlessRegistration')[0].form).toMatchObject({
@@ -330,10 +350,14 @@ test('a form that was left is empty for the next person', async () => {
   await open('register-login')
   click('#registration_login_form_submit')
   expect(problemOf('#register-login [name=username]')).toBe('Username is required')
+  expect(find('.modal')).toBeUndefined()
   type('#register-login [name=password]', 'secret')
+  click('#register-login .password button')
+  expect(find('#register-login [name=password]')?.getAttribute('type')).toBe('text')
   await open('register-info')
   const page = await open('register-login')
   expect(value('#register-login [name=password]')).toBe('')
+  expect(find('#register-login [name=password]')?.getAttribute('type')).toBe('password')
   expect(page.querySelector('.problem')).toBeNull()
 })
 
@@ -343,10 +367,7 @@ test('a registration that was refused is empty for the next person, once it was 
   )
   const registerAndGoTo = async (next: string) => {
     await open('register')
-    for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
-      const choice = { country: 'Canada', state: 'NS' }[field.name]
-      if (field.name !== 'patient_or_family') field.value = choice ?? 'newcomer'
-    }
+    fillRegistration('newcomer')
     click('#register form .btn')
     await open(next)
     await appears('.modal')
@@ -364,6 +385,23 @@ test('a registration that was refused is empty for the next person, once it was 
   await open('register')
   expect(value('#register [name=password]')).toBe('')
 })
+
+test.each([
+  ['an account from before', 'demo', 'OK'],
+  ['no account', 'nobody', 'RetryClose'],
+])(
+  'a registration without an answer, for %s, is never called successful',
+  async (_, name, ways) => {
+    worker.use(http.post('*/createUserFrictionlessRegistration', () => HttpResponse.error()))
+    await open('register')
+    fillRegistration(name)
+    click('#register form .btn')
+    await appears('.modal')
+    const [title, , buttons] = refusal()
+    expect([title, buttons]).toEqual(['Connection Unavailable', ways])
+    expect(value('#register [name=password]')).toBe(name)
+  },
+)
 
 test('a volunteer registers somebody with an account, and signs nobody in', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }

@@ -1,9 +1,9 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { check, type Rule, rule, setChoice, setValue } from '../core/parts/forms'
+import { type Rule, rule, setChoice, setValue } from '../core/parts/forms'
 import { states } from '../core/parts/states'
 import { PL } from '../core/pl'
-import { isName, loadAccountRecord, saveAccount } from './account-form'
+import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
 import { addressCountries } from './countries'
 import markup from './my-address.html?raw'
 
@@ -28,7 +28,7 @@ function getMyAddress(): Promise<void> {
 }
 
 const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
-const zip = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
+const zipCode = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
 export function saveAddress(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save my address')
@@ -45,25 +45,23 @@ async function myAddressValidation(): Promise<void> {
     zip: fieldValue(field('zip')),
     country: fieldValue(choice('country')),
   }
-  const isValid = check([
-    ...streetRules('street_1', values.street1),
-    ...streetRules('street_2', values.street2),
-    rule(field('city'), values.city.length > 64, 'mobile_my_address_charcount_64'),
-    rule(
-      field('city'),
-      values.city !== '' && !isName(values.city),
-      'mobile_my_address_invalid_city',
-    ),
-    rule(field('zip'), !values.zip, 'mobile_my_address_info_required'),
-    rule(field('zip'), values.zip.length > 40, 'mobile_my_address_charcount_40'),
-    rule(field('zip'), !zip.test(values.zip), 'mobile_my_address_invalid_zip'),
-  ])
-  if (isValid) await saveAccount(form, values)
+  if (checkAccount('address', rules(values))) await saveAccount(form, values)
 }
 
-const streetRules = (name: string, line: string): Rule[] => [
-  rule(field(name), line.length > 128, 'mobile_my_address_charcount_128'),
-  rule(field(name), !street.test(line), 'mobile_my_address_invalid_street'),
-]
+function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): Rule[] {
+  const { street1, street2, city, zip } = values
+  const isNoCity = city !== '' && !isName(city)
+  return [
+    rule(field('zip'), !zip, 'mobile_my_address_info_required'),
+    rule(field('street_1'), street1.length > 128, 'mobile_my_address_charcount_128'),
+    rule(field('street_2'), street2.length > 128, 'mobile_my_address_charcount_128'),
+    rule(field('city'), city.length > 64, 'mobile_my_address_charcount_64'),
+    rule(field('zip'), zip.length > 40, 'mobile_my_address_charcount_40'),
+    rule(field('street_1'), !street.test(street1), 'mobile_my_address_invalid_street'),
+    rule(field('street_2'), !street.test(street2), 'mobile_my_address_invalid_street'),
+    rule(field('city'), isNoCity, 'mobile_my_address_invalid_city'),
+    rule(field('zip'), !zipCode.test(zip), 'mobile_my_address_invalid_zip'),
+  ]
+}
 
 const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const

@@ -1,8 +1,8 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { check, isEmail, type Rule, rule, setValue } from '../core/parts/forms'
+import { isEmail, type Rule, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { isName, loadAccountRecord, saveAccount } from './account-form'
+import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
 import markup from './my-personal-info.html?raw'
 
 export const myPersonalInfo: Page = {
@@ -37,27 +37,35 @@ async function myPersonalInfoValidation(): Promise<void> {
     email: fieldValue(field('email')),
     phone: fieldValue(field('phone')),
   }
-  const isValid = check([
-    ...nameRules('first_name', values.first_name),
-    ...nameRules('last_name', values.last_name),
-    rule(field('email'), !values.email, 'mobile_my_personal_info_required'),
-    rule(field('email'), values.email.length > 250, 'mobile_my_personal_info_charcount_250'),
-    rule(field('email'), !isEmail(values.email), 'mobile_my_personal_info_invalid_email'),
-    rule(field('phone'), values.phone.length > 50, 'mobile_my_personal_info_charcount_50'),
-    rule(
-      field('phone'),
-      values.phone !== '' && !phone.test(values.phone),
-      'mobile_my_personal_info_invalid_phone',
-    ),
-  ])
-  if (isValid) await saveAccount(form, values)
+  if (checkAccount('personal_info', rules(values))) await saveAccount(form, values)
 }
 
-const nameRules = (name: string, value: string): Rule[] => [
-  rule(field(name), !value, 'mobile_my_personal_info_required'),
-  rule(field(name), value.length > 50, 'mobile_my_personal_info_charcount_50'),
-  rule(field(name), !isName(value), 'mobile_my_personal_info_invalid_name'),
-]
+const isLongerThan = (limit: number) => (value: string) => value.length > limit
+
+type Values = Record<'first_name' | 'last_name' | 'email' | 'phone', string>
+
+function rules(values: Values): Rule[] {
+  const broken = (
+    names: (keyof Values)[],
+    isBroken: (value: string) => boolean,
+    problem:
+      | 'required'
+      | 'charcount_50'
+      | 'charcount_250'
+      | `invalid_${'name' | 'email' | 'phone'}`,
+  ) =>
+    names.map((name) =>
+      rule(field(name), isBroken(values[name]), `mobile_my_personal_info_${problem}`),
+    )
+  return [
+    ...broken(['first_name', 'last_name', 'email'], (value) => !value, 'required'),
+    ...broken(['first_name', 'last_name', 'phone'], isLongerThan(50), 'charcount_50'),
+    ...broken(['email'], isLongerThan(250), 'charcount_250'),
+    ...broken(['first_name', 'last_name'], (value) => !isName(value), 'invalid_name'),
+    ...broken(['email'], (value) => !isEmail(value), 'invalid_email'),
+    ...broken(['phone'], (value) => value !== '' && !phone.test(value), 'invalid_phone'),
+  ]
+}
 
 const form = {
   page: 'my-personal-info',

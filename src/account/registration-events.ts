@@ -6,12 +6,11 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
-import { getFormattedDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { position } from '../device/position'
 import type { TextKey } from '../strings'
 import markup from './register-zip.html?raw'
-import { registerSelectEvent } from './registration'
+import { placeAndDay, registerSelectEvent } from './registration'
 
 export type RegistrationEvent = {
   id: string
@@ -66,7 +65,7 @@ const eventsNear = (place: Record<string, unknown>) =>
 async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<boolean> {
   const page = currentPage()
   const { reply, outcome } = await showLoaderUntil(
-    fetchReply<ServerReply<RegistrationEvent[]>>(url),
+    fetchReply<ServerReply<RegistrationEvent[]>>(url, { onlyLatest: 'registration events' }),
   )
   // Whoever has gone on meanwhile stays where they are.
   if (outcome === 'dropped' || currentPage() !== page) return true
@@ -100,7 +99,7 @@ function loadRegistrationEventsPage(events: RegistrationEvent[] = [], zip?: stri
 
 function featuredEvent(event: RegistrationEvent): Content {
   return html`<h2>${event.name}</h2>
-    <p>${event.city}, ${getFormattedDate(event.event_date)}</p>
+    <p>${placeAndDay(event)}</p>
     <button class="btn small" @click=${() => registerSelectEvent(event)}>${text('registration_button')}</button>`
 }
 

@@ -6,13 +6,23 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { countries } from './countries'
 
+const password = `
+  <div class="field">
+    <label for="register-password" class="required"><span langId="registration_form_password"></span></label>
+    <span class="password">
+      <input id="register-password" name="password" type="password" required autocomplete="new-password">
+      <button type="button" class="icon-button" data-action="showOrHidePassword"
+        data-args='["register-password"]' langLabel="login_show_password"><i class="icon-eye"></i></button>
+    </span>
+  </div>`
+
 const credentials =
   field(
     'username',
     'registration_form_username',
     'username',
     'autocapitalize="none" spellcheck="false"',
-  ) + field('password', 'registration_form_password', 'new-password', 'type="password"')
+  ) + password
 
 /** The form in which somebody new, or an existing account, gives the details of a registration. */
 export function registrationForm(options: { isNew: boolean }): string {
@@ -49,14 +59,14 @@ export function registrationForm(options: { isNew: boolean }): string {
 }
 
 function field(name: string, label: TextKey, autocomplete: string, more = ''): string {
-  return `<label>
+  return `<label class="required">
     <span langId="${label}"></span>
     <input name="${name}" required autocomplete="${autocomplete}" ${more}>
   </label>`
 }
 
 function choice(name: string, label: TextKey, autocomplete = 'off'): string {
-  return `<label>
+  return `<label class="required">
     <span langId="${label}"></span>
     <select name="${name}" required autocomplete="${autocomplete}"></select>
   </label>`
@@ -108,6 +118,7 @@ export function readForm(page: string): Record<string, string> | undefined {
       isBroken: !one.checkValidity() || !one.value.trim(),
       message: 'registration_form_validation_text',
     })),
+    { title: 'moblie_login_error_title', button: 'try_again' },
   )
   if (!isComplete) return undefined
   const { acknowledgement, ...values } = Object.fromEntries(

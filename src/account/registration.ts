@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, draw, fieldValue, html } from '../core/drawing'
+import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
-import { check, discardForm, emptyForm, rest, rule, setValue } from '../core/parts/forms'
+import { discardForm, emptyForm, rest, rule, setValue, showProblems } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -11,6 +11,7 @@ import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
+import { showPassword } from './login'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
 import type { RegistrationEvent } from './registration-events'
@@ -29,14 +30,14 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: true }),
     isPublic: true,
     beforeShow: () => prepareForm('register'),
-    hide: () => discardForm('register'),
+    hide: () => leaveForm('register'),
   },
   {
     id: 'register-login',
     withoutBars: true,
     markup: registerLoginMarkup,
     isPublic: true,
-    hide: () => emptyForm('register-login'),
+    hide: () => leaveForm('register-login'),
   },
   {
     id: 'register-after-login',
@@ -44,16 +45,27 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: false }),
     isPublic: true,
     beforeShow: () => prepareForm('register-after-login'),
-    hide: () => discardForm('register-after-login'),
+    hide: () => leaveForm('register-after-login'),
   },
 ]
+
+/** The next password, of somebody else perhaps, is hidden again. */
+function leaveForm(page: string): void {
+  discardForm(page)
+  showPassword(`${page}-password`, false)
+}
+
+/** "Halifax, 05/15/2027", with the date as the edition's language writes it. */
+export const placeAndDay = ({ city, event_date }: RegistrationEvent): string => {
+  const day = appCfg.db_language === 'en' ? getFormattedDate(event_date) : localDate(event_date)
+  return `${city}, ${day}`
+}
 
 /** Makes an event the one being registered for. */
 export function registerSelectEvent(event: RegistrationEvent): void {
   PL.registerConnectVolunteer = false
-  const details = `${event.city}, ${getFormattedDate(event.event_date)}`
   const fullName = `${event.name} - ${event.city}, ${event.state}`
-  startWith(event.id, event.name, details, fullName)
+  startWith(event.id, event.name, placeAndDay(event), fullName)
 }
 
 /** A volunteer registers somebody who walked up to the current event. */
@@ -93,10 +105,10 @@ export async function registerUser(): Promise<void> {
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
-    // An account that can sign in has been created.
+    // An account that can sign in may be older than this registration; one that can't was not created.
     async hasArrived() {
       const account = await checkAccount(username, password)
-      return account && account.success === true
+      return account?.success === false ? false : undefined
     },
   })
 }
@@ -112,18 +124,22 @@ export async function loginToRegister(): Promise<void> {
   const field = (name: string) => `#register-login [name=${name}]`
   const username = fieldValue(field('username'))
   const password = fieldValue(field('password'))
-  const isComplete = check([
+  const [missing] = showProblems([
     rule(field('username'), !username, 'registration_login_form_username_validation'),
     rule(field('password'), !password, 'registration_login_form_password_validation'),
   ])
-  if (!isComplete) return
+  if (missing) return find(missing.field)?.focus()
   const isOpen = whileOpen()
   const wake = rest('#register-login form')
   const account = await showLoaderUntil(checkAccount(username, password)).finally(wake)
   if (!isOpen()) return
   if (!account) return showConnectionFailure()
   if (account.success !== true) {
-    return displayMsg(text('invalid_login_message'), text('invalid_login_title'), text('ok_text'))
+    return displayMsg(
+      text('invalid_login_message'),
+      text('invalid_login_title'),
+      text('close_text'),
+    )
   }
   Object.assign(PL, {
     register_token: account.token,

@@ -81,15 +81,18 @@ export function setChoice(field: string, choices: string[], value = ''): void {
 /** In what the word about a broken rule differs: a message of its own stands for all of them. */
 type Refusal = { title?: TextKey; message?: TextKey; button?: TextKey }
 
-/**
- * Says under each field what is wrong with it, tells of the first in a box, and leads there once that has
- * closed; answers whether all is well.
- */
-export function check(rules: Rule[], refusal: Refusal = {}): boolean {
+/** Says under each field what is wrong with it; answers the broken rules. */
+export function showProblems(rules: Rule[]): Rule[] {
   for (const { field } of rules) all(field).forEach(clearProblem)
   const broken = rules.filter(({ isBroken }) => isBroken)
-  if (broken.length === 0) return true
   broken.forEach(showProblem)
+  return broken
+}
+
+/** The same, tells of the first in a box, and leads there once that has closed; answers whether all is well. */
+export function check(rules: Rule[], refusal: Refusal = {}): boolean {
+  const broken = showProblems(rules)
+  if (broken.length === 0) return true
   const { title = 'error_text', message, button = 'ok_text' } = refusal
   const [first] = broken
   const reason = text(message ?? first.message, first.values)

@@ -18,6 +18,7 @@ export const account = {
   mobile_my_address_invalid_street: 'The specified street is not valid.',
   mobile_my_address_invalid_city: 'The specified city is not valid.',
   mobile_my_address_invalid_zip: 'The specified zip is not valid.',
+  mobile_my_address_invalid_data: 'Invalid Data',
   mobile_my_address_error: 'Error',
   mobile_my_address_save_error: 'There was an error saving the data. Please try again.',
   mobile_my_save_success_success: 'Success!',
@@ -92,6 +93,7 @@ export const account = {
   mobile_my_personal_info_invalid_name: 'The specified name is not valid.',
   mobile_my_personal_info_invalid_email: 'The specified email is not valid.',
   mobile_my_personal_info_invalid_phone: 'The specified phone number is not valid.',
+  mobile_my_personal_info_invalid_data: 'Invalid Data',
   mobile_my_personal_info_error: 'Error',
   mobile_my_personal_info_save_error: 'There was an error saving the data. Please try again.',
 

@@ -21,6 +21,7 @@ export const account: Translation<typeof english> = {
   mobile_my_address_invalid_street: "La rue spécifiée n'est pas valide.",
   mobile_my_address_invalid_city: "La ville spécifiée n'est pas valide.",
   mobile_my_address_invalid_zip: "Le code postal spécifié n'est pas valide.",
+  mobile_my_address_invalid_data: 'Données invalides',
   mobile_my_address_error: 'Erreur',
   mobile_my_address_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",
@@ -96,6 +97,7 @@ export const account: Translation<typeof english> = {
   mobile_my_personal_info_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_my_personal_info_invalid_email: "Le courriel spécifié n'est pas valide.",
   mobile_my_personal_info_invalid_phone: "Le téléphone portable spécifié n'est pas valide.",
+  mobile_my_personal_info_invalid_data: 'Données Invalides',
   mobile_my_personal_info_error: 'Erreur',
   mobile_my_personal_info_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",
