@@ -27,7 +27,7 @@ export async function signInWith(password: string): Promise<void> {
   const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')
   if (!isClassy) {
-    if (!check(rules(username, password))) return
+    if (!check(rules(username, password), refusal)) return
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
@@ -36,14 +36,16 @@ export async function signInWith(password: string): Promise<void> {
   await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))
 }
 
+const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
+
 function rules(username: string, password: string): Rule[] {
   const looksLikeEmail = username.includes('@') && username.includes('.')
   const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
   return [
     rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
     rule('#username', !username, 'mobile_login_enter_username'),
-    rule('#username', mustBeEmail && !looksLikeEmail, 'mobile_login_username_must_be_email'),
     rule('#password', !password, 'mobile_login_enter_password'),
+    rule('#username', mustBeEmail && !looksLikeEmail, 'mobile_login_username_must_be_email'),
   ]
 }
 

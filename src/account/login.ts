@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { all, draw, find, hide, showIf } from '../core/drawing'
+import { all, draw, fieldValue, find, hide, showIf } from '../core/drawing'
+import { backEnd } from '../core/edition/back-end'
 import { loadEdition } from '../core/edition/load'
 import { configOf } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
@@ -8,6 +9,7 @@ import { deviceCode } from '../core/links/source'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { discardForm, emptyForm, setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { writeText } from '../core/texts/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
@@ -49,6 +51,7 @@ export const login: Page = {
 
 /** Prepares the form, and once more when the edition's settings and texts are there. */
 export async function loginPageBeforeShow(): Promise<void> {
+  const period = currentPeriod()
   hide('#unlockMyMonsterDiv')
   for (const title of all('.app-title')) title.textContent = appCfg.app_title
   fillForm()
@@ -57,17 +60,18 @@ export async function loginPageBeforeShow(): Promise<void> {
   await loadEdition()
   draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
   updateLoginStrings()
-  await offerLoginEvents()
+  if (!period.aborted) await offerLoginEvents()
 }
 
 /** Nothing stays of what was typed and ticked before, only what was to be remembered. */
 function fillForm(): void {
   emptyForm('login')
   chooseEvent()
-  showPassword(false)
+  showPassword('password', false)
   credentials.forgetUnasked()
   setValue('#username', credentials.rememberedName())
   for (const [box, owner] of boxes) tick(box, owner() !== undefined)
+  showReadiness()
 }
 
 /** Who has ticked the boxes of the form. */
@@ -90,11 +94,21 @@ function leaveToOwner(username: string): void {
 
 function bindFields(): void {
   const form = find('#loginForm')
-  if (form) form.onchange = followChoice
+  if (!form) return
+  form.onchange = followChoice
+  form.oninput = showReadiness
+}
+
+/** "Log In" looks ready once there is something to send; a tap before that says what is missing. */
+function showReadiness(): void {
+  const isFilled = Boolean(fieldValue('#username') && fieldValue('#password'))
+  const isReady = isFilled || backEnd() === 'ClassyClass'
+  find('#submit')?.classList.toggle('submit-disabled', !isReady)
 }
 
 function followChoice(event: Event): void {
   const box = event.target as HTMLInputElement
+  showReadiness()
   if (box.id === 'username') leaveToOwner(box.value.trim())
   if (box.id === 'remember' && box.checked) {
     PL.gaTrackEvent('mobile login', 'click', 'remember me checked')
@@ -111,17 +125,18 @@ export function updateLoginStrings(): void {
   writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)
   writeText('#login-register-link', registersInApp() ? 'login_register_now' : 'login_register')
   showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
+  showReadiness()
   checkBiometrics()
 }
 
-export function showOrHidePassword(): void {
-  showPassword(find<HTMLInputElement>('#password')?.type === 'password')
+export function showOrHidePassword(field: string): void {
+  showPassword(field, find<HTMLInputElement>(`#${field}`)?.type === 'password')
 }
 
-function showPassword(isReadable: boolean): void {
-  find('#password')?.setAttribute('type', isReadable ? 'text' : 'password')
-  find('#password-eye')?.classList.toggle('icon-eye', !isReadable)
-  find('#password-eye')?.classList.toggle('icon-eye-off', isReadable)
+export function showPassword(field: string, isReadable: boolean): void {
+  find(`#${field}`)?.setAttribute('type', isReadable ? 'text' : 'password')
+  const [eye] = all(`#${field} + button i`)
+  if (eye) eye.className = isReadable ? 'icon-eye-off' : 'icon-eye'
 }
 
 const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
