@@ -4,6 +4,7 @@ import { draw, find, hide, show, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
 import { setValue } from '../core/parts/forms'
+import { whilePeriod } from '../core/period'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/texts/text'
 import { type BiometricKind, biometrics } from '../device/biometrics'
@@ -44,9 +45,9 @@ const isClassy = () => backEnd() === 'ClassyClass'
 export async function biometricSignIn(): Promise<void> {
   if (appCfg.mobileOS === 'ios') {
     if (!find<HTMLInputElement>('#biometric_input')?.checked) return
-    const { kind, error } = await biometrics.availability()
-    if (error === notPermittedYet) return askForPermission()
-    if (!kind) return
+    const answer = await whilePeriod(biometrics.availability())
+    if (answer?.error === notPermittedYet) return askForPermission()
+    if (!answer?.kind) return
   }
   await biometricLogin()
 }
@@ -63,7 +64,9 @@ function askForPermission(): void {
 }
 
 async function biometricLogin(): Promise<void> {
-  if (await biometrics.prompt(plain('bio_login_biometric_submit'))) {
+  const isRecognised = await whilePeriod(biometrics.prompt(plain('bio_login_biometric_submit')))
+  if (isRecognised === undefined) return
+  if (isRecognised) {
     const { username, password } = await credentials.biometrics()
     setValue('#username', username)
     await signInWith(password)

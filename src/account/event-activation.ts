@@ -5,7 +5,7 @@ import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import type { Destination } from '../core/page-names'
 import { currentPage } from '../core/pages'
-import { currentPeriod } from '../core/period'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { changeAlone } from '../core/server/event-change'
@@ -13,7 +13,7 @@ import { hideLoader, showLoader } from '../core/server/loader'
 import { once } from '../core/server/one-step'
 import { reasonOf } from '../core/server/refusal'
 import { askAhead, report, type ServerReply, signInAddress } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import { type Answer, save, toPlatform } from '../core/server/save'
 import { finishEvent } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
@@ -38,6 +38,7 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
       // What is entered meanwhile would be lost with its event; one can still sign out.
       from: '.choices, #eventList, .page:not(#my-account)',
       send: () => changeAlone(setCurrentEvent(choice), wayBack()),
+      button: 'close_text',
     })
     if (isTaken && reply) await enterEvent(choice, reply, page)
     // With the list of events at hand there is another try.
@@ -61,9 +62,12 @@ export function activateAhead(ids: Ids): void {
   activatingAhead = askAhead(activation(ids))
 }
 
-const setCurrentEvent = (ids: Ids) => async () => {
+const setCurrentEvent = (ids: Ids) => async (): Promise<Answer<SetCurrentEventReply>> => {
+  const period = currentPeriod()
   // Of two events the platform keeps the one that it hears of last.
   await activatingAhead
+  // Sent now it would move the next person's session.
+  if (period.aborted) return { outcome: 'dropped' }
   return toPlatform<SetCurrentEventReply>(activation(ids), {
     type: 'GET',
     isTaken: (reply) => reply?.status === 'success',
@@ -97,7 +101,7 @@ async function enterEvent(
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   await PL.openAfterWelcome(page)
-  hideLoader()
+  if (!period.aborted) hideLoader()
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
@@ -129,7 +133,7 @@ async function followEdition(linked: string | null | undefined): Promise<void> {
 }
 
 async function registerDevice(): Promise<void> {
-  const channel_id = await push.channelId().catch(() => '')
+  const channel_id = await whilePeriod(push.channelId().catch(() => ''))
   if (!channel_id) return
   report('insertDevice', {}, { ...deviceIdentity(), channel_id })
 }

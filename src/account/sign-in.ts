@@ -8,7 +8,7 @@ import {
 import { fieldValue, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { rest, setValue } from '../core/parts/forms'
-import { whilePeriod } from '../core/period'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetSession } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
@@ -74,9 +74,10 @@ export function showConnectionFailure(): void {
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (!succeeded(reply) || !reply.sessionId) return refuse()
+  const period = currentPeriod()
   if (!(await PL.loadRooms())) return loginFailed()
   // Whoever has gone on meanwhile, to register perhaps, is not pulled away.
-  if (currentPage() !== 'login') return endSession(reply.sessionId)
+  if (currentPage() !== 'login' || period.aborted) return endSession(reply.sessionId)
 
   PL.track('Login Success')
   countSignIn()
@@ -121,7 +122,7 @@ function beginSession(reply: LoginReply, account?: string): void {
   appCfg.registration_id = reply.registration_id
   appCfg.checkAdmin = reply.admin === true
   appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
-  if (account) appCfg.user_esid = account
+  appCfg.user_esid = PL.account_esid = account
 }
 
 /** Who has no id of their own yet comes as "tmp_user". */
@@ -147,7 +148,6 @@ function refuse(): void {
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
     buttons: [
-      closing(text('try_again'), () => find('#password')?.focus()),
       {
         class: 'ghost',
         text: text('forgot_info'),
@@ -156,6 +156,7 @@ function refuse(): void {
           closeModal()
         },
       },
+      { ...closing(text('try_again'), () => find('#password')?.focus()), class: 'main' },
     ],
   })
 }

@@ -1,4 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
+import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -70,9 +71,11 @@ async function share(button: HTMLElement, channel: Channel): Promise<void> {
 }
 
 async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
-  if (channel.app && !(await apps.isInstalled(channel.app))) {
-    return displayMsg(text(channel.app.missing), text('notice'), text('ok_text'))
-  }
+  const isOpen = whileOpen()
+  const { app } = channel
+  const isReady = !app || (await apps.isInstalled(app))
+  if (!isOpen()) return
+  if (!isReady) return displayMsg(text(app.missing), text('notice'), text('ok_text'))
   if (!channel.silent) {
     hasShared.keep(1)
     PL.trackingMessages(`${channel.name}_${purpose(button)}`)
