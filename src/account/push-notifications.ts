@@ -3,7 +3,7 @@ import { type Content, draw, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
+import { address, fetchReply, isLatest } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import markup from './push-notifications.html?raw'
 
@@ -17,16 +17,16 @@ type PushNotificationType = {
 export const pushNotifications: Page = { id: 'push-notifications', markup }
 
 const list = '#push_notifications_list'
-/** Moves on with each question and each change: an answer from before says what no longer holds. */
-let version = 0
+/** An answer from before a change says what no longer holds. */
+const onlyLatest = 'push notifications'
 
 /** Loads the kinds of messages that the event can send; their page is offered unless there are none. */
 export async function getPushNotificationTypes(): Promise<void> {
-  const asked = ++version
   showInPlaceOfList(list, loadingNotice())
   const url = address('getPushNotificationTypes')
-  const { reply: types, outcome } = await fetchReply<PushNotificationType[]>(url, { silent: true })
-  if (asked !== version || outcome === 'dropped') return
+  const options = { silent: true, onlyLatest }
+  const { reply: types, outcome } = await fetchReply<PushNotificationType[]>(url, options)
+  if (outcome === 'dropped') return
   if (!Array.isArray(types)) return showInPlaceOfList(list, failureNotice(getPushNotificationTypes))
   PL.hasPushNotificationTypes = types.length > 0
   showIf(PL.hasPushNotificationTypes && !appCfg.checkAdmin, '#my_account_push_notifications_row')
@@ -60,7 +60,8 @@ function drawType({ id, type, description, enabled }: PushNotificationType, at: 
 async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const state = toggle.checked ? 'enabled' : 'disabled'
   PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${state}`)
-  version++
+  // What is on its way was asked for before.
+  isLatest(onlyLatest)
   const data = {
     push_notification_id: toggle.dataset.notificationId,
     enabled: toggle.checked ? '1' : '0',

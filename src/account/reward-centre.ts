@@ -17,7 +17,7 @@ export function findRewardCentre(): void {
 
 async function askForAddress(): Promise<void> {
   const url = address('SRRewardsCenterLink')
-  const options = { dataType: 'html', silent: true } as const
+  const options = { dataType: 'html', silent: true, onlyLatest: 'reward centre' } as const
   const { outcome, reply: link } = await fetchReply<string>(url, options)
   if (outcome === 'dropped') return
   PL.rewardsCenterUrl = link?.trim()
