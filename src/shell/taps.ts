@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { noteWriting } from '../core/dialogs/dialogs'
 import { openChildBrowser, openLink } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { currentPage, returning, whileOpen } from '../core/pages'
@@ -26,6 +27,9 @@ export function listenForTaps(): void {
   document.addEventListener('click', focusTapped, true)
   document.addEventListener('click', notePressed, true)
   document.addEventListener('submit', notePressed, true)
+  for (const sign of ['input', 'click', 'submit']) {
+    document.addEventListener(sign, noteWriting, true)
+  }
   document.addEventListener('click', (event) => {
     const isWayBack = (event.target as Element).closest('.back')
     if (isWayBack) returning(() => dispatch(event))

@@ -26,6 +26,8 @@ export type DialogOptions = {
   className?: string
   /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
   closesAlone?: boolean
+  /** It leaves the focus and the keys to who is writing something else just now. */
+  yields?: boolean
   /** What follows once a notice has closed, however that happened. */
   goOn?(): void
   /** Runs once the box is gone, also when all are closed at once. */
@@ -73,6 +75,20 @@ export function closeBox([part]: HTMLElement[]): void {
   const box = part?.closest<HTMLDialogElement>('.modal')
   if (box?.isConnected) close([box])
 }
+
+const written =
+  'input:not([type=checkbox], [type=radio], [type=button]), textarea, [contenteditable]'
+/** The field in which people write, until they press something. */
+let field: Element | null = null
+
+/** What opens after a press is about that, and takes the focus. */
+export function noteWriting({ target }: Event): void {
+  field = (target as Element).closest(written)
+}
+
+const isWriting = () => field?.contains(document.activeElement) === true
+
+const place = () => find('.environment') ?? document.body
 
 let opened = 0
 
@@ -133,17 +149,30 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
-    const above = boxes()[boxes().indexOf(box) + 1]
+    const above = boxes().slice(boxes().indexOf(box)).at(1)
+    place().prepend(...box.querySelectorAll('.beside'))
     box.remove()
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
-  ;(find('.environment') ?? document.body).append(box)
+  if (options.yields && isWriting()) return showBeside(box)
+  place().append(box)
   restoreDrafts(box)
   box.showModal()
   box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
+  return box
+}
+
+/** In a box, all around it could neither be seen nor tapped. */
+function showBeside(box: HTMLDialogElement): HTMLDialogElement {
+  box.classList.replace('modal', 'beside')
+  box.role = 'alert'
+  const front = boxes().at(-1) ?? place()
+  front.prepend(box)
+  // `show` would take the focus.
+  box.setAttribute('open', '')
   return box
 }
 

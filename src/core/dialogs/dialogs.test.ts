@@ -52,7 +52,7 @@ test('after a box whose opener has gone, the keyboard goes on from what follows 
   opener.classList.add('hidden')
   click('.modal__close')
   opener.classList.remove('hidden')
-  expect(document.activeElement?.id).toBe('submit')
+  expect(document.activeElement?.id).toBe('forgot-password-link')
 })
 
 test('a form that closes beneath a word about it gives the focus back after that', () => {
@@ -66,6 +66,29 @@ test('a form that closes beneath a word about it gives the focus back after that
   expect(shownText('.modal__title')).toBe('Notice')
   click('.modal .btn')
   expect(document.activeElement).toBe(field)
+})
+
+test('a notice about something else takes neither the focus nor the keys of who is writing', async () => {
+  const goOn = vi.fn()
+  const write = async (field: string) => {
+    const input = document.querySelector(field) as HTMLInputElement
+    await userEvent.type(input, 'An')
+    displayMsg('Your address is saved', 'Success', 'OK', goOn)
+    await userEvent.keyboard('a')
+    expect([input.value, document.activeElement]).toEqual(['Ana', input])
+    return input
+  }
+  await write('#username')
+  expect(shownText('.beside')).toContain('Your address is saved')
+  click('.beside .btn')
+  expect([shownText('.beside'), goOn.mock.calls.length]).toEqual(['', 1])
+
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  await write('#goal')
+  // It outlasts the box in which somebody wrote.
+  closeModal()
+  expect(shownText('.beside')).toContain('Your address is saved')
+  click('.beside .btn')
 })
 
 test('what people write shows as text, never as markup', () => {

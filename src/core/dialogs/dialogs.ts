@@ -17,6 +17,7 @@ export {
   closeModalTwo,
   type DialogButton,
   isDialogOpen,
+  noteWriting,
 } from './dialog-box'
 
 // Which box when:
@@ -90,7 +91,7 @@ export const closing = (label: Content, act: () => unknown): DialogButton => ({
 const notice =
   (create: typeof createOLMbox) =>
   (message: Content, title: Content, button: Content, goOn?: () => void): void =>
-    create({ title, message, buttons: [{ text: button }], closesAlone: true, goOn })
+    create({ title, message, buttons: [{ text: button }], closesAlone: true, yields: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
 /** The same on the layer of boxes over a box. */
