@@ -81,40 +81,27 @@ test.each([
   useEdition('halden')
 })
 
-const touch = (place: string) =>
-  find(place)?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
-
-test.each([
-  ['a page opens', 'one', () => PL.showOrHideNavBar()],
-  ['something else is touched', 'two', () => touch('#my-account')],
-])(
-  'sections keep their room until %s, and the next time the bar begins as it stood',
-  async (_, event, goOn) => {
-    const places = [...main, 'general-team', 'community-banned', 'get-active']
-    appCfg.event_esid = event
-    Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
-    PL.showOrHideNavBar()
-    expect(sections()).toEqual(places)
-    vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 5000)
-    PL.showTeam(false)
-    expect(all('#bottom_nav_container .awaited')).toHaveLength(2)
-    touch('#bottom_nav_container')
-    expect(sections()).toEqual(places)
-
-    goOn()
-    expect(sections()).toEqual([...main, 'get-active'])
-    for (const next of ['another event', event]) {
-      appCfg.event_esid = next
-      PL.showOrHideNavBar()
-    }
-    expect(sections()).toEqual([...main, 'get-active'])
-  },
-)
-
-test('a bar that has just come closes its gaps at once', () => {
-  appCfg.event_esid = 'three'
+test('a new event’s bar shows once it is known whether there is a team, and then begins as it stood', () => {
+  const isWaiting = () => find('#bottom_nav_container')?.matches('.waiting')
   Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
+  const visit = (event: string) => {
+    appCfg.event_esid = event
+    PL.showOrHideNavBar()
+    return [isWaiting(), ...sections()]
+  }
+  expect(visit('one')).toEqual([true, ...main, 'get-active'])
+  PL.showTeam(true)
+  const decided = [false, ...main, 'general-team', 'get-active']
+  expect([isWaiting(), ...sections()]).toEqual(decided)
+  expect(visit('two')[0]).toBe(true)
+  expect(visit('one')).toEqual(decided)
+})
+
+test('a bar whose team never comes shows without it', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  appCfg.event_esid = 'three'
   PL.showOrHideNavBar()
-  PL.showTeam(false)
-  expect(sections()).toEqual([...main, 'get-active'])
+  vi.runAllTimers()
+  vi.useRealTimers()
+  expect(find('#bottom_nav_container')?.matches('.waiting')).toBe(false)
 })

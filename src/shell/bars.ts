@@ -6,6 +6,7 @@ import { hasFitnessSource } from '../core/edition/settings'
 import { currentPage, hasBars } from '../core/pages'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
+import { later } from '../core/time'
 
 /** With some back ends the pages have another name. */
 export function setNavBarText(): void {
@@ -13,34 +14,34 @@ export function setNavBarText(): void {
   for (const label of all('.basePagesText')) label.setAttribute('langId', key)
 }
 
-/** The sections about which the platform's replies decide. */
+/** The sections that not every event has. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 let arrangedFor: string | undefined
-let arrangedAt = 0
-let isDecided = false
 const lastSections = stored<string[]>('sections', 'event')
 
-/** So long, in milliseconds, people look at a new home before they aim at its bar. */
-const tillSomebodyAims = 2000
+/** So long, in milliseconds, a new event's bar waits for what decides about its sections. */
+const patience = 3000
 
 /**
- * An event's bar begins as it last stood. A first time it keeps the room for what may come, so that
- * no section moves under a finger: what has not come by then gives it up once people are busy elsewhere.
+ * An event's bar begins as it last stood. A first time it waits until it is known whether there is a team:
+ * nothing may move under a finger, and nothing is missing that others have.
  */
 function arrangeSections(): void {
-  if (arrangedFor === appCfg.event_esid) {
-    if (isDecided) hide('.nav .awaited')
-    return
-  }
+  if (arrangedFor === appCfg.event_esid) return
   arrangedFor = appCfg.event_esid
-  arrangedAt = Date.now()
-  isDecided = false
   offerByEdition()
+  offerBySettings()
   const last = lastSections.read()
-  for (const section of lateSections) {
-    showIf(last?.includes(section) ?? true, section)
-    for (const link of all(section)) link.classList.toggle('awaited', !last)
+  setWaiting(!last)
+  if (last) for (const section of lateSections) showIf(last.includes(section), section)
+  else {
+    hide('.baseTeamLink')
+    later(patience, () => setWaiting(false))
   }
+}
+
+function setWaiting(isWaiting: boolean): void {
+  for (const bar of all('.nav')) bar.classList.toggle('waiting', isWaiting)
 }
 
 function offerByEdition(): void {
@@ -50,40 +51,23 @@ function offerByEdition(): void {
   showIf(!isArtez, '.baseFundraiseLink')
 }
 
-function offer(isOffered: boolean, section: string): void {
-  for (const link of all(section)) {
-    if (isOffered) link.classList.remove('awaited')
-    if (!link.matches('.awaited')) showIf(isOffered, link)
-  }
+function offerBySettings(): void {
+  const isZevelmCaptain = isEdition('zevelm') && appCfg.team_captain
+  const isActive = hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain
+  showIf(isActive, '.baseActiveLink')
+  showIf(PL.community_enabled, '.baseCommunityLink')
 }
 
 /** Decides which sections the bottom bar offers; `mayShowTeam`: the participant may see the team. */
 export function showTeam(mayShowTeam: boolean): void {
   const hasTeam = mayShowTeam && backEnd() !== 'ArtezClass'
-  offer(hasTeam, '.baseTeamLink')
-  showIf(hasTeam, '#mobile_base_fundraise_selection_team_donations')
+  showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
   if (hasTeam) show('#base_fundraise_selection_table')
   offerByEdition()
-  if (currentPage() !== 'login') offerActivity()
-}
-
-function offerActivity(): void {
-  const isZevelmCaptain = isEdition('zevelm') && appCfg.team_captain
-  offer(hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain, '.baseActiveLink')
-  offer(PL.community_enabled, '.baseCommunityLink')
-  isDecided = true
-  if (Date.now() - arrangedAt < tillSomebodyAims) hide('.nav .awaited')
-  for (const sign of signsOfUse) document.addEventListener(sign, closeGaps, true)
-  const offered = (section: string) => isShown(`#bottom_nav_container ${section}:not(.awaited)`)
-  lastSections.keep(lateSections.filter(offered))
-}
-
-const signsOfUse = ['pointerdown', 'wheel']
-
-function closeGaps({ target }: Event): void {
-  if (!isDecided || (target as Element).closest('.nav')) return
-  hide('.nav .awaited')
-  for (const sign of signsOfUse) document.removeEventListener(sign, closeGaps, true)
+  if (currentPage() === 'login') return
+  offerBySettings()
+  setWaiting(false)
+  lastSections.keep(lateSections.filter((section) => isShown(`#bottom_nav_container ${section}`)))
 }
 
 /** No section is marked as the current one; each section page then marks its own. */
