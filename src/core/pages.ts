@@ -1,11 +1,14 @@
 import { appCfg } from './config'
+import { ask } from './dialogs/ask'
+import { closeModal } from './dialogs/dialogs'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
 import { restoreDrafts } from './parts/drafts'
+import { isFormBegun } from './parts/unfinished'
 import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
-import { drawTexts } from './texts/text'
+import { drawTexts, text } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
 export type Page = {
@@ -30,7 +33,7 @@ export type Page = {
   hide?(): void
   /** What the device's back control does here, in place of turning back. */
   back?(): void
-  /** Asks before something unfinished is thrown away; answers whether people want to go. */
+  /** Asks before it throws away what is in no form; answers whether people want to go. */
   mayLeave?(): Promise<boolean>
 }
 
@@ -163,10 +166,28 @@ export function returnToPage(id: PageName): void {
 
 export const ownWayBack = (): Page['back'] => current?.back
 
+/** Whether people are in the middle of something: a form, a question, or what the page itself asks about. */
+export const isUnfinished = (): boolean =>
+  current?.mayLeave !== undefined || boxInFront() !== undefined || isFormBegun()
+
+const askToLeave = () =>
+  ask({
+    title: text('notice'),
+    message: text('leave_unfinished'),
+    answers: [
+      ['leave_text', true],
+      ['stay_text', false],
+    ],
+  })
+
 /** Turns the page on behalf of something else than a tap on it, unless people want to finish there first. */
 export async function leavePage(turn: () => void): Promise<void> {
   const isOpen = whileOpen()
-  if ((await current?.mayLeave?.()) !== false && isOpen()) turn()
+  const mayLeave = current?.mayLeave ?? (isUnfinished() ? askToLeave : undefined)
+  if (mayLeave && !(await mayLeave())) return
+  if (!isOpen()) return
+  if (boxInFront()) closeModal()
+  turn()
 }
 
 /** Two quick taps mean one: the second must not hit what the first one has led to. */

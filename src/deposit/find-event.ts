@@ -65,7 +65,7 @@ export const findEventPage: Page = {
   markup: `
     <h1 langId="mobile_check_deposit_admin_find_event_title"></h1>
     <p id="check_deposit_find_event_subtitle" class="sub"></p>
-    <form id="check_deposit_find_event" class="card" novalidate></form>
+    <form id="check_deposit_find_event" class="card" role="search" novalidate></form>
     ${searchPlace('mobile_check_deposit_admin_find_event_table_1')}
     ${searchPlace('mobile_check_deposit_admin_find_event_table_2')}`,
   beforeShow() {

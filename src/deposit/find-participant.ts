@@ -64,7 +64,7 @@ export const findParticipantPage: Page = {
       <h1 langId="mobile_check_deposit_admin_find_participant_title"></h1>
       <p id="check_deposit_find_participant_event" class="sub"></p>
     </header>
-    <form id="check_deposit_find_participant" class="card" novalidate></form>
+    <form id="check_deposit_find_participant" class="card" role="search" novalidate></form>
     ${searchPlace('mobile_check_deposit_admin_find_participant_part_table')}
     ${searchPlace('mobile_check_deposit_admin_find_participant_team_table')}`,
   beforeShow: drawSearch,

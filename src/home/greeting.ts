@@ -7,7 +7,11 @@ import { secondsNow } from '../core/time'
 /** The name is that of the latest visit until the participant's record arrives. */
 export function greet(): void {
   const name = PL.getUserInfoFirstName
-  draw('#fundraising-name-welcome', [text('mobile_home_welcome_hello'), name && ` ${name}`, '!'])
+  draw('#fundraising-name-welcome', [
+    text('mobile_home_welcome_hello'),
+    name && ` ${name}`,
+    text('mobile_home_welcome_end'),
+  ])
 }
 
 const lastShare = stored<number>('last_post', 'person')

@@ -3,7 +3,7 @@ import { leaveTopBox } from '../core/dialogs/dialog-box'
 import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
-import { isFirstPage, ownWayBack } from '../core/pages'
+import { isFirstPage, leavePage, ownWayBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { text } from '../core/texts/text'
@@ -46,7 +46,7 @@ function handleBackButton(): void {
   const goBack = ownWayBack()
   if (goBack) return goBack()
   if (isConfinedToEventDay()) return
-  if (!isFirstPage()) return history.back()
+  if (!isFirstPage()) return void leavePage(() => history.back())
   createOLMbox({
     title: text('confirm_text'),
     message: text('exit_confirm_text'),

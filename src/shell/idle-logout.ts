@@ -7,16 +7,20 @@ import { on } from '../device/events'
 
 const minute = 60_000
 const hour = 60 * minute
-const limit = 24 * hour
+/** A day, in minutes. */
+const limit = 1440
 
 /**
- * Signs out after a day without a touch, but for a walk that is still being recorded. A phone that
- * sleeps counts no minutes: the clock tells.
+ * Signs out after a day without a touch, but for a walk that is still being recorded. Only minutes in which
+ * the app runs count: whoever opens it every other day stays signed in.
  */
 export function watchForIdleness(): void {
+  let idleMinutes = 0
   let touched = Date.now()
-  const leaveIfIdle = () => {
-    if (!appCfg.isSignedIn || PL.isRecording() || Date.now() - touched < limit) return
+  const countMinute = () => {
+    idleMinutes++
+    if (idleMinutes < limit || !appCfg.isSignedIn || PL.isRecording()) return
+    idleMinutes = 0
     PL.logout()
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
   }
@@ -27,10 +31,13 @@ export function watchForIdleness(): void {
     if (page === 'login') reopenPage()
     else PL.changePage('#login')
   }
-  for (const sign of ['mousemove', 'touchstart', 'scroll']) {
-    document.addEventListener(sign, () => (touched = Date.now()), { capture: true, passive: true })
+  const noteTouch = () => {
+    idleMinutes = 0
+    touched = Date.now()
   }
-  on('resume', leaveIfIdle)
+  for (const sign of ['mousemove', 'touchstart', 'scroll']) {
+    document.addEventListener(sign, noteTouch, { capture: true, passive: true })
+  }
   on('resume', beginAnew)
-  setInterval(leaveIfIdle, minute)
+  setInterval(countMinute, minute)
 }

@@ -1,6 +1,9 @@
 import { appCfg } from '../core/config'
 import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { hasAccounts } from '../core/edition/editions'
+import type { Destination } from '../core/page-names'
+import { isUnfinished, leavePage } from '../core/pages'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { hasFailed, report } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -9,23 +12,30 @@ import { type PushMessage, push } from '../device/push'
 import { log, track } from './analytics'
 import { updateUrls } from './link-set'
 
-/** What a message may ask the app to do for the participant. */
-const pushActions: Record<string, () => void> = {
-  openHome: () => PL.changePage('#home'),
-  openMyAccount: () => PL.changePage('#my-account'),
-  updateUrls,
-}
+/** What a message may ask the app to do for the participant: to fetch the links, or to open a page. */
+const pushPages: Record<string, Destination> = { openHome: '#home', openMyAccount: '#my-account' }
 
-/** Shows a message that arrives while the app runs; it may pick one of the actions above. */
+/**
+ * Shows a message that arrives while the app runs. Its page opens once it was read, and never over what
+ * somebody is in the middle of.
+ */
 export async function receivePush({ message, extras }: PushMessage): Promise<void> {
   // The phone may still belong to whoever has signed out: their news is not for the next person.
   if (hasAccounts() && !appCfg.isSignedIn) return
-  const isKnown = Object.hasOwn(pushActions, extras.callFunction ?? '')
-  if (isKnown && appCfg.event_esid) pushActions[extras.callFunction]()
-  if ('silentMode' in extras) return
-  const { cleaned } = await import('../core/texts/outside-markup')
+  const action = appCfg.event_esid ? (extras.callFunction ?? '') : ''
+  if (action === 'updateUrls') updateUrls()
+  const page = Object.hasOwn(pushPages, action) ? pushPages[action] : undefined
+  const openPage = () => page && PL.changePage(page)
+  if ('silentMode' in extras) {
+    if (!isUnfinished()) openPage()
+    return
+  }
+  const { cleaned } = (await whilePeriod(import('../core/texts/outside-markup'))) ?? {}
+  if (!cleaned) return
   // It may arrive over a form that somebody is filling in: that box must stay.
-  displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'))
+  displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'), () => {
+    if (page) leavePage(openPage)
+  })
 }
 
 /** Tells the platform through which channel this device receives messages. */

@@ -5,7 +5,7 @@ import { appears, click, open, opens, shownText, signedIn, type } from '../../te
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { fieldValue, isShown } from '../core/drawing'
+import { all, fieldValue, find, isShown } from '../core/drawing'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -148,6 +148,43 @@ test('a push message shows formatted, and closes without the form beneath', asyn
   expect(shownText('.modal__message')).toBe('A form')
 })
 
+test('a push message opens its page once it was read, and leaves nothing unfinished unasked', async () => {
+  await open('my-personal-info')
+  const name = '#mobile_my_personal_info_first_name_textarea'
+  await vi.waitUntil(() => fieldValue(name))
+  type(name, 'Ana-Maria')
+  const extras = { callFunction: 'openHome' }
+  simulate.push('Quiet', { ...extras, silentMode: '1' })
+  for (const answer of ['Stay', 'Leave']) {
+    simulate.push('News', extras)
+    await appears('.modaltwo')
+    expect(find('.question')).toBeUndefined()
+    click('.modaltwo .btn')
+    await appears('.question')
+    expect([currentPage(), fieldValue(name)]).toEqual(['my-personal-info', 'Ana-Maria'])
+    all('.question .btn')
+      .find((button) => button.textContent === answer)
+      ?.click()
+  }
+  await opens('home')
+})
+
+test('back asks before it leaves a form that somebody has begun, but not one as it was', async () => {
+  await open('home')
+  for (const typed of ['', 'Ana-Maria']) {
+    await open('my-personal-info')
+    const name = '#mobile_my_personal_info_first_name_textarea'
+    await vi.waitUntil(() => fieldValue(name))
+    if (typed) type(name, typed)
+    simulate.back()
+    if (typed) {
+      await appears('.question')
+      click('.question .btn')
+    }
+    await opens('home')
+  }
+})
+
 test('a push message runs no action but those of the table, and none for nobody', async () => {
   const logout = vi.spyOn(PL, 'logout')
   simulate.push('Hello', { callFunction: 'logout' })
@@ -190,6 +227,9 @@ test('a day without a touch signs out, a touch in between does not', () => {
   vi.advanceTimersByTime(day - 60_000)
   document.dispatchEvent(new Event('mousemove'))
   vi.advanceTimersByTime(day - 60_000)
+  // A phone that has slept for days counts none of them.
+  vi.setSystemTime(Date.now() + 3 * day)
+  simulate.resume()
   expect(logout).not.toHaveBeenCalled()
   vi.advanceTimersByTime(60_000)
   expect(logout).toHaveBeenCalledOnce()

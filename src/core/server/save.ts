@@ -5,6 +5,7 @@ import { all, type Content, find, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { keepDrafts } from '../parts/drafts'
 import { rest } from '../parts/forms'
+import { endForm } from '../parts/unfinished'
 import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { within } from '../time'
@@ -68,7 +69,12 @@ export async function save<Reply extends ServerReply>(
     underWay.delete(delivery)
     wake()
   })
-  if (outcome === 'taken') for (const { dataset } of places) delete dataset.held
+  if (outcome === 'taken') {
+    for (const place of places) {
+      delete place.dataset.held
+      endForm(place)
+    }
+  }
   // An ended session takes nothing, and its writer comes back.
   else if (outcome !== 'dropped' || hasSessionEnded(reply))
     keepDrafts(formsOf(places.filter(({ isConnected }) => !isConnected)))

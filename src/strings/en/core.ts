@@ -69,4 +69,7 @@ export const core = {
   success_text: 'Success',
   confirm_text: 'Confirm',
   continue_text: 'Continue',
+  leave_unfinished: 'You have not finished here. Do you want to leave?',
+  leave_text: 'Leave',
+  stay_text: 'Stay',
 }

@@ -96,6 +96,7 @@ export const home = {
 
   // Welcome screens
   mobile_home_welcome_hello: 'Hello',
+  mobile_home_welcome_end: '!',
   mobile_home_edit_personal_url: 'Edit URL',
   mobile_home_edit_personal_url_label: 'My Fundraising Page URL',
   mobile_welcome_page_next: 'Next',

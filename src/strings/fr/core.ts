@@ -70,4 +70,7 @@ export const core: Translation<typeof english> = {
   success_text: 'Succès',
   confirm_text: 'Confirmer',
   continue_text: 'Continuer',
+  leave_unfinished: 'Vous n’avez pas terminé ici. Voulez-vous quitter cette page ?',
+  leave_text: 'Quitter',
+  stay_text: 'Rester',
 }

@@ -100,6 +100,7 @@ export const home: Translation<typeof english> = {
 
   // Welcome screens
   mobile_home_welcome_hello: 'Bonjour',
+  mobile_home_welcome_end: ' !',
   mobile_home_edit_personal_url: "Modifier l'URL",
   mobile_home_edit_personal_url_label: 'URL de ma page de collecte',
   mobile_welcome_page_next: 'Suivant',
