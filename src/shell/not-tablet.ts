@@ -11,7 +11,8 @@ import { readNotice, readSetting } from './start-route'
 export const notTablet: Page = {
   id: 'notablet',
   withoutBars: true,
-  markup: '<div id="notablet-container" class="card"></div>',
+  markup: `<h1 class="visually-hidden" langId="app_page_title"></h1>
+    <div id="notablet-container" class="card"></div>`,
   phoneOnly: true,
   isPublic: true,
   isStart: true,

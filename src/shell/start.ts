@@ -9,16 +9,16 @@ import { firstPaint } from '../core/first-paint'
 import { startPages } from '../core/pages'
 import { watchAmountFields } from '../core/parts/amount-field'
 import { hideMissingPictures } from '../core/parts/picture'
+import { watchForms } from '../core/parts/unfinished'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
-import { reports } from '../device/analytics'
 import { device, loadDevice } from '../device/device'
 import { listenToKeyboard } from '../device/keyboard'
 import { hideStartPicture, listenToDevice } from '../device/lifecycle'
 import { watchNetwork } from '../device/network'
 import { push } from '../device/push'
-import { trackPageView } from './analytics'
+import { setAccount, trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
@@ -39,9 +39,12 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 
   hideMissingPictures()
   watchAmountFields()
+  watchForms()
   listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
+  // Before the first of them shows: each view goes to the account.
+  firstPaint().then(setAccount)
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
@@ -77,7 +80,6 @@ function drawShell(): void {
 }
 
 async function startDevice(): Promise<void> {
-  if (appCfg.ga_account !== undefined) reports.setAccount(appCfg.ga_account)
   watchNetwork()
   listenToDevice()
   listenToKeyboard()
