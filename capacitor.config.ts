@@ -9,6 +9,7 @@ import {
   vendorsFile,
 } from './native/app.mjs'
 import { pluginsOfAccounts } from './native/needs.mjs'
+import { oldest } from './native/oldest.mjs'
 
 const crashReports = '@capacitor-firebase/crashlytics'
 const socialSignIn = '@capgo/capacitor-social-login'
@@ -32,6 +33,7 @@ const config: CapacitorConfig = {
   android: {
     // Without it Android stops reporting positions after five minutes in the background.
     useLegacyBridge: hasAccounts,
+    minWebViewVersion: oldest.webview_android,
     includePlugins: pluginsOf('android'),
   },
   ios: {
@@ -39,6 +41,8 @@ const config: CapacitorConfig = {
     preferredContentMode: 'mobile',
     includePlugins: pluginsOf('ios'),
   },
+  // For older web views it takes the place of the app.
+  server: { errorPath: 'update.html' },
   plugins: {
     // It goes as soon as the first page stands, at the latest after five seconds.
     SplashScreen: { launchShowDuration: 5000 },

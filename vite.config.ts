@@ -1,5 +1,6 @@
 import { resolve } from 'node:path'
 import { defineConfig } from 'vite'
+import { oldest } from './native/oldest.mjs'
 
 /** The app that is served or built: its folder has the code of the edition as which it starts. */
 const app = process.env.EDITION ?? 'halden'
@@ -8,14 +9,14 @@ const root = resolve(import.meta.dirname, 'apps', app)
 export default defineConfig(({ mode }) => ({
   root,
   base: './',
-  // The demo platform's worker; a build for a real server has none.
-  publicDir: mode === 'production' ? false : resolve(import.meta.dirname, 'demo/public'),
+  // The demo platform's worker; a build for a real server has none, but the page for phones that are too old.
+  publicDir: resolve(import.meta.dirname, mode === 'production' ? 'native/pages' : 'demo/public'),
   // Some plugins bring a copy of their own.
   resolve: { dedupe: ['@capacitor/core'] },
   server: { host: '127.0.0.1', port: 5173, fs: { allow: [import.meta.dirname] } },
   preview: { host: '127.0.0.1', port: 4173 },
   build: {
-    target: 'es2022',
+    target: [`ios${oldest.safari_ios}`, `chrome${oldest.webview_android}`],
     outDir: resolve(import.meta.dirname, 'dist', app),
     emptyOutDir: true,
     // What makes up for it in older web views takes longer than it saves.

@@ -1,4 +1,4 @@
-import { chromium, type Page } from 'playwright-core'
+import { type BrowserContext, chromium, type Page } from 'playwright-core'
 import { afterAll, beforeAll, inject } from 'vitest'
 import { findChromium } from '../scripts/browser.mjs'
 
@@ -13,14 +13,18 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-/** The built app on a phone, at its login page. */
-export async function openApp(locale = 'en-CA'): Promise<Page> {
+/** The built app on a phone, at its login page; `prepare` changes what the phone can do. */
+export async function openApp(
+  locale = 'en-CA',
+  prepare?: (phone: BrowserContext) => unknown,
+): Promise<Page> {
   const context = await browser.newContext({
     locale,
     userAgent: phone,
     viewport: { width: 390, height: 844 },
   })
   context.setDefaultTimeout(60_000)
+  await prepare?.(context)
   const page = await context.newPage()
   await page.goto(inject('address'))
   await page.waitForURL('**/mobile.html#login')

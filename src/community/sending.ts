@@ -3,6 +3,7 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { report } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
+import { isVisible } from '../core/visible'
 import type { ChatReply } from './chat-step'
 import { type CommunityPost, esidOf } from './posts'
 import { endWriting, shownWriting } from './writing'
@@ -17,7 +18,7 @@ export async function sendWriting(
   goBack?: () => unknown,
 ): Promise<{ isTaken: boolean; isHere: boolean }> {
   const writing = shownWriting()
-  const isShown = () => writing?.form.checkVisibility() === true
+  const isShown = () => Boolean(writing && isVisible(writing.form))
   let answer: ReturnType<typeof send> | undefined
   const { isTaken, isHere } = await save({
     name,

@@ -1,6 +1,7 @@
 import { all, find, isShown, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
 import { beginAt, holdPlace } from '../core/place'
+import { isVisible } from '../core/visible'
 
 let changes = 0
 /** The views that led to the one that shows, with what leads back to where people left them. */
@@ -30,7 +31,7 @@ export function whileViewed(): () => boolean {
 
 /** The device's back control leads from a view to the first one of its page, and from there back. */
 export function leaveView(): void {
-  const wayBack = all(`#${currentPage()} .back`).find((one) => one.checkVisibility())
+  const wayBack = all(`#${currentPage()} .back`).find(isVisible)
   if (wayBack) wayBack.click()
   else history.back()
 }

@@ -3,6 +3,7 @@ import { find } from '../core/drawing'
 import { holdFocusIn } from '../core/focus'
 import type { PL } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
+import { isVisible } from '../core/visible'
 import type { ChatUser } from './posts'
 
 /**
@@ -59,7 +60,7 @@ export function endWriting(writing: Writing): void {
 
 /** The one that shows. */
 export const shownWriting = (): Writing | undefined =>
-  [...writings].find(({ form }) => form.checkVisibility())
+  [...writings].find(({ form }) => isVisible(form))
 
 /** What is on its way can't be given up any more: if it is refused, its writer finds it again. */
 export function giveUpWriting(): void {

@@ -1,7 +1,9 @@
 import { rowsIn } from './rows'
+import { isVisible } from './visible'
 
 const isThere = (part: Element) =>
-  part.checkVisibility({ visibilityProperty: true }) &&
+  isVisible(part) &&
+  getComputedStyle(part).visibility === 'visible' &&
   !part.matches(':disabled') &&
   !part.closest('[inert], dialog:not([open])')
 

@@ -1,6 +1,7 @@
 import { all, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { stored } from '../core/store'
+import { isVisible } from '../core/visible'
 import { measure } from './columns'
 
 /** How high each card of home was the last time in this event. */
@@ -46,7 +47,7 @@ export async function giveRoomBack(place: HTMLElement | undefined): Promise<void
 }
 
 const isInSight = (picture: HTMLElement) =>
-  picture.checkVisibility() && picture.getBoundingClientRect().top < innerHeight
+  isVisible(picture) && picture.getBoundingClientRect().top < innerHeight
 
 /** Cards can grow after they have come. */
 export const rememberRoom = (): void => remember(all('#home .place:not(.coming)'))

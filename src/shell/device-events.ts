@@ -59,9 +59,9 @@ function handleBackButton(): void {
 
 /** Other services return by addresses such as "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
-  if (!URL.canParse(address)) return
-  const { host, searchParams } = new URL(address)
-  if (!['tokenurl=', 'localhost'].includes(host)) return
+  const [, query] = address.match(/^\w+:\/\/(?:tokenurl=|localhost)\/?\?([^#]*)/) ?? []
+  if (!query) return
+  const searchParams = new URLSearchParams(query)
   acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
 }
 

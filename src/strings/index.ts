@@ -48,7 +48,9 @@ function withFrenchSpaces<Table extends object>(table: Table): Table {
 
 /** The blanks that French puts before these signs, and into figures, must not end a line. */
 export const keepTogether = (text: string): string =>
-  text.replace(/ (?=[?!:;»%$](?!\w))|(?<=«) |(?<=\d) (?=\d{3}\b)/g, '\u00a0')
+  text
+    .replace(/ (?=[?!:;»%$](?!\w))/g, '\u00a0')
+    .replace(/« |\d (?=\d{3}\b)/g, (start) => `${start[0]}\u00a0`)
 
 /** The acceptable-use policy of the community: a document that the charity replaces. */
 export async function loadCommunityPolicy(language: 'en' | 'fr'): Promise<string> {

@@ -2,6 +2,7 @@ import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
 import { plain } from '../texts/text'
+import { isVisible } from '../visible'
 
 /** The steps for which a page shows the busy indicator, by page. */
 const waitedFor = new Map<string, Set<Promise<unknown>>>()
@@ -25,11 +26,11 @@ export function showLoader(pagename = currentPage()): void {
   const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
-  // A box lies above all that is no box or popover.
+  // A box lies above all that is no box or popover; older phones show it in the pressed button alone.
   shown.popover = null
   if (find('.modal')) {
     shown.popover = 'manual'
-    shown.showPopover()
+    shown.showPopover?.()
   }
   markPressed()
   if (!classy) hide('#pl-ui-classy-loader')
@@ -56,7 +57,7 @@ function markPressed(): void {
   const control = pressed?.isConnected ? pressed : document.activeElement
   const button = control?.closest('.btn, .icon-button, .react, .add')
   const box = all('.modal').at(-1)
-  if (button?.checkVisibility() && (!box || box.contains(button))) button.classList.add('waits')
+  if (button && isVisible(button) && (!box || box.contains(button))) button.classList.add('waits')
 }
 
 function indicator(id: string): HTMLElement {

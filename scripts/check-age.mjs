@@ -1,0 +1,84 @@
+// Nothing that the pages ask for is newer than the oldest web view they run in, by MDN's list of what
+// browsers can do. The build translates new grammar; functions and styles it can't bring along.
+import { globSync, readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { API } from 'typescript/sync'
+import { css, isNewer, newerParts, objects } from './newer.mjs'
+
+/** Without these a page does the same, only a little less smoothly or handsomely. */
+const dispensable = [
+  'popover',
+  'fullscreenElement',
+  'exitFullscreen',
+  'isComposing',
+  ...['content-visibility', 'contain-intrinsic-size', 'contain-intrinsic-height'],
+  ...['cursor', 'resize', 'field-sizing', 'scrollbar-width', 'overflow-clip-margin', 'lh'],
+  'align-content',
+]
+
+const newNames = new Set(newerParts().map((names) => names.at(-1)))
+
+/** What the compiler calls a mixin stands in the list with those who have it. */
+const mixedInto = ['Window', 'Document', 'Element', 'HTMLElement']
+
+function featureOf(name, owner, before) {
+  if (!owner) return objects[name] ?? objects.Window[name]
+  const places = [owner.replace(/Constructor$/, ''), ...mixedInto]
+  return (
+    objects[before]?.[`${name}_static`] ?? places.map((one) => objects[one]?.[name]).find(Boolean)
+  )
+}
+
+function* newInScripts() {
+  const compiler = new API()
+  const [{ checker }] = compiler.createSnapshot({ openProjects: ['tsconfig.json'] }).getProjects()
+  for (const file of globSync('src/**/*.ts')) {
+    if (file.endsWith('.test.ts')) continue
+    const code = readFileSync(file, 'utf8')
+    if (/\(\?<[=!]/.test(code)) yield [file, 'looking behind in a regular expression']
+    // Each with the object before it; what is called by `?.(` may be missing.
+    const all = code.matchAll(/(?<=(\w*)\??\.?)\b[a-z]\w+\b(?!\?\.\()/gi)
+    const words = [...all].filter(([word]) => newNames.has(word))
+    const places = words.map(({ index }) => index)
+    const symbols = words.length ? checker.getSymbolAtPosition(resolve(file), places) : []
+    for (const [at, symbol] of symbols.entries()) {
+      if (!symbol?.declarations[0]?.path.includes('/lib/lib.')) continue
+      const [name, before] = words[at]
+      if (isNewer(featureOf(name, symbol.getParent()?.name, before))) yield [file, name]
+    }
+  }
+  compiler.close()
+}
+
+const { properties, selectors, types, 'at-rules': rules } = css
+const functions = { ...types, ...types.color, ...types['transform-function'], ...types.image }
+
+/** Such blocks ask whether it is there. */
+const supported = /@supports[^{]+\{([^{}]*\{[^}]*\})*[^}]*\}/g
+
+function* newInStyles() {
+  for (const file of globSync('{assets,src,apps}/**/*.css')) {
+    const styles = readFileSync(file, 'utf8')
+      .replace(/\/\*.*?\*\//gs, '')
+      .replace(supported, '')
+    const asked = [
+      ...[...styles.matchAll(/@([\w-]+)/g)].map(([text, name]) => [text, rules[name]]),
+      ...[...styles.matchAll(/::?([\w-]+)/g)].map(([text, name]) => [text, selectors[name]]),
+      ...[...styles.matchAll(/\d(r?lh)\b/g)].map(([, unit]) => [unit, types.length[unit]]),
+      ...[...styles.matchAll(/([\w-]+)\(/g)].map(([text, name]) => [text, functions[name]]),
+      ...[...styles.matchAll(/([\w-]+):\s([^;{}]+);/g)].flatMap(([, name, value]) => [
+        [name, properties[name]],
+        ...value.split(/\s/).map((word) => [`${name}: ${word}`, properties[name]?.[word]]),
+      ]),
+    ]
+    for (const [text, feature] of asked) if (isNewer(feature)) yield [file, text]
+  }
+}
+
+const found = [...newInScripts(), ...newInStyles()]
+  .filter(([, name]) => !dispensable.includes(name.split(':')[0]))
+  .map(([file, name]) => `${file}: ${name}`)
+if (found.length) {
+  console.error(`Older phones lack these:\n${[...new Set(found)].join('\n')}`)
+  process.exit(1)
+}
