@@ -81,7 +81,9 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
 const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.showTeamProgress)
 
 function badges({ badge_details = [] }: Member): Content {
-  const shown = badge_details.filter(({ image_url }) => !image_url.includes('inactive')).slice(0, 3)
+  const shown = badge_details
+    .filter(({ image_url }) => image_url && !image_url.includes('inactive'))
+    .slice(0, 3)
   if (shown.length === 0) {
     return html`<small>${text(`${ids}_team_member_badges_placeholder`)}</small>`
   }

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { appCfg } from './config'
-import { stored } from './store'
+import { getLocalStorageObj, setLocalStorageObj, stored } from './store'
 
 test.each([
   ['edition', 'app_name'],
@@ -14,4 +14,21 @@ test.each([
   expect(value.read()).toBeUndefined()
   Object.assign(appCfg, { [field]: 'one' })
   expect(value.read()).toBe('hers')
+})
+
+test('what the device refuses to keep is there as long as the app runs', () => {
+  setLocalStorageObj('event', 'former')
+  const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  expect(setLocalStorageObj('event', { id: 1 })).toBe(false)
+  expect(getLocalStorageObj('event')).toEqual({ id: 1 })
+  refusal.mockRestore()
+  expect(setLocalStorageObj('event', 'next')).toBe(true)
+  expect(getLocalStorageObj('event')).toBe('next')
+})
+
+test('a record that has lost its end counts as none', () => {
+  localStorage.setItem('list', '[{"id":1},{"i')
+  expect(getLocalStorageObj('list')).toBeUndefined()
 })

@@ -1,11 +1,10 @@
 import { keyValueStore } from '../device/key-value-store'
 import { appCfg } from './config'
 
-/** Writes a value into the device's key-value store; answers false when there is nothing to write. */
+/** Writes a value into the device's key-value store; answers whether it will be found there later. */
 export function setLocalStorageObj(key: string, value: unknown): boolean {
   if (!key || value === undefined || value === null) return false
-  keyValueStore.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
-  return true
+  return keyValueStore.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
 }
 
 /** Reads a value back in the form in which it was stored. */
@@ -18,7 +17,8 @@ export function getLocalStorageObj(key: string): any {
     // A long id would lose digits as a number: it stays a text.
     return typeof value === 'number' && String(value) !== stored ? stored : value
   } catch {
-    return stored
+    // A record that has lost its end is no text.
+    return /^[{[]/.test(stored) ? undefined : stored
   }
 }
 

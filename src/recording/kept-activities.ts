@@ -25,7 +25,11 @@ type Kept = {
 
 const key = 'keptActivities'
 const kept = (): Kept[] => getLocalStorageObj(key) ?? []
-const keep = (activities: Kept[]): void => void setLocalStorageObj(key, activities)
+const keep = (activities: Kept[]): void => {
+  hasRoom = setLocalStorageObj(key, activities)
+}
+/** Else they are lost with the app. */
+let hasRoom = true
 
 /**
  * Until the platform has taken it, an activity waits on the device, whoever uses that meanwhile. Answers
@@ -55,7 +59,7 @@ function waiting(): Kept[] {
 export const isAnyKept = (): boolean => waiting().length > 0
 
 export const waitingText = (): Markup =>
-  text('motion_tracking_control_unsaved', {
+  text(hasRoom ? 'motion_tracking_control_unsaved' : 'motion_tracking_control_unkept', {
     '<amount>': waiting().map(amountOf).join(', '),
   })
 

@@ -234,6 +234,21 @@ test.each([
   expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
 })
 
+test('a walk that the phone has no room for is sent all the same, and who would lose it is told', async () => {
+  const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  save(() => (saved.length > 1 ? HttpResponse.json({ status: 'success' }) : HttpResponse.error()))
+  await start()
+  await opens(plainPage)
+  await stop()
+  await vi.waitUntil(() => shownText('.modal__message').includes('leave the app open'))
+  click(button('first'))
+  await opens('get-active')
+  expect(saved).toHaveLength(2)
+  refusal.mockRestore()
+})
+
 test('what could not be saved holds nobody, and waits for its participant alone', async () => {
   save(() => HttpResponse.json({ expiredToken: true }))
   await start()

@@ -33,7 +33,7 @@ function drawList(list: string, entries: Content[]): void {
 function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) {
   return html`<article class="card post">
     ${picture(post.picture && post.full_picture)}
-    <small>${publishedAt(dateFromISO(published))}</small>
+    <small>${published && publishedAt(dateFromISO(published))}</small>
     <p>${beginningOf(content ?? '')}</p>
     ${/^https?:/i.test(alternate) ? viewButton(alternate) : nothing}
   </article>`

@@ -26,7 +26,7 @@ const selectAll = '#mobile_scheduled_posts_select_all'
 /** Posts about new donations come first. */
 export function drawPosts(choices: ScheduledChoice[]): void {
   const offered = choices.filter(
-    ({ ScheduleChoice, Feed }) => ScheduleChoice.active && Feed?.active,
+    ({ ScheduleChoice, Feed }) => ScheduleChoice?.active && Feed?.active,
   )
   const isAboutDonation = ({ ScheduleChoice }: ScheduledChoice) =>
     ScheduleChoice.type === 'pingback'

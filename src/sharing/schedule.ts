@@ -69,7 +69,7 @@ export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void 
   PL.scheduledChoices = choices
   // What somebody is just choosing is not taken from under their fingers.
   if (!isChanged() && !isHeld('base-messages')) drawSchedule(choices)
-  showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice.active))
+  showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
 /** Coming back to the tab shows what is saved: what was changed and not saved is gone. */

@@ -13,7 +13,8 @@ function asExpected(name: string, value: unknown): unknown {
   if (typeof value !== 'object') return value
   if (!Array.isArray(value)) return isList(name, value) ? Object.values(value) : value
   // Texts keep their places, by which one list belongs to another: names to pictures.
-  return value.some((one) => typeof one === 'object') ? value.filter(Boolean) : value
+  const holdsTexts = value.some((one) => one !== undefined && typeof one !== 'object')
+  return holdsTexts ? value : value.filter(Boolean)
 }
 
 /** Nothing where the body can't be read or holds no value. */

@@ -24,7 +24,7 @@ export function figureText(amount: number): string {
 }
 
 /** An amount as the platform has written it, with the sign where its language has that. */
-export const withSign = (figure: number | string): string =>
+export const withSign = (figure: number | string = 0): string =>
   isFrench() ? `${figure}\u00a0$` : `$${figure}`
 
 /**

@@ -48,6 +48,8 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
   motion_tracking_control_unsaved:
     "Votre activité (<amount>) n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée à votre retour dans cet événement.",
+  motion_tracking_control_unkept:
+    "Votre activité (<amount>) n'est pas encore enregistrée, et cet appareil ne peut pas la conserver. Veuillez laisser l'application ouverte jusqu'à ce qu'elle soit enregistrée.",
   motion_tracking_control_map_share_button: 'Partager',
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 
