@@ -46,6 +46,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
       reply?.flagged
         ? text('photo_upload_flagged')
         : reasonOf(reply) || text('community_media_upload_error'),
+    button: 'close_text',
   })
   if (!isTaken) return
   message.files.push({ type, asset_url: reply?.data ?? '' })
@@ -58,7 +59,7 @@ function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   const name = `${app_name}/${PL.current_event_id}/${user_esid}/${objectName()}`
   if (chosen.isVideo) return () => store('community', name, chosen.address, 'video/mp4')
   return async () => {
-    const picture = await readPicture(chosen)
+    const picture = await whilePeriod(readPicture(chosen))
     if (picture) return publish(name, asJpeg(picture))
     return { outcome: 'refused', reply: { message: plain('photo_unreadable') } }
   }

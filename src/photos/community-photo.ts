@@ -1,4 +1,5 @@
 import { find } from '../core/drawing'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isRefused, succeeded } from '../core/server/request'
 import { type Answer, inTurn, save } from '../core/server/save'
@@ -17,12 +18,12 @@ export function setCommunityPhoto(page: keyof typeof places, photo: string): voi
 export async function saveCommunityPhoto(): Promise<void> {
   const image = find<HTMLImageElement>(places.initial)
   if (!image?.src) return
-  PL.gaTrackEvent('community', 'image', 'save photo')
   const { isTaken, isHere, reply } = await save({
     name: plain('community_photo_save_photo'),
     from: '#community-photo .card',
     send: toCommunity(image.src),
     explain: whyRefused,
+    button: 'close_text',
   })
   if (!isTaken && reply) image.removeAttribute('src')
   if (isTaken && isHere) PL.enterCommunity()
@@ -30,6 +31,7 @@ export async function saveCommunityPhoto(): Promise<void> {
 
 /** Gives the participant their picture in the community. */
 export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
+  PL.gaTrackEvent('community', 'image', 'save photo')
   const name = objectName()
   return inTurn('community photo', async () => {
     const published = await publish(name, photo)
@@ -43,8 +45,11 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
 
 /** Who has yet to enter brings their picture along; a hidden one waits until its owner shows it again. */
 async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
+  const period = currentPeriod()
   const isInside = PL.streamChat && (await PL.initializeStreamChannel())
   const isHidden = await PL.isCommunityPhotoHidden()
+  // Somebody else may be in the community by now.
+  if (period.aborted) return { outcome: 'dropped' }
   if (isHidden === undefined) return { outcome: 'not sent' }
   if (!isInside || isHidden) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}

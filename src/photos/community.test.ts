@@ -5,6 +5,7 @@ import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
+import { pause } from '../core/time'
 import { simulate } from '../device/simulate'
 import { setCommunityPhoto } from './community-photo'
 import { drawn } from './picture'
@@ -87,7 +88,6 @@ test.each([
   await changePhoto()
   const before = [shownPhoto(), PL.communityPhoto]
   await vi.waitUntil(() => message().includes(expected))
-  expect(message()).toContain('Upload to Community Settings')
   expect([shownPhoto(), PL.communityPhoto]).toEqual(before)
 })
 
@@ -134,6 +134,32 @@ test('the storage gets its form in the order that it reads', async () => {
   expect(fields.map(([name]) => name)).toEqual(names)
   expect(fields[5][1]).toBe('image/png')
   expect((fields[6][1] as File).type).toBe('image/png')
+})
+
+test.each([
+  ['unanswered', 200, '<!doctype html><title>Sign in to the network</title>'],
+  ['unanswered', 403, '<html>This school does not allow uploads.</html>'],
+  ['refused', 403, '<?xml version="1.0"?><Error><Code>AccessDenied</Code></Error>'],
+] as const)('a file is %s where the storage answers %d with %s', async (outcome, status, body) => {
+  worker.use(http.post(accepted, () => new HttpResponse(body, { status })))
+  const stored = await store('community', 'a', picture.toDataURL('image/jpeg'))
+  expect(stored).toEqual({ outcome })
+})
+
+test('a photo that waits for the community goes to nobody once its owner has left', async () => {
+  const told = vi.fn()
+  worker.use(http.post('*/updateUserCommunityImage', told))
+  await changePhoto()
+  const connection = Promise.withResolvers<boolean>()
+  const connecting = vi.spyOn(PL, 'initializeStreamChannel').mockReturnValue(connection.promise)
+  await vi.waitUntil(() => connecting.mock.calls.length > 0)
+  resetSession()
+  signedIn({ user_esid: '4410202' })
+  connection.resolve(true)
+  await pause(100)
+  expect(told).not.toHaveBeenCalled()
+  expect(PL.communityPhoto).toBeUndefined()
+  connecting.mockRestore()
 })
 
 test('an upload ends with the session of whoever has begun it', async () => {

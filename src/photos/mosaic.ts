@@ -1,7 +1,6 @@
 import { appCfg } from '../core/config'
 import { closing, showModal } from '../core/dialogs/dialogs'
 import { isEdition } from '../core/edition/editions'
-import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import type { Answer } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
@@ -12,7 +11,7 @@ import { objectName, store } from './storage'
 const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
 
 export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {
-  const photo = await whilePeriod(getPhoto(source))
+  const photo = await getPhoto(source, 1024)
   if (photo) confirmPhoto(photo, objectName())
 }
 

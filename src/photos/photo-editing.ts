@@ -31,8 +31,9 @@ export async function openFilters(source: PictureSource): Promise<void> {
 
 /** Goes on with a picture that was taken while the app was ended. */
 export async function takeUpPhoto(): Promise<void> {
-  const begun = await takeUp<{ uploadPhotoPage: PhotoDestination; page: PageName }>('photo')
-  const photo = begun && (await readPicture({ address: begun.picture }))
+  type Begun = { uploadPhotoPage: PhotoDestination; page: PageName }
+  const begun = await whilePeriod(takeUp<Begun>('photo'))
+  const photo = begun && (await whilePeriod(readPicture({ address: begun.picture })))
   if (!photo) return
   openPage(begun.state.page)
   PL.uploadPhotoPage = begun.state.uploadPhotoPage
@@ -40,8 +41,8 @@ export async function takeUpPhoto(): Promise<void> {
 }
 
 async function decorate(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
-  const { openPhotoEditor } = await import('./photo-editor')
-  openPhotoEditor(photo, stickers(), async (picture) => {
+  const editor = await whilePeriod(import('./photo-editor'))
+  editor?.openPhotoEditor(photo, stickers(), async (picture) => {
     closeModal()
     PL.filtersPath = picture
     const isInAlbum = await whilePeriod(album.save(picture))

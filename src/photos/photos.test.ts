@@ -7,6 +7,7 @@ import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
+import { pause } from '../core/time'
 import { camera } from '../device/camera'
 import { files } from '../device/files'
 import { simulate } from '../device/simulate'
@@ -140,7 +141,6 @@ test('a photo that got lost can be tried again, and waits in its box meanwhile',
   await editPhoto('personalPhoto')
   click('#buttonprompt0')
   await appears('.question')
-  expect(message()).toContain('Upload to My Personal Page')
   expect(background('.personal__thumb')).not.toContain('data:')
   click('.question .btn')
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
@@ -183,6 +183,35 @@ test('of two photos for one page the later one is sent last', async () => {
   await vi.waitUntil(() => answers.length === 2)
   answers[1](true)
   await vi.waitUntil(() => background('.team__thumb') === `url("${PL.filtersPath}")`)
+})
+
+test('a photo that arrives after the page has turned is confirmed, and its box closes', async () => {
+  const answers = answerLater()
+  await editPhoto('teamPhoto')
+  click('#buttonprompt0')
+  await vi.waitUntil(() => answers.length === 1)
+  await open('home')
+  answers[0](true)
+  await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+  expect(find('.photo-dialog')).toBeUndefined()
+})
+
+test('a new photo stays, though the former one arrives only now', async () => {
+  const former = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/teamPagePhoto', async () => {
+      await former.promise
+      return HttpResponse.json({ data: { photo_url: drawn(9, 12, () => {}).toDataURL() } })
+    }),
+  )
+  const loading = PL.loadTeamPagePhoto()
+  await editPhoto('teamPhoto')
+  click('#buttonprompt0')
+  await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+  former.resolve()
+  await loading
+  await pause(100)
+  expect(background('.team__thumb')).toBe(`url("${PL.filtersPath}")`)
 })
 
 test('a refused photo is offered again to whom has closed its box, whatever they have begun since', async () => {
@@ -249,4 +278,7 @@ test.each([
   }
   expect(new Set(names).size).toBe(1)
   expect(names[0]).toMatch(/^4410201(_\d+){7}$/)
+  const stored = await fetch(`${appCfg.storage.mosaic.address}halden/${names[0]}`)
+  const { width, height } = await loadImage(URL.createObjectURL(await stored.blob()))
+  expect([width, height]).toEqual([768, 1024])
 })

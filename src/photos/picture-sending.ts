@@ -32,10 +32,18 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
     name,
     from: box,
     send,
-    tell: (reply) => tellOf(name, whyRefused(reply), { goOn: isOpen() ? undefined : offer }),
+    tell: (reply) =>
+      tellOf(name, whyRefused(reply), {
+        button: 'close_text',
+        goOn: isOpen() ? undefined : offer,
+      }),
   })
-  if (!isTaken || !isHere) return isTaken
+  if (!isTaken) return false
   closeBox(box)
+  if (!isHere) {
+    tellOf(name, text('photo_upload_text'), { title: 'success_text', button: 'close_text' })
+    return true
+  }
   showModal({
     title: text('success_text'),
     message: text('photo_upload_text'),

@@ -1,30 +1,40 @@
 import { tellProblem } from '../core/dialogs/dialogs'
+import { currentPeriod } from '../core/period'
 import { showLoaderUntil } from '../core/server/loader'
 import { camera, longestSide, type MediaFile } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
 
-/** A new picture or one of the device's; nothing when the participant gives up or it can't be read. */
-export async function getPicture(source: PictureSource): Promise<HTMLCanvasElement | undefined> {
+/** A new picture or one of the device's; nothing when who wants it gives up or leaves, or it can't be read. */
+export async function getPicture(
+  source: PictureSource,
+  mostPixels = longestSide,
+): Promise<HTMLCanvasElement | undefined> {
+  const period = currentPeriod()
   const picture = await (source === 'camera' ? camera.takePicture() : camera.choosePicture())
-  if (!picture) return
-  const readable = await showLoaderUntil(readPicture(picture))
+  if (!picture || period.aborted) return
+  const readable = await showLoaderUntil(readPicture(picture, mostPixels))
+  if (period.aborted) return
   if (!readable) tellProblem('photo_unreadable')
   return readable
 }
 
 /** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
-export async function getPhoto(source: PictureSource): Promise<string | undefined> {
-  const picture = await getPicture(source)
+export async function getPhoto(
+  source: PictureSource,
+  mostPixels?: number,
+): Promise<string | undefined> {
+  const picture = await getPicture(source, mostPixels)
   return picture && asJpeg(picture)
 }
 
 /** Nothing where it is no picture. */
-export async function readPicture({
-  address,
-}: Pick<MediaFile, 'address'>): Promise<HTMLCanvasElement | undefined> {
+export async function readPicture(
+  { address }: Pick<MediaFile, 'address'>,
+  mostPixels = longestSide,
+): Promise<HTMLCanvasElement | undefined> {
   const image = await loadImage(address).catch(() => undefined)
-  return image?.naturalWidth ? scaled(image) : undefined
+  return image?.naturalWidth ? scaled(image, mostPixels) : undefined
 }
 
 export async function loadImage(address: string): Promise<HTMLImageElement> {
@@ -34,9 +44,10 @@ export async function loadImage(address: string): Promise<HTMLImageElement> {
   return image
 }
 
-function scaled(image: HTMLImageElement): HTMLCanvasElement {
+/** So that neither of its sides has more pixels. */
+function scaled(image: HTMLImageElement, mostPixels: number): HTMLCanvasElement {
   const { naturalWidth, naturalHeight } = image
-  const scale = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight))
+  const scale = Math.min(1, mostPixels / Math.max(naturalWidth, naturalHeight))
   return drawn(naturalWidth * scale, naturalHeight * scale, (context, width, height) =>
     context.drawImage(image, 0, 0, width, height),
   )

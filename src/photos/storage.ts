@@ -59,7 +59,9 @@ export async function store(
   const request = { type: 'POST', form, silent: true, signal: period }
   const { outcome, headers, body } = await exchange(address, request, timeLimit)
   if (period.aborted) return { outcome: 'dropped' }
-  if (outcome !== 'success') return { outcome: body === undefined ? 'unanswered' : 'refused' }
+  // It confirms without a word, and explains a refusal in XML: whatever else comes is not from there.
+  if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
+  if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: named || address + name } }
 }

@@ -1,22 +1,26 @@
 import { type CameraPart, camera } from '../../device/camera'
 import { type LocationAccess, position } from '../../device/position'
 import { appCfg } from '../config'
+import { whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { ask } from './ask'
 import { displayMsg } from './dialogs'
 
-/** Asks for the camera or the photos; where they are denied, only the device's settings help. */
+/**
+ * Asks for the camera or the photos; where they are denied, only the device's settings help. Who has left
+ * meanwhile wants neither any more.
+ */
 export async function mayUse(part: CameraPart): Promise<boolean> {
-  const isAllowed = await camera.mayUse(part)
+  const isAllowed = await whilePeriod(camera.mayUse(part))
   const name = part === 'camera' ? 'camera' : 'cameraroll'
-  if (!isAllowed) {
+  if (isAllowed === false) {
     displayMsg(
       text(`mobile_permissions_${name}_message`),
       text(`mobile_permissions_${name}_title`),
       text('ok_text'),
     )
   }
-  return isAllowed
+  return isAllowed === true
 }
 
 /** Who has never been asked for their position learns first what it is for. */
