@@ -2,17 +2,17 @@ import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
 import { fieldValue } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { check } from '../core/parts/forms'
+import { checkQuietly } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { reasonOf } from '../core/server/refusal'
-import { address, type ServerReply } from '../core/server/request'
+import { address, isLatest, type ServerReply } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { chosenColor, offerColors } from './flower-colors'
 import { dedication, fillForm, flowerForm, form, message } from './flower-form'
-import { drawFlowers, getExistingArFlowers } from './flowers'
+import { drawFlowers, flowerList, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 
 /** With the ways to open it for another flower. */
@@ -25,7 +25,7 @@ export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
   const dedicate = fieldValue(dedication)
   const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
-  const isComplete = check([
+  const isComplete = checkQuietly([
     { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
     { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
   ])
@@ -40,23 +40,29 @@ export async function saveFlower(): Promise<void> {
   const data = { id: flower?.id, color: color.color_id, ...texts }
   const countAlike = () =>
     PL.arFlowersData.filter(({ dedicated_name }) => dedicated_name === dedicate).length
-  let before = 0
+  let before: number | undefined
   const { isTaken, isHere } = await save<FlowerReply>({
     name: dedicate,
     from: restingForm,
     async send() {
       const screening = await whilePeriod(screen([dedicate, words]))
       if (screening?.outcome !== 'taken') return screening ?? { outcome: 'dropped' }
-      before = countAlike()
+      // The same person may have had a flower since the list was loaded.
+      before = !flower && (await getExistingArFlowers()) ? countAlike() : undefined
+      if (period.aborted) return { outcome: 'dropped' }
       return toPlatform(address(flower ? 'updateArFlower' : 'createArFlower'), { data })()
     },
     // A change does no harm when it comes twice.
     hasArrived: flower
       ? undefined
-      : async () => ((await getExistingArFlowers()) ? countAlike() > before : undefined),
+      : async () =>
+          before !== undefined && (await getExistingArFlowers())
+            ? countAlike() > before
+            : undefined,
     tell: (reply) => tellRefused(dedicate, reply),
   })
   if (!isTaken) return
+  isLatest(flowerList)
   // The list may not come again.
   if (flower) Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
   fillForm()
@@ -84,7 +90,7 @@ const blockedTexts = [
 /** Beneath the field that moderation has blocked, for who still looks at it. */
 function tellRefused(name: string, reply?: FlowerReply): void {
   const blocked = blockedTexts[reply?.blocked ?? -1]
-  if (blocked && currentPage() === flowerForm.id) check([{ ...blocked, isBroken: true }])
+  if (blocked && currentPage() === flowerForm.id) checkQuietly([{ ...blocked, isBroken: true }])
   else tellOf(name, blocked ? text(blocked.message) : reasonOf(reply) || text('time_out'))
 }
 
@@ -108,6 +114,7 @@ export async function openDeleteFlowerModal(): Promise<void> {
     send: toPlatform(address('deleteArFlower', { id: flower.id })),
   })
   if (!isTaken) return
+  isLatest(flowerList)
   PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
   fillForm()
   if (isHere) PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')

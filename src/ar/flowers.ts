@@ -7,6 +7,9 @@ import type { ArFlower, FilterUser } from './state'
 
 type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }
 
+/** By this name the latest answer with them is known. */
+export const flowerList = 'flowers'
+
 /**
  * Loads the participant's flowers, and as whom the chat service screens what they write; answers
  * whether they came.
@@ -14,7 +17,7 @@ type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlo
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg
   const url = address('getExistingArFlowers', { user_esid, event_esid })
-  const { reply } = await fetchReply<FlowerReply>(url, { silent: true })
+  const { reply } = await fetchReply<FlowerReply>(url, { silent: true, onlyLatest: flowerList })
   if (!reply || isRefused(reply)) return false
   PL.filterUser = reply.filter_user
   PL.arFlowersData = reply.flower_data ?? []

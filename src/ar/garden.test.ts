@@ -101,7 +101,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   // The form is for one flower at a time.
   expect(find('#my_flowers')?.inert).toBe(true)
   slow.resolve()
-  await vi.waitUntil(() => shownText('.modal').includes('Rose Torres'))
+  await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
   closeModal()
   expect(find('#my_flowers')?.inert).toBe(false)
 
@@ -134,6 +134,18 @@ test.each([
   }
   await opens('tellgrove')
   expect(sentTo('createArFlower')).toHaveLength(times)
+})
+
+test('a flower that got lost is not taken for an earlier one of the same person', async () => {
+  await open('tellgrove')
+  // Planted on another device since the list was loaded.
+  flower_data = [flower(1, 'Rose')]
+  worker.use(http.post('*/createArFlower', () => HttpResponse.error()))
+  await open('plant-flower')
+  await write('Rose', 'Hello')
+  await appears('.question')
+  click('.question .btn:last-child')
+  expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
 })
 
 test('without colors a flower is not planted in silence, and they can be asked for again', async () => {

@@ -96,9 +96,19 @@ export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   const { title = 'error_text', message, button = 'ok_text' } = refusal
   const [first] = broken
   const reason = text(message ?? first.message, first.values)
-  const leadToField = () => find(broken.map(({ field }) => field).join())?.focus()
-  displayMsgTwo(reason, text(title), text(button), leadToField)
+  displayMsgTwo(reason, text(title), text(button), () => leadTo(broken))
   return false
+}
+
+/** The same for a form that says it beneath its fields alone. */
+export function checkQuietly(rules: Rule[]): boolean {
+  const broken = showProblems(rules)
+  leadTo(broken)
+  return broken.length === 0
+}
+
+function leadTo(broken: Rule[]): void {
+  if (broken.length > 0) find(broken.map(({ field }) => field).join())?.focus()
 }
 
 function showProblem({ field, message, values }: Rule): void {
