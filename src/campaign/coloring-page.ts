@@ -16,12 +16,10 @@ export const coloringPage: Page = {
       controls: [
         {
           label: 'ar_kylop_coloring_scan_button',
-          report: ['home', 'ar coloring tile', 'open camera'],
           action: ['scanColoringSheet'],
         },
         {
           label: 'ar_kylop_coloring_download_button',
-          report: ['home', 'ar coloring tile', 'download pdf'],
           link: 'coloring_sheet',
         },
       ],

@@ -2,10 +2,10 @@ import type { ActionName } from '../core/pl'
 import type { TextKey } from '../strings'
 import './campaign.css'
 
-/** What a tap on a button of a card reports, and does. */
+/** What a tap on a button of a card does, and what analytics hear of it, if anything. */
 export type Control = {
   label: TextKey
-  report: [category: string, action: string, label: string]
+  report?: [category: string, action: string, label: string]
   /** An action with its values, or else the link of the edition that the button opens. */
   action?: [name: ActionName, ...values: string[]]
   /** Without this link of the edition the button hides. */
@@ -40,13 +40,15 @@ export const invitation = ({
   </section>`
 
 function button({ label, report, action, link }: Control): string {
-  const [gaCategory, gaAction, gaLabel] = report
   const [name, ...values] = action ?? []
   const tap = name
     ? `data-action="${name}" data-args='${JSON.stringify(values)}'`
     : 'rel="external"'
   return `
-    <button class="btn ghost multiFuncs ga-tracking ${name ? '' : 'childBrowser'}
-      ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''} ${tap} gaCategory="${gaCategory}"
-      gaAction="${gaAction}" gaLabel="${gaLabel}" gaLocation="" langId="${label}"></button>`
+    <button class="btn ghost multiFuncs ${report ? 'ga-tracking' : ''} ${name ? '' : 'childBrowser'}
+      ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''} ${tap}
+      ${report ? reporting(...report) : ''} langId="${label}"></button>`
 }
+
+const reporting = (category: string, action: string, label: string) =>
+  `gaCategory="${category}" gaAction="${action}" gaLabel="${label}" gaLocation=""`

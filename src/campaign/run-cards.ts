@@ -12,12 +12,10 @@ export const virtualWorld: Card = {
     controls: [
       {
         label: 'home_page_ar_gallery',
-        report: ['home', 'virtual world', 'ar gallery'],
         action: ['changePage', '#ar-kylop-gallery'],
       },
       {
         label: 'home_page_ar_coloring_pages',
-        report: ['home', 'virtual world', 'coloring pages'],
         action: ['changePage', '#ar-kylop-coloring'],
       },
     ],
@@ -57,7 +55,6 @@ export const personalGraphic: Card = {
     controls: [
       {
         label: 'home_create_personal_graphic_button_text',
-        report: ['home', 'personal graphic', 'create'],
         link: 'personal_graphic',
       },
     ],
@@ -75,12 +72,10 @@ export const startFinishLine: Card = {
     controls: [
       {
         label: 'home_starting_line_button_text',
-        report: ['home', 'start finish line', 'starting line'],
         action: ['arCameraPictureAuthorization', 'Kylmar1'],
       },
       {
         label: 'home_finish_line_button_text',
-        report: ['home', 'start finish line', 'finish line'],
         link: 'finish_line',
       },
     ],
@@ -100,7 +95,6 @@ export const participantMap: Card = {
     controls: [
       {
         label: 'home_view_participant_map_button',
-        report: ['home', 'participant map', 'view the map'],
         link: 'participant_map',
       },
     ],
@@ -115,7 +109,6 @@ const sponsors = (control: Pick<Control, 'action' | 'link'>): string =>
     controls: [
       {
         label: 'home_page_sponsor_scan_button',
-        report: ['home', 'sponsor scan', 'open camera'],
         ...control,
       },
     ],

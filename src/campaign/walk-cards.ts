@@ -9,7 +9,6 @@ export const garden: Card = {
     controls: [
       {
         label: 'home_prynulo_tellgrove_button_text',
-        report: ['home', 'tellgrove', 'open the tellgrove'],
         action: ['changePage', '#tellgrove'],
       },
     ],
@@ -25,7 +24,6 @@ export const luminary: Card = {
     controls: [
       {
         label: 'home_page_digital_luminary_button',
-        report: ['home', 'digital luminary', 'create'],
         link: 'digital_luminary',
       },
     ],
