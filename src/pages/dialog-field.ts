@@ -1,16 +1,17 @@
-import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
+import { boxContent, closeBox } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
+import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
-import { text } from '../core/texts/text'
+import type { TextKey } from '../strings'
 
 type Change<Reply extends ServerReply> = {
   endpoint: string
   /** What was typed, under the platform's name for it. */
   data: Record<string, string>
   /** What is wrong with it, if anything. */
-  problem: Content | false
+  problem: TextKey | false
   isTaken(reply?: Reply | null): boolean
   explain(reply?: Reply): Content
   /** Shows what the platform has: without an answer it may have changed all the same. */
@@ -18,16 +19,14 @@ type Change<Reply extends ServerReply> = {
 }
 
 const title = 'mobile_personal_page_error_title'
+const field = '.form-box input'
 
 /** Saves what was typed in the open box, which closes once the platform has accepted it. */
 export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
 ): Promise<{ isTaken: boolean; reply?: Reply }> {
   const { endpoint, data, problem, isTaken, explain, reload } = change
-  if (problem) {
-    displayMsgTwo(problem, text(title), text('ok_text'), focusField)
-    return { isTaken: false }
-  }
+  if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
   const from = boxContent()
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
   const saved = await save<Reply>({
@@ -36,6 +35,7 @@ export async function saveTyped<Reply extends ServerReply>(
     send: inTurn(endpoint, toPlatform(address(endpoint), form)),
     explain,
     title,
+    button: 'close_text',
   })
   if (saved.isTaken) closeBox(from)
   if (saved.outcome === 'unanswered') await reload()
@@ -43,4 +43,4 @@ export async function saveTyped<Reply extends ServerReply>(
   return saved
 }
 
-export const focusField = (): void => find('.form-box input')?.focus()
+export const focusField = (): void => find(field)?.focus()

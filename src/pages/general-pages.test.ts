@@ -256,7 +256,7 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
   click('.modaltwo .btn')
   await rename('Taken')
-  expect(shownText('.modaltwo .modal__message')).toBe('Taken The team name is already taken.')
+  expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
   click('.modaltwo .btn')
   expect(fieldValue('#mobile_team_name_edit')).toBe('Taken')
   await rename('Ana’s Friends')

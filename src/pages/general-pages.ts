@@ -82,8 +82,8 @@ function offerByBackEnd(): void {
   const isArtez = backEnd() === 'ArtezClass'
   showIf(
     !isArtez,
-    `#personal_section, #mobile_personal_edit_my_story, #personal_team_section,
-     #mobile_team_edit_my_story`,
+    `#personal_section, #personal-page-photo, #mobile_personal_edit_my_story,
+     #personal_team_section, #team-page-photo, #mobile_team_edit_my_story`,
   )
   showIf(backEnd() !== 'RaisinClass', '#personalPageURL')
   showIf(

@@ -75,6 +75,7 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
       product: appCfg.app_mode,
     },
     () => sharePage(owner),
+    () => displayMsg(text('share_page_missing'), text('notice'), text('ok_text')),
   )
   if (feed) await PL.shareFacebookFeed(facebookPost(feed))
 }

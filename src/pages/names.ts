@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
-import type { ServerReply } from '../core/server/request'
+import { isLatest, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { saveTyped } from './dialog-field'
@@ -63,12 +63,13 @@ async function rename(
     endpoint,
     data,
     problem: name.trim()
-      ? hasOtherLetters.test(name) && text(letters)
-      : text('mobile_check_deposit_review_missing_required'),
+      ? hasOtherLetters.test(name) && letters
+      : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
     // The code with which a fundraising back end refuses a name that others have.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
     reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
+  if (isTaken) isLatest(`${whose} name`)
   return isTaken
 }

@@ -7,6 +7,7 @@ import { reasonOf } from '../core/server/refusal'
 import {
   address,
   fetchReply,
+  isLatest,
   type Outcome,
   type ServerReply,
   succeeded,
@@ -25,18 +26,21 @@ const pages = {
     anchors: '#home-view-my-page-url, #view-my-page-url',
     prompt: 'mobile_personal_page_update_url_prompt',
     save: 'updatePersonalPageURL',
+    button: 'save_text',
   },
   team: {
     shortcut: 'TeamShortcut',
     anchors: '#view-team-page-url',
     prompt: 'mobile_base_pages_update_team_url_prompt',
     save: 'updateTeamPageURL',
+    button: 'save_text',
   },
   company: {
     shortcut: 'CompanyShortcut',
     anchors: '#view-company-page-url',
     prompt: 'mobile_base_pages_update_company_url_prompt',
     save: 'updateCompanyPageURL',
+    button: 'ok_text',
   },
 } as const satisfies Record<string, { save: ActionName; [name: string]: string }>
 
@@ -47,8 +51,10 @@ export const updateTeamPageURL = (): Promise<void> => saveLink('team')
 export const updateCompanyPageURL = (): Promise<void> => saveLink('company')
 
 export async function loadLink(owner: Owner): Promise<Outcome> {
-  const url = address(`get${pages[owner].shortcut}`)
-  const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, { silent: true })
+  const { shortcut: onlyLatest } = pages[owner]
+  const options = { silent: true, onlyLatest }
+  const url = address(`get${onlyLatest}`)
+  const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, options)
   keepLink(owner, reply?.data)
   return outcome
 }
@@ -60,10 +66,9 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
   PL[`${owner}PageLink`] = url
   PL[`${owner}PageSubText`] = chosen
   const start = fixedStart(url, chosen)
-  const [host, end] = [start.replace(/^\w+:\/\//, ''), url.slice(start.length)]
   for (const anchor of all(pages[owner].anchors)) {
     if (anchor.matches('a')) anchor.setAttribute('href', safeLink(url) ?? '')
-    draw(anchor, html`<span>${host}</span><span>${end}</span>`)
+    draw(anchor, html`<span>${start}</span><span>${url.slice(start.length)}</span>`)
   }
 }
 
@@ -97,7 +102,7 @@ export function editLink(owner: Owner): void {
       </label>
       <div class="modal__buttons">
         <button id="modal_button_id0" class="btn" data-action=${pages[owner].save}>
-          ${text('save_text')}
+          ${text(pages[owner].button)}
         </button>
         <button id="modal_button_id1" type="button" class="btn" @click=${cancel}>
           ${text('cancel_text')}
@@ -114,10 +119,12 @@ async function saveLink(owner: Owner): Promise<void> {
   const { isTaken, reply } = await saveTyped<ServerReply<PageLink>>({
     endpoint: `update${pages[owner].shortcut}`,
     data: { text: chosen },
-    problem: !/^[\w-]+$/.test(chosen) && text('mobile_personal_page_url_prompt'),
+    problem: !/^[\w-]+$/.test(chosen) && 'mobile_personal_page_url_prompt',
     isTaken: succeeded,
     explain: (reply) => reasonOf(reply) || text('error_desc_text'),
     reload: () => loadLink(owner),
   })
-  if (isTaken) keepLink(owner, reply?.data)
+  if (!isTaken) return
+  isLatest(pages[owner].shortcut)
+  keepLink(owner, reply?.data)
 }

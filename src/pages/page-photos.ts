@@ -6,6 +6,7 @@ import { PL } from '../core/pl'
 import {
   address,
   fetchReply,
+  isLatest,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -27,6 +28,7 @@ export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 /** The former picture stays until the new one has loaded. */
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
+  const isNewest = isLatest(`${owner} photo`)
   // This call alone goes without the mark that others carry.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
@@ -35,19 +37,24 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
     data: { event_esid: appCfg.event_esid },
     silent: true,
   })
-  if (!reply || isRefused(reply)) return outcome
+  if (!reply || isRefused(reply) || !isNewest()) return outcome
   const photo = reply.data?.photo_url ?? ''
   if (isPersonal) PL.personalPagePhoto = photo
-  if (!photo) showPagePhoto(owner, '')
+  if (!photo) drawPhoto(owner, '')
   const picture = new Image()
-  picture.onload = () => period.aborted || showPagePhoto(owner, picture.src)
+  picture.onload = () => !period.aborted && isNewest() && drawPhoto(owner, picture.src)
   // The random value keeps caches out.
   if (photo) picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
   return outcome
 }
 
-/** Shows a picture wherever that of the page stands, or clears those places. */
+/** Shows a new picture wherever that of the page stands: one that is still loading comes too late. */
 export function showPagePhoto(owner: Owner, photo: string): void {
+  isLatest(`${owner} photo`)
+  drawPhoto(owner, photo)
+}
+
+function drawPhoto(owner: Owner, photo: string): void {
   for (const place of all(places[owner])) place.style.backgroundImage = backgroundOf(photo)
 }
 

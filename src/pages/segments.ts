@@ -8,7 +8,7 @@ type Segment = {
   name: string
   /** The class of the figures, without "raised" and "goal" at its end. */
   figures: string
-  /** Without one, the picture can't be changed here. */
+  /** Without one, the page's picture can't be changed here. */
   photo?: TextKey
   link: { row: string; label: TextKey }
   preview: TextKey
@@ -82,14 +82,10 @@ function segment(page: Segment): string {
     </section>`
 }
 
-function header({ owner, header, name, figures, photo }: Segment): string {
-  const picture = photo
-    ? `<button id="${owner}-page-photo" class="photo ${owner}__thumb" langLabel="${photo}"
-        ${acts('changePagePhoto', owner)}><i class="icon-camera"></i></button>`
-    : `<div class="photo ${owner}__thumb"></div>`
+function header({ owner, header, name, figures }: Segment): string {
   return `
     <section id="${header}" class="card profile">
-      ${picture}
+      <div class="photo ${owner}__thumb"></div>
       <div>
         <h2 class="${name}"></h2>
         <p class="${figures}_raised"></p>
@@ -98,13 +94,25 @@ function header({ owner, header, name, figures, photo }: Segment): string {
     </section>`
 }
 
-function links({ owner, link, preview, copy, share }: Segment): string {
+function links({ owner, photo, link, preview, copy, share }: Segment): string {
+  const photoButton = photo
+    ? `<button id="${owner}-page-photo" ${acts('changePagePhoto', owner)}>
+        <i class="icon-camera"></i><span langId="${photo}"></span></button>`
+    : ''
   const shareButton = share
     ? `<button id="${owner}-page-share" langLabel="${share.spoken}" ${acts('sharePage', owner)}>
         <i class="icon-facebook"></i><span langId="${share.label}"></span></button>`
     : ''
   return `
     <section class="card">
+      <div class="actions">
+        <button id="${owner}-page-preview" ${acts('previewPage', owner)}>
+          <i class="icon-eye"></i><span langId="${preview}"></span></button>
+        ${photoButton}
+        <button id="${owner}-page-copy-link" ${acts('copyPageLink', owner)}>
+          <i class="icon-link"></i><span langId="${copy}"></span></button>
+        ${shareButton}
+      </div>
       <div id="${link.row}"><div id="${link.row}SubSection">
         <button id="${owner}-page-edit" class="editable" ${acts('editPageLink', owner)}>
           <span><small langId="${link.label}"></small>
@@ -112,13 +120,6 @@ function links({ owner, link, preview, copy, share }: Segment): string {
           <i class="icon-pencil"></i>
         </button>
       </div></div>
-      <div class="actions">
-        <button id="${owner}-page-preview" ${acts('previewPage', owner)}>
-          <i class="icon-eye"></i><span langId="${preview}"></span></button>
-        <button id="${owner}-page-copy-link" ${acts('copyPageLink', owner)}>
-          <i class="icon-link"></i><span langId="${copy}"></span></button>
-        ${shareButton}
-      </div>
     </section>`
 }
 
@@ -137,9 +138,9 @@ function editor({ owner, edit, save, cancel }: Segment): string {
   return `
     <section id="${storyBoxes(owner).editor}" class="writing hidden">
       <div class="toolbar">
-        <button id="cancel-${name}-btn" langId="${cancel}" ${acts('cancelStory', owner)}></button>
         <button id="save-${name}-btn" class="btn small" langId="${save}"
           ${acts('saveStory', owner)}></button>
+        <button id="cancel-${name}-btn" langId="${cancel}" ${acts('cancelStory', owner)}></button>
       </div>
       <textarea id="edit-${name}-text-general" langLabel="${edit}"></textarea>
       <div class="editor">

@@ -107,6 +107,7 @@ export async function saveStory(owner: Owner): Promise<void> {
     from: editorBox(owner),
     send: toPlatform(address(endpoint()), form),
     explain: () => text('error_desc_text'),
+    button: 'close_text',
   })
   if (!isTaken) return
   keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))

@@ -6,6 +6,7 @@ import { PL } from '../core/pl'
 import {
   address,
   fetchReply,
+  isLatest,
   type Outcome,
   type ServerReply,
   succeeded,
@@ -77,12 +78,9 @@ export const stories: Record<Owner, Story> = {
   },
 }
 
-/** How often each story was saved: what was asked for before a save is older than it. */
-const saves: Record<Owner, number> = { personal: 0, team: 0, company: 0 }
-
 /** An accepted story counts from now on, whether or not it can be loaded again. */
 export function keepSaved(owner: Owner, content_text: string, content: string): void {
-  saves[owner]++
+  isLatest(`${owner} story`)
   keepStory(owner, { ...stories[owner].kept(), content, content_text })
 }
 
@@ -104,15 +102,20 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   // This back end takes a moment until it gives back what it has just been given.
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
   if (period.aborted) return 'dropped'
-  const savesBefore = saves[owner]
-  const { reply, outcome } = await fetchReply<PageReply>(address(load()), { silent: true })
+  const hasSameName = isLatest(`${owner} name`)
+  const options = { silent: true, onlyLatest: `${owner} story` }
+  const { reply, outcome } = await fetchReply<PageReply>(address(load()), options)
   if (reply?.data) {
-    if (saves[owner] === savesBefore) keepStory(owner, reply.data.data ?? reply.data)
+    const page = reply.data.data ?? reply.data
+    keepStory(owner, hasSameName() ? page : { ...page, ...namesOf(kept()) })
     if (owner === 'personal') loadPersonalPageUrl()
   }
   if (outcome !== 'dropped' && !kept()) offerRetry(owner)
   return outcome
 }
+
+/** One that was given meanwhile is newer than what the page was loaded with. */
+const namesOf = ({ team_name, company_name }: PageContent = {}) => ({ team_name, company_name })
 
 function keepStory(owner: Owner, page: PageContent): void {
   stories[owner].keep(page)

@@ -24,16 +24,18 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
   createOLMsg({
     title: text(title),
     content: html`<form data-draft=${field} @submit=${submit}>
-      <input
-        id=${field}
-        aria-label=${plain(title)}
-        maxlength="2083"
-        autocomplete="off"
-        autocorrect="off"
-        autocapitalize="off"
-        spellcheck="false"
-        value=${name}
-      />
+      <div class="field">
+        <input
+          id=${field}
+          aria-label=${plain(title)}
+          maxlength="2083"
+          autocomplete="off"
+          autocorrect="off"
+          autocapitalize="off"
+          spellcheck="false"
+          value=${name}
+        />
+      </div>
     </form>`,
     positionTop: true,
     buttons: [{ text: text('save_changes'), onclick: submit }],

@@ -93,18 +93,20 @@ type FeedQuery = {
 export const loadFeed = (
   query: FeedQuery,
   retry: () => unknown,
-): Promise<FeedContent | undefined> => loadShareText(address('getFeed', query), retry)
+  tellMissing?: () => void,
+): Promise<FeedContent | undefined> => loadShareText(address('getFeed', query), retry, tellMissing)
 
 /** Nothing when there is no such text: then the user has been told. */
 export async function loadShareText<Text>(
   url: string,
   retry: () => unknown,
+  tellMissing = tellMissingFeed,
 ): Promise<Text | undefined> {
   const { reply, outcome } = await showLoaderUntil(fetchReply<ServerReply<Text[]>>(url))
   const found = reply?.data?.[0]
   if (found) return found
   if (isRefused(reply)) tellRefusal(reply)
-  else if (outcome === 'success') tellMissingFeed()
+  else if (outcome === 'success') tellMissing()
   else if (!isVoid(outcome)) tellFailedFeed(retry)
 }
 

@@ -1,4 +1,5 @@
 export const pages = {
+  share_page_missing: 'feed for share page is not setup!',
   link_not_copied: "The link can't be copied on this device.",
   mobile_check_deposit_review_missing_required: 'Please fill in all required fields.',
   team_page_stats_title: 'Stats',

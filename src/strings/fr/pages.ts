@@ -2,6 +2,7 @@ import type { pages as english } from '../en/pages'
 import type { Translation } from '.'
 
 export const pages: Translation<typeof english> = {
+  share_page_missing: 'Le message pour partager cette page n’a pas encore été préparé.',
   link_not_copied: 'Le lien ne peut pas être copié sur cet appareil.',
   mobile_check_deposit_review_missing_required: 'Veuillez remplir tous les champs obligatoires.',
   team_page_stats_title: 'Statistiques',
