@@ -26,8 +26,12 @@ const panels: Record<string, string | undefined> = {
   'challenge-badge-details': ownPanel,
 }
 
-/** For a challenge that home leads to. */
-export const challengePage: Page = { id: 'challenge-badge-details', markup: '<div></div>' }
+/** For a challenge that home leads to: without one there is nothing to read. */
+export const challengePage: Page = {
+  id: 'challenge-badge-details',
+  markup: '<div></div>',
+  mayOpen: () => find(`${ownPanel} h1`) !== undefined,
+}
 
 let goBack = () => {}
 

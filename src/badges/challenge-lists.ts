@@ -81,10 +81,10 @@ function drawRow(challenge: Challenge, kind: ListKind): Content {
   const joined = isJoined ? plain('mobile_get_active_challenges_joined') : ''
   const lines = [
     description && cleaned(description),
-    [joined, daysLine(challenge, kind === 'upcoming')].filter(Boolean).join(' | '),
     sponsor &&
       sponsor !== 'null' &&
       text('mobile_get_active_challenges_sponsor', { '<sponsor>': sponsor }),
+    [joined, daysLine(challenge, kind === 'upcoming')].filter(Boolean).join(' | '),
   ].filter((line) => line)
   return html`<button data-action=${openings[kind]} data-args=${JSON.stringify([badge_id])}>
     <b class="tile ${isJoined ? 'joined' : ''}">${picture(image_url, image_alt_text)}</b>

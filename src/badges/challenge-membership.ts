@@ -1,12 +1,12 @@
 import { activityCategory } from '../core/analytics'
 import { isShown } from '../core/drawing'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
-import { address, hasFailed } from '../core/server/request'
+import { address } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { textOf } from '../core/texts/text'
 import { type Challenge, type ChallengeKind, challengeIn, panelOf } from './challenge'
 import { showBadgeDetails } from './challenge-details'
+import { drawChallenges } from './challenge-lists'
 import { getChallenges } from './load-challenges'
 
 type Id = Challenge['badge_id']
@@ -28,12 +28,28 @@ async function change(endpoint: string, badge_id: Id): Promise<void> {
     isTaken: (reply) => reply?.status === 'success',
   })
   const send = inTurn(`challenge ${badge_id}`, call)
-  const { outcome } = await save({ name: textOf(PL.current_badgename), send })
+  const { outcome, isTaken } = await save({ name: textOf(PL.current_badgename), send })
   if (outcome === 'dropped') return
-  const loaded = await getChallenges()
+  if (isTaken) moveTo(endpoint === 'motionJoinChallenge' ? 'active' : 'available', badge_id)
+  await getChallenges()
   const kind = (['available', 'upcoming'] as const).find((one) => challengeIn(one, badge_id))
-  if (loaded === 'success') showAgain(badge_id, kind ?? 'active')
-  else if (outcome === 'taken' && hasFailed(loaded)) failureBox()
+  showAgain(badge_id, kind ?? 'active')
+}
+
+/** The lists follow at once, since they may not come again; one that has yet to begin stays where it is. */
+function moveTo(kind: 'active' | 'available', badge_id: Id): void {
+  const isIn = kind === 'active'
+  const former = isIn ? 'available' : 'active'
+  const [upcoming, challenge] = [challengeIn('upcoming', badge_id), challengeIn(former, badge_id)]
+  if (upcoming) upcoming.user_opted_in = isIn
+  const lists = PL.motion_badges_response
+  if (!lists || !challenge || upcoming) return
+  const others = (list: Challenge[] = []) =>
+    list.filter((one) => String(one.badge_id) !== String(badge_id))
+  lists[former] = others(lists[former])
+  lists[kind] = [...others(lists[kind]), challenge]
+  lists.data = isIn ? [...others(lists.data), challenge] : others(lists.data)
+  drawChallenges()
 }
 
 /** Whoever has gone on to something else meanwhile is left there. */

@@ -41,10 +41,12 @@ function createGetActiveBadgeSocialChannels(
   const feedOf = (channel: ShareChannel) => set[`feed_${channel}`]?.[0]
   const hash = keepEmail(feedOf('email'))
   const title = set.badge_title ?? ''
+  const ofFeeds = (part: 'feedname' | 'title') =>
+    Object.fromEntries(shareChannels.map((name) => [name, feedOf(name)?.[part] ?? '']))
   const buttons = shareButtons({
-    feeds: Object.fromEntries(shareChannels.map((name) => [name, feedOf(name)?.feedname])),
+    feeds: ofFeeds('feedname'),
     hash,
-    about: title,
+    about: ofFeeds('title'),
     context: 'motion',
     report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${names[channel]}`],
   })

@@ -171,9 +171,7 @@ test('a challenge that only the participant can judge is done when they say so',
     http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
   )
   await choose('completed')
-  await vi.waitFor(() =>
-    expect(shownText('.modaltwo .modal__message')).toBe('Walk for Somebody, Completed Not yet.'),
-  )
+  await vi.waitFor(() => expect(shownText('.modaltwo .modal__message')).toBe('Not yet.'))
   expect(shownText(`${panel} .hero`)).toContain('Pending')
   click('.modaltwo .btn')
 

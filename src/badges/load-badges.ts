@@ -15,7 +15,8 @@ import { drawLastEarned } from './whats-next'
 export async function getBadges(): Promise<void> {
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
-  const { outcome, reply } = await fetchReply<BadgeSummary>(url, { silent: true })
+  const options = { silent: true, onlyLatest: 'badges' }
+  const { outcome, reply } = await fetchReply<BadgeSummary>(url, options)
   if (outcome === 'dropped') return
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)

@@ -6,7 +6,8 @@ import { showOrHideBadges } from './tabs'
 
 export async function getChallenges(): Promise<Outcome> {
   const url = address('getActiveMotionBadges')
-  const { outcome, reply } = await fetchReply<ChallengeBadgeSet>(url, { silent: true })
+  const options = { silent: true, onlyLatest: 'challenges' }
+  const { outcome, reply } = await fetchReply<ChallengeBadgeSet>(url, options)
   // A refusal is no list: the former one stays.
   if (reply?.status === 'success') keepChallenges(reply)
   return outcome

@@ -63,6 +63,7 @@ export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const isZevelm = isEdition('zevelm')
   if (isZevelm) PL.getMovingBadgeStatus = prizes[moveMore]?.status ?? 0
   const { title, message } = isZevelm ? wordsOfZevelm(count) : wordsOfZevund(count)
+  schoolTabs.showTab('homePageTabsMissionsClick')
   draw('#home_page_tabs_heading', title)
   draw('#home_page_missions_message', message)
   draw(

@@ -41,5 +41,6 @@ export function showOrHideBadges(): void {
     )
   }
   showIf(hasBoth, `#${bar}`)
+  showIf(!hasBadges, '#achievements_data_heading')
   showIf(hasBadges || hasChallenges, '#achievements-data')
 }

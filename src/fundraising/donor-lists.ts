@@ -40,7 +40,9 @@ export const showTeamDonors = (): Promise<void> => showList(ofTeam)
 
 async function showList(list: DonorList): Promise<void> {
   showInPlaceOfList(list.place, loadingNotice())
-  const { outcome, reply } = await fetchReply<DonorListReply>(address(list.endpoint))
+  const { outcome, reply } = await fetchReply<DonorListReply>(address(list.endpoint), {
+    onlyLatest: list.endpoint,
+  })
   if (reply) receive(list, reply)
   else if (outcome !== 'dropped') {
     if (outcome !== 'not sent') failureBox()

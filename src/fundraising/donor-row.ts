@@ -1,7 +1,7 @@
 import { type Content, html } from '../core/drawing'
 import { type Sharing, shareRow } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { dollars, exactMoneyText } from '../core/texts/money'
+import { exactMoneyText } from '../core/texts/money'
 import { plain } from '../core/texts/text'
 import { thankYouHash } from './thank-you-texts'
 
@@ -22,7 +22,7 @@ export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
   return shareRow(summary, {
     feeds: thankYouFeeds(),
     hash: thankYouHash,
-    about: `${name}, ${dollars(amount)}`,
+    about: `${name}, ${exactMoneyText(amount)}`,
     context: whose,
     report: (channel) => ['mobile fundraise', `thank donor ${whose}`, channel],
     donor: { name, email: donor.email ?? '' },

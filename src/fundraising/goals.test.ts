@@ -11,6 +11,7 @@ import { typedAmount } from '../core/texts/money'
 import { pause } from '../core/time'
 import { device } from '../device/device'
 import { simulate } from '../device/simulate'
+import { getFundraisingProgress } from './progress'
 
 const own = {
   pencil: '#my_progress_bar_goal_combo',
@@ -64,9 +65,7 @@ test('what is typed is saved as it was meant, and shown so', async () => {
 })
 
 test('Enter saves, once however often it is hit', async () => {
-  PL.teamGoalStored = '5000'
   click(team.pencil)
-  expect(shownText('.modal')).toContain('Current goal: $5,000')
   let answer = () => {}
   const isHitAgain = new Promise<void>((resolve) => (answer = resolve))
   worker.use(
@@ -173,6 +172,25 @@ test('a new team goal has the progress loaded at once, a personal one a second l
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
+})
+
+test('figures that were asked for before a change do not bring the old goal back', async () => {
+  const answers: (() => void)[] = []
+  const data = { achieved: 40, goal: 500, percent: 8 }
+  const event = { name: 'Harbour Walk', esid: '2701', date: '2027-05-15' }
+  worker.use(
+    http.get('*/myFundraising', async () => {
+      await new Promise<void>((resolve) => answers.push(resolve))
+      return HttpResponse.json({ data, event })
+    }),
+  )
+  const former = getFundraisingProgress()
+  await vi.waitUntil(() => answers.length === 1)
+  enter(own, '1500.00')
+  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  answers[0]()
+  await former
+  expect(shownText(own.figure)).toBe('$1,500')
 })
 
 test('nothing is loaded for somebody who has signed out', async () => {

@@ -1,17 +1,19 @@
 import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { type Content, draw, find, html, nothing } from '../core/drawing'
+import { type Content, draw, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
+import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, type ServerReply } from '../core/server/request'
+import { address, isLatest, type ServerReply } from '../core/server/request'
 import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
-import { plain, text } from '../core/texts/text'
+import { colon, plain, text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
+import { progress } from './progress'
 
 /** Where the participant's own goal and that of their team differ. */
 type Goal = {
@@ -93,7 +95,7 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form data-draft=${goal.name} @submit=${save}>${currentGoal(goal)}${field(goal)}</form>`,
+    content: html`<form data-draft=${goal.name} @submit=${save}>${field(goal)}</form>`,
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: save },
@@ -101,13 +103,6 @@ function editGoal(goal: Goal): void {
     ],
     callback: () => focusField(goal),
   })
-}
-
-/** What is to be changed can be seen while the new amount is typed. */
-function currentGoal(goal: Goal): Content {
-  const amount = Number(PL[goal.stored])
-  if (!amount) return nothing
-  return html`<p class="sub">${text('mobile_current_goal', { '<X>': moneyText(amount) })}</p>`
 }
 
 const field = (goal: Goal) =>
@@ -131,7 +126,7 @@ async function saveGoal(goal: Goal): Promise<void> {
 }
 
 async function sendGoal(goal: Goal, amount: string): Promise<void> {
-  const name = `${plain(goal.title)}: ${moneyText(Number(amount))}`
+  const name = `${plain(goal.title)}${colon()} ${moneyText(Number(amount))}`
   const box = boxContent()
   const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
@@ -151,10 +146,13 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
   PL.renewTexts()
 }
 
-/** The figure on home until the reloaded progress is drawn. */
+/** The figure on home until the reloaded progress is drawn: an answer from before would undo it. */
 function showGoal(goal: Goal, amount: string): void {
+  isLatest(progress)
   PL[goal.stored] = amount
-  draw(`#${goal.figure}`, moneyText(Number(amount)))
+  const shown = moneyText(Number(amount))
+  draw(`#${goal.figure}`, shown)
+  say(`${plain(goal.label)} ${shown}`)
 }
 
 /** The fundraising back end explains some refusals itself. */

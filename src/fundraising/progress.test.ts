@@ -53,10 +53,10 @@ test('what was raised never goes down, while the goal follows the platform', () 
 })
 
 test.each([
-  [0, '0%', '0% of your goal'],
-  [3, '10%', '3% of your goal'],
-  [62, '62%', '62% of your goal'],
-  [150, '150%', '150% of your goal'],
+  [0, '0%', '0%'],
+  [3, '10%', '3%'],
+  [62, '62%', '62%'],
+  [150, '150%', '150%'],
   [-1, '10%', ''],
 ])('%d percent of the goal fills the bar to %s', (percent, width, shown) => {
   drawProgress({ data: { percent } })

@@ -42,8 +42,12 @@ export type FundraisingProgress = {
 const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
+/** By this name the latest answer about it is known. */
+export const progress = 'fundraising progress'
+
 export async function getFundraisingProgress(): Promise<Outcome> {
-  const { reply, outcome } = await fetchReply<FundraisingProgress>(address('myFundraising'))
+  const url = address('myFundraising')
+  const { reply, outcome } = await fetchReply<FundraisingProgress>(url, { onlyLatest: progress })
   if (reply?.data) {
     // The first time the links have just come with the event.
     if (PL.current_event_id) PL.updateUrls()
@@ -142,7 +146,7 @@ function drawProgress(side: Side, received: Progress): void {
     draw(inLine.replaceAll('*', figure), [text(`${words}_${figure}`), colon, ' ', amount])
   }
 
-  draw(`${bar}_percentage`, percent >= 0 ? text('home_percent_of_goal', { '<x>': percent }) : '')
+  draw(`${bar}_percentage`, percent >= 0 ? `${percent}%` : '')
   fillBars(`${bar}_overlay, .${side}_progress_overlay`, percent)
 }
 

@@ -1,5 +1,5 @@
 import { draw, find, showIf } from '../core/drawing'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isLatest, type ServerReply } from '../core/server/request'
 
 type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
@@ -21,15 +21,18 @@ export type RecentActivityRecord = {
 
 /** Asks how many notifications the participant has not seen yet. */
 export async function getRecentNotifications(): Promise<void> {
-  const { reply } = await loadNotifications()
+  const { reply } = await loadNotifications(bell)
   if (reply?.success === true) showUnread(reply.total_not_viewed ?? 0)
 }
 
-export const loadNotifications = () =>
-  fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true })
+const bell = 'unread notifications'
 
-/** For three digits the bell has no room: only screen readers get them. */
+export const loadNotifications = (onlyLatest: string) =>
+  fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
+
+/** Counts more than what was asked for before. For three digits the bell has no room: only screen readers get them. */
 export function showUnread(count: number): void {
+  isLatest(bell)
   draw('#navbar-bell-number', count)
   find('#navbar-bell-number')?.classList.toggle('visually-hidden', count > 99)
   showIf(count > 0, '#navbar-bell-circle')

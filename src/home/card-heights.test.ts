@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { find } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { cards, resetEvent } from '../core/pl'
 import { below, columns } from './places'
 
@@ -11,7 +12,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   let answer = () => {}
   const place = () => find('#home [data-card=nextSteps]')
   const isBelowVisible = () =>
-    getComputedStyle(find('#my_progress_bar') as Element).visibility === 'visible'
+    getComputedStyle(find('#home_personal_page') as Element).visibility === 'visible'
   const visit = async () => {
     const answered = new Promise<void>((resolve) => {
       answer = resolve
@@ -23,6 +24,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   await open('my-account')
   resetEvent()
   signedIn({ event_esid: 'never seen' })
+  useEdition('zevora')
   await visit()
   expect(isBelowVisible()).toBe(false)
   answer()
@@ -40,6 +42,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   await visit()
   answer()
   await vi.waitFor(() => expect(place()?.offsetHeight).toBe(0))
+  useEdition('halden')
 })
 
 test('no place waits for a card that nobody brings', async () => {

@@ -39,6 +39,8 @@ export async function giveRoomBack(place: HTMLElement | undefined): Promise<void
   // A card in sight grows once more when its pictures come; others load theirs later.
   const pictures = [...place.querySelectorAll('img')].filter(isInSight)
   await Promise.allSettled(pictures.map((picture) => picture.decode()))
+  // The next event has places of its own.
+  if (!place.isConnected) return
   place.classList.remove('coming')
   // The room of a card that has gone closes gently.
   const hasGone = place.style.minHeight && measure(place).length === 0

@@ -27,7 +27,10 @@ export const checklist: Card = {
 export async function getCustomCheckList(): Promise<void> {
   if (!isOffered(checklist)) return
   type Reply = { check_list?: Step[] }
-  const { reply } = await fetchReply<Reply>(address('getCustomCheckList'), { silent: true })
+  const { reply } = await fetchReply<Reply>(address('getCustomCheckList'), {
+    silent: true,
+    onlyLatest: 'checklist',
+  })
   if (!reply?.check_list) return
   draw('.checklist_home_grid', drawEach(reply.check_list, drawStep))
   showIf(reply.check_list.length > 0, '.checklist')

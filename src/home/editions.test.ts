@@ -14,7 +14,8 @@ afterEach(() => {
 
 /** What each edition has for itself, by the places of home. */
 const own: Record<string, string[]> = {
-  halden: ['nextSteps'],
+  halden: [],
+  zevora: ['nextSteps'],
   kylop: ['mosaic', 'personalGraphic', 'runLeaderboards', 'sponsorScan', 'virtualWorld'],
   kylbra: ['mosaic', 'participantMap', 'runLeaderboards', 'sponsorPage', 'startFinishLine'],
   kylzo: ['runLeaderboards', 'sponsorScan'],

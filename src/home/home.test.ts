@@ -5,6 +5,7 @@ import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { settingsState } from '../core/edition/settings'
 import { currentPage, hasPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
@@ -17,10 +18,11 @@ const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>
   vi.waitUntil(() => shownText(selector) === expected)
 
-async function openHome(): Promise<void> {
+async function openHome(edition = 'halden'): Promise<void> {
   await open('my-account')
   resetEvent()
   signedIn()
+  useEdition(edition)
   await open('home')
 }
 
@@ -38,9 +40,10 @@ afterEach(() => {
   closeModal()
   simulate.network('wifi')
   opened.mockClear()
+  useEdition('halden')
 })
 
-test('home greets the participant and shows their team, event and next step', async () => {
+test('home greets the participant and shows their team and event', async () => {
   await openHome()
   await shows('#fundraising-name-welcome', 'Hello Ana!')
   await shows('#mobile_my_progress_bar_raised_numeric_span', '$1,234.50')
@@ -54,17 +57,12 @@ test('home greets the participant and shows their team, event and next step', as
   await open('my-account')
   await open('home')
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
-
-  await shows('#nextStepsButton', 'See how to ask')
-  click('#nextStepsButton')
-  expect(opened).toHaveBeenCalledWith('https://charity.example/how-to-ask')
 })
 
 const parts = {
   getUserInfo: ['#fundraising-name-welcome', 'Hello Ana!'],
   myFundraising: ['#mobile_my_progress_bar_goal_numeric_span', '$2,000'],
   myEventInfo: ['#time-container dd', /\d\d/],
-  getWhatsNext: ['#mobile_next_steps_title', 'Ask five friends'],
   updateTeamPageHtml: ['#home_fundraising_progress_team_name', 'Tide Walkers'],
 }
 
@@ -85,7 +83,7 @@ test('figures that did not arrive can be asked for again on their card', async (
   await shows('#progress_bar_percentage', 'Retry')
   expect(shownText('#mobile_my_progress_bar_raised_numeric_span')).toBe('–')
   click('#progress_bar_percentage button')
-  await shows('#progress_bar_percentage', '62% of your goal')
+  await shows('#progress_bar_percentage', '62%')
 })
 
 test('a step starts at each visit of its editions, with the participant known where it needs that', async () => {
@@ -183,6 +181,17 @@ test('of the top cards that are due the most urgent shows, until the next visit 
   expect(shown()).toEqual([])
 })
 
+test('where the last badge has a place of its own only a sponsor takes it', async () => {
+  await openHome('kylbra')
+  const isKept = () => isShown('#whats_next_background')
+  Object.assign(PL, { show_whats_next: true, show_volunteer_on_event_day: true })
+  PL.determineHomePageTopCard()
+  expect([isKept(), isShown('#volunteer_on_event_day_background')]).toEqual([true, true])
+  PL.show_featured_sponsor = true
+  PL.determineHomePageTopCard()
+  expect(isKept()).toBe(false)
+})
+
 const nextStep = { display: true, header: 'Next', sub_header: '', button_text: 'Go' }
 
 test.each([
@@ -202,7 +211,7 @@ test.each([
       HttpResponse.text('https://rewards.example/7'),
     ),
   )
-  await openHome()
+  await openHome('zevora')
   await shows('#nextStepsButton', 'Go')
   appCfg.mobileOS = 'android'
   appCfg.urls.personal_donation_form = 'https://give.example/?s=:source&t=:sub_source'
@@ -223,7 +232,7 @@ test('a next step has a button where this build has the page behind it', async (
         HttpResponse.json({ ...nextStep, header: button_action, button_action }),
       ),
     )
-    await openHome()
+    await openHome('zevora')
     await shows('#mobile_next_steps_title', button_action)
     expect(isShown('#nextStepsButton')).toBe(hasPage(page))
   }
@@ -231,6 +240,6 @@ test('a next step has a button where this build has the page behind it', async (
 
 test('an event without a next step has no card for it', async () => {
   worker.use(http.get('*/getWhatsNext', () => HttpResponse.json({ display: false })))
-  await openHome()
+  await openHome('zevora')
   await vi.waitFor(() => expect(isShown('.next-steps')).toBe(false))
 })

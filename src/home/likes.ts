@@ -1,9 +1,9 @@
 import { all, draw } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, type ServerReply } from '../core/server/request'
+import { address, isLatest, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { textOf } from '../core/texts/text'
-import { loadStories } from './stories-card'
+import { loadStories, storyList } from './stories-card'
 import { likes, type Story } from './story'
 
 export const likeUnlikeStoryHome = (): Promise<void> => likeStory(0, 'home', 'stories')
@@ -29,7 +29,8 @@ async function likeStory(at: number, ...report: [string, string]): Promise<void>
     }),
   })
   if (outcome === 'dropped') return
-  if (!isTaken) await loadStories()
+  if (isTaken) isLatest(storyList)
+  else await loadStories()
   for (const one of PL.stories) {
     if (isTaken && one.id === story.id) {
       Object.assign(one, { liked: like ? 1 : null, heart_count: reply?.count })

@@ -20,7 +20,7 @@ type NextStep = ServerReply & {
 export const nextSteps: Card = {
   markup,
   prepare: loadWhatsNext,
-  editions: ['halden', 'zevora'],
+  editions: ['zevora'],
 }
 
 /** Asks the platform what the participant could do next; until it answers the card keeps its place. */

@@ -19,7 +19,7 @@ test('the card leads to the participant’s page', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   await open('home')
   await appears(`${anchor}[href]`)
-  expect(shownText(anchor)).toBe('walk.charity.example/ana-torres')
+  expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
   click(anchor)
   expect(opened).toHaveBeenCalledWith('https://walk.charity.example/ana-torres')
 })

@@ -10,8 +10,8 @@ type Money = {
   /** Whose money it is: part of the ids. */
   name: 'my' | 'team' | 'company'
   heading?: string
-  /** What a tap on the pencil does. */
-  editGoal?: ActionName
+  /** What a tap on the pencil does, and the word beside it. */
+  editGoal?: { action: ActionName; label: TextKey }
   /** The link to its fundraising page, the action that prepares that page, and Kylmar's words for it. */
   editPage: { id: TextKey; action: ActionName; ofRuns?: TextKey }
   /** How many take part. */
@@ -33,9 +33,11 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
   const figures = `mobile_${name}_progress_bar`
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
   const words = `mobile_home_${name === 'my' ? 'user' : name}`
-  const pencil = `
-    <button id="${name}_progress_bar_goal_combo" data-action="${editGoal}"
-      langLabel="mobile_my_progress_edit_goal_text"><i class="icon-pencil"></i></button>`
+  const pencil = editGoal
+    ? `<button id="${name}_progress_bar_goal_combo" data-action="${editGoal.action}">
+        <span class="icon-word" langId="${editGoal.label}"></span> <i class="icon-pencil"></i>
+      </button>`
+    : ''
   return `
     <section id="${name}_progress_bar"
       class="card hero fundraising_${name}_progress_bar ${name === 'my' ? '' : 'hidden'}">
@@ -47,7 +49,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
         </div>
         <div class="editable-figure">
           <small langId="${words}_goal"></small>
-          ${editGoal ? pencil : ''}
+          ${pencil}
           <strong id="${figures}_goal_numeric_span" class="dim awaited"></strong>
         </div>
       </div>
@@ -97,7 +99,7 @@ const markup = [
   tabBar('fundraising_basic_data_selection_table', 'tabs'),
   moneyCard({
     name: 'my',
-    editGoal: 'editPersonalGoal',
+    editGoal: { action: 'editPersonalGoal', label: 'mobile_my_progress_edit_goal_text' },
     editPage: {
       id: 'home_edit_my_fundraising_page',
       action: 'editMyPage',
@@ -108,7 +110,7 @@ const markup = [
   moneyCard({
     name: 'team',
     heading: '<h2 id="home_fundraising_progress_team_name"></h2>',
-    editGoal: 'editTeamGoal',
+    editGoal: { action: 'editTeamGoal', label: 'mobile_team_progress_edit_goal_text' },
     editPage: { id: 'home_edit_team_fundraising_page', action: 'editTeamPage' },
     buttons: forRuns + recruitTeam,
   }),

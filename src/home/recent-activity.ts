@@ -26,7 +26,7 @@ export const recentActivity: Page = {
 
 export async function loadRecentActivity(): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
-  const { reply, outcome } = await loadNotifications()
+  const { reply, outcome } = await loadNotifications('notifications')
   if (outcome === 'dropped') return
   if (reply?.success !== true) return showInPlaceOfList(list, failureNotice(loadRecentActivity))
   showUnread(reply.total_not_viewed ?? 0)

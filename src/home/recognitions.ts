@@ -12,7 +12,7 @@ const withBadge = () => isEdition('vog')
 export const recognitions: Card = {
   markup: `
     <section id="home_page_recognitions" class="card hidden">
-      <h2 langId="home_recognitions"></h2>
+      <h2 class="visually-hidden" langId="home_recognitions"></h2>
       <div class="recognitions_home_grid badges thirds"></div>
     </section>`,
   prepare: () => withBadge() || getRecognitions(),
@@ -20,7 +20,10 @@ export const recognitions: Card = {
 
 export async function getRecognitions(): Promise<void> {
   type Reply = { recognitions?: Recognition[] }
-  const { reply } = await fetchReply<Reply>(address('getRecognitions'), { silent: true })
+  const { reply } = await fetchReply<Reply>(address('getRecognitions'), {
+    silent: true,
+    onlyLatest: 'recognitions',
+  })
   if (!reply?.recognitions) return
   const { vog_badge_image, vog_badge_title } = PL
   const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }

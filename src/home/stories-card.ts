@@ -17,9 +17,13 @@ export const stories: Card = {
   prepare: loadStories,
 }
 
+/** By this name the latest answer with them is known. */
+export const storyList = 'stories'
+
 export async function loadStories(): Promise<void> {
   const url = `${appCfg.server_url}/getStories?ajaxRequest=1`
-  const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, { silent: true })
+  const options = { silent: true, onlyLatest: storyList }
+  const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, options)
   // Without a network those from before stay.
   if (isVoid(outcome)) return
   const current = reply?.status === 'success' ? (reply.data ?? []).filter(isCurrent) : undefined

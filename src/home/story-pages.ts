@@ -26,7 +26,7 @@ export const storiesPage: Page = {
 
 function drawListed(story: Story, at: number): Content {
   return html`<section class="card">
-    ${openable(at, storyMedium(story))}
+    ${openable(at, storyMedium(story, { isInList: true }))}
     <div>
       <small>${story.category_name}</small>
       <h2>${openable(at, cleaned(story.title), 'openListedStory')}</h2>
@@ -72,7 +72,7 @@ export function openStory(at: number): void {
     </button>`
   draw(
     page,
-    html`${storyMedium(story, true)}
+    html`${storyMedium(story, { controls: true })}
       <div class="row">
         <small>${story.category_name}</small>
         ${likeButton(at, 'likeUnlikeStory')}

@@ -28,11 +28,11 @@ export const given = (value: string | null | undefined): value is string =>
   Boolean(value) && value !== 'null'
 
 /** Its picture, or its film with the first frame in sight. */
-export function storyMedium(story: Story, controls = false): Content {
+export function storyMedium(story: Story, { isInList = false, controls = false } = {}): Content {
   const { image_name, image_url = '', image_alt_text } = story
   if (!given(image_name) || !pictureAddress(image_url)) return nothing
-  // Stories change their pictures under the same address.
-  const url = fresh(image_url)
+  // Stories change their pictures under the same address, but a list would load all of them each time.
+  const url = isInList ? image_url : fresh(image_url)
   if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')
   return film(url, { name: 'cover', controls })
 }

@@ -161,8 +161,6 @@ function screenContent(screen: WelcomeScreen): Content {
       <span><i class="icon-heart-handshake"></i></span>
       ${picture(screen, openLink)}
     </div>
-    <h1 class="mobile_welcome_page_title" tabindex="-1">${header}</h1>
-    <p class="mobile_welcome_page_subtitle sub">${body}</p>
     ${
       openLink
         ? html`<button class="mobile_welcome_page_image_button btn small ghost" @click=${openLink}>
@@ -170,6 +168,8 @@ function screenContent(screen: WelcomeScreen): Content {
           </button>`
         : nothing
     }
+    <h1 class="mobile_welcome_page_title" tabindex="-1">${header}</h1>
+    <p class="mobile_welcome_page_subtitle sub">${body}</p>
   </div>`
 }
 

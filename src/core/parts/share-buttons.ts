@@ -56,8 +56,8 @@ export type Sharing = {
   feeds: Partial<Record<ShareChannel, string | null>>
   /** Where the message's texts are kept in `PL.feeds`. */
   hash: string
-  /** What is shared or who is thanked: it ends the accessible name of each button. */
-  about: string
+  /** What is shared or who is thanked, where it differs for each channel: it ends the accessible names. */
+  about: string | Partial<Record<ShareChannel, string>>
   context: 'fundraise' | 'recruit' | 'personal' | 'team' | 'motion'
   /** How a tap is reported: category, action and label. */
   report(channel: string): [string, string, string]
@@ -114,6 +114,7 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
   // Below a challenge the button says what people do.
   const isTexted = channel === 'sms' && context === 'motion'
   const caption = isTexted ? plain('mobile_general_team_sms_icon_label') : name
+  const subject = typeof about === 'string' ? about : about[channel]
   const [category, action, label] = report(channel === 'sms' ? 'text' : channel)
   const isForTeam = donor && context === 'team' && withTeamFeed.includes(channel)
   const classes = [
@@ -134,6 +135,6 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
     gaAction=${action}
     gaLabel=${label}
     gaLocation="GetDonations"
-    aria-label="${name} ${about}"
+    aria-label="${name} ${subject}"
   ><i class="icon-${channelIcon(channel)}"></i>${caption}</button>`
 }

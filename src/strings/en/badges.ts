@@ -77,6 +77,7 @@ export const badges = {
   mobile_achievements_data_selection_challenges: 'Challenges',
   badges_subtitle: 'Earn badges as you reach your fundraising milestones.',
   challenges_subtitle: 'Get moving and earn a badge for each challenge that you complete.',
+  my_badges: 'My Badges',
   my_challenges: 'My Challenges',
   my_challenges_subtitle:
     "Visit the app's activity section to manage and learn more about each of your challenges.",
@@ -119,7 +120,7 @@ export const badges = {
   home_page_zevund_svg_message_line_3: 'and complete the entire path',
   home_page_zevund_svg_message_line_1_completed: 'You completed the entire path.',
   home_page_zevund_svg_message_line_2_completed: 'Thank you for supporting',
-  home_page_zevund_svg_message_line_3_completed: 'our mission!',
+  home_page_zevund_svg_message_line_3_completed: ':app_title!',
 
   // The sponsor of the day
   mobile_home_featured_sponsor_collapse: 'Collapse',

@@ -32,7 +32,6 @@ export const fundraising = {
   mobile_home_team_goal: 'Goal',
   mobile_fundraising_basic_data_days_to_go: ' | <X> days to go!',
   mobile_fundraising_basic_data_day_to_go: ' | 1 day to go!',
-  home_percent_of_goal: '<x>% of your goal',
 
   // Leaderboards
   mobile_home_leaderboards_rallybound_team_table_h2: 'Team',
@@ -67,7 +66,6 @@ export const fundraising = {
   fundraiser_company_leaderboard_modal_heading: 'Company Fundraising Leaderboard',
 
   // Goals
-  mobile_current_goal: 'Current goal: <X>',
   mobile_my_progress_update_goal_prompt: 'Update Your Goal',
   mobile_my_progress_update_goal_general_error:
     "Your fundraising goal couldn't be modified. Please check your value and try again.",

@@ -6,7 +6,6 @@ export const home = {
   home_page_sponsors_presenting_title: 'Presenting Sponsors',
   home_page_sponsors_national_title: 'National Sponsors',
   home_page_sponsors_local_title: 'Local Sponsors',
-  home_whats_next: "What's next",
   home_recognitions: 'My Recognitions',
   personal_page_text: 'Personal Page',
   mobile_recent_activity_title: 'My Fundraising Notifications',

@@ -82,6 +82,7 @@ export const badges: Translation<typeof english> = {
   mobile_achievements_data_selection_challenges: 'Défis',
   badges_subtitle: 'Gagnez des badges à chaque étape de votre collecte de fonds.',
   challenges_subtitle: 'Bougez et gagnez un badge pour chaque défi que vous terminez.',
+  my_badges: 'Mes badges',
   my_challenges: 'Mes défis',
   my_challenges_subtitle:
     "Visitez la section Activité de l'application pour gérer chacun de vos défis et en savoir plus.",
@@ -127,7 +128,7 @@ export const badges: Translation<typeof english> = {
   home_page_zevund_svg_message_line_3: 'et terminez tout le parcours',
   home_page_zevund_svg_message_line_1_completed: 'Vous avez terminé le parcours.',
   home_page_zevund_svg_message_line_2_completed: 'Merci de soutenir',
-  home_page_zevund_svg_message_line_3_completed: 'notre mission !',
+  home_page_zevund_svg_message_line_3_completed: ':app_title !',
 
   // The sponsor of the day
   mobile_home_featured_sponsor_collapse: 'Réduire',

@@ -36,7 +36,6 @@ export const fundraising: Translation<typeof english> = {
   mobile_home_team_goal: 'Objectif',
   mobile_fundraising_basic_data_days_to_go: ' | Il reste <X> jours !',
   mobile_fundraising_basic_data_day_to_go: ' | Il reste 1 jour !',
-  home_percent_of_goal: '<x> % de votre objectif',
 
   // Leaderboards
   mobile_home_leaderboards_rallybound_team_table_h2: 'Équipe',
@@ -71,7 +70,6 @@ export const fundraising: Translation<typeof english> = {
   fundraiser_company_leaderboard_modal_heading: "Classement des collectes d'entreprise",
 
   // Goals
-  mobile_current_goal: 'Objectif actuel : <X>',
   mobile_my_progress_update_goal_prompt: 'Modifier votre objectif',
   mobile_my_progress_update_goal_general_error:
     "Votre objectif de collecte n'a pas pu être modifié. Veuillez vérifier le montant et réessayer.",

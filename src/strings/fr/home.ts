@@ -9,7 +9,6 @@ export const home: Translation<typeof english> = {
   home_page_sponsors_presenting_title: 'Commanditaires présentateurs',
   home_page_sponsors_national_title: 'Commanditaires nationaux',
   home_page_sponsors_local_title: 'Commanditaires locaux',
-  home_whats_next: 'Prochaine étape',
   home_recognitions: 'Mes reconnaissances',
   personal_page_text: 'Page personnelle',
   mobile_recent_activity_title: 'Mes notifications de collecte de fonds',
