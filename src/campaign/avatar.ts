@@ -5,7 +5,14 @@ import { whileOpen } from '../core/pages'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
-import { address, fetchReply, fresh, isRefused, type ServerReply } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  fresh,
+  isLatest,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
 import { text } from '../core/texts/text'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }
@@ -16,10 +23,13 @@ export const avatar: Card = {
   markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
   needsParticipant: true,
   async prepare() {
-    const { reply } = await fetchReply<Avatar>(imageAddress(), { silent: true })
+    const { reply } = await fetchReply<Avatar>(imageAddress(), { silent: true, onlyLatest })
     if (reply && !isRefused(reply)) showAvatar(reply)
   },
 }
+
+/** By this name the latest answer with it is known. */
+const onlyLatest = 'avatar'
 
 const imageAddress = () =>
   address('getAvatarImageUrl', { event_id: appCfg.event_esid, user_id: appCfg.user_esid })
@@ -57,5 +67,7 @@ export async function getAvatarLink(): Promise<void> {
 export async function refreshAvatar(): Promise<void> {
   PL.gaTrackEvent('home', 'avatar tile', 'refresh avatar')
   const reply = await fetchOrTell<Avatar>(imageAddress())
-  if (reply) showAvatar(reply)
+  if (!reply) return
+  isLatest(onlyLatest)
+  showAvatar(reply)
 }
