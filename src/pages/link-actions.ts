@@ -68,6 +68,7 @@ const feeds = { personal: 'share_my_page', team: 'share_my_page_team' }
 
 export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
   report(owner, 'share page')
+  const isOpen = whileOpen()
   const feed = await loadFeed(
     {
       feedname: feeds[owner],
@@ -77,5 +78,5 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
     () => sharePage(owner),
     () => displayMsg(text('share_page_missing'), text('notice'), text('ok_text')),
   )
-  if (feed) await PL.shareFacebookFeed(facebookPost(feed))
+  if (feed && isOpen()) await PL.shareFacebookFeed(facebookPost(feed))
 }
