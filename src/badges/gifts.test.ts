@@ -44,6 +44,14 @@ test('the gifts tab says what is earned and what comes next', async () => {
   ])
 })
 
+test('each visit begins with the missions', async () => {
+  await openHome('1', [true])
+  click('#home_page_tabs_thank_you_gifts')
+  await open('my-account')
+  await open('home')
+  expect(isShown('#home_page_missions')).toBe(true)
+})
+
 test('where the gifts end the missions stay, also for somebody who was looking at their gifts', async () => {
   await openHome('1', [true])
   click('#home_page_tabs_thank_you_gifts')

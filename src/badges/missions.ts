@@ -16,7 +16,10 @@ import { schoolTabs } from './school-tabs'
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
   editions: withMissions,
-  prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
+  prepare() {
+    schoolTabs.showTab('homePageTabsMissionsClick')
+    return Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()])
+  },
 }
 
 const page = (id: PageName) => () => PL.changePage(`#${id}`)
@@ -63,7 +66,6 @@ export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const isZevelm = isEdition('zevelm')
   if (isZevelm) PL.getMovingBadgeStatus = prizes[moveMore]?.status ?? 0
   const { title, message } = isZevelm ? wordsOfZevelm(count) : wordsOfZevund(count)
-  schoolTabs.showTab('homePageTabsMissionsClick')
   draw('#home_page_tabs_heading', title)
   draw('#home_page_missions_message', message)
   draw(

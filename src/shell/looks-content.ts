@@ -26,7 +26,7 @@ const dark = html`
       <div><small>awaited</small><strong class="awaited"></strong></div>
     </div>
     <div class="row">
-      <small>62% of your goal</small>
+      <small>62%</small>
       <a href="#looks">Edit my page <i class="icon-chevron-right"></i></a>
     </div>
     <button class="btn light">btn light</button>
