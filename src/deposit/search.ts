@@ -104,11 +104,14 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function row(hit: Hit): Content {
     const [name, ...others] = search.columns.map(({ value }) => value(hit) ?? '')
     const details = search.details?.(hit).filter(Boolean) ?? []
+    // Who hears the button alone tells hits of one name apart by the rest of their rows.
+    const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
+    const heard = isNamesake ? [name, ...others, ...details].join(', ') : name
     return html`<tr>
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
-        <button type="button" class="icon-button" aria-label=${labelFor(name, search.chooseLabel)}
+        <button type="button" class="icon-button" aria-label=${labelFor(heard, search.chooseLabel)}
           @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
       </td>
     </tr>`

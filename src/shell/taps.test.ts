@@ -1,7 +1,9 @@
+import { delay } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
+import { beginPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
@@ -155,4 +157,13 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
   simulate.otherApps(true)
   expect(openWhatsApp).not.toHaveBeenCalled()
   expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBeUndefined()
+})
+
+test('what waits for another app ends with the person who asked', async () => {
+  const openWhatsApp = vi.fn()
+  Object.assign(PL, { openWhatsApp })
+  tap('<button class="multiFuncs whatsapp-share"></button>')
+  beginPeriod()
+  await delay(100)
+  expect(openWhatsApp).not.toHaveBeenCalled()
 })
