@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { type EditionCode, isEdition } from '../core/edition/editions'
+import type { IconName } from '../core/icon-names'
 import { openUrl } from '../core/links/links'
 import type { PageName } from '../core/page-names'
 import { hasPage, type Page } from '../core/pages'
@@ -39,7 +40,7 @@ type Row = {
   /** The row's element is `my_account_<name>_row`. */
   name: string
   label: TextKey
-  icon: string
+  icon: IconName
   isOffered?: () => boolean
   /** A tap acts, or opens a page or an entry of the link set; the row stays away without those. */
   page?: PageName

@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import type { IconName } from '../core/icon-names'
 import { PL } from '../core/pl'
 import { type Entry, tellOf } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
@@ -10,7 +11,7 @@ export const sources = [
   { name: 'strava', icon: 'activity', setting: 'motion_strava_enabled' },
   { name: 'garmin', icon: 'watch', setting: 'motion_garmin_enabled' },
   { name: 'fitbit', icon: 'watch', setting: 'motion_fitbit_enabled' },
-] as const
+] as const satisfies { icon: IconName; [detail: string]: string }[]
 
 export type SourceName = (typeof sources)[number]['name']
 

@@ -1,4 +1,5 @@
 import { type Content, draw, drawEach, hide, html, show } from '../core/drawing'
+import type { IconName } from '../core/icon-names'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { markTopIcon } from '../core/parts/sections'
@@ -72,7 +73,7 @@ function drawRow(record: RecentActivityRecord): Content {
 
 type Kind = {
   mark: string
-  icon: string
+  icon: IconName
   open(record: RecentActivityRecord): void
 }
 

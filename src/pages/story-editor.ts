@@ -1,5 +1,6 @@
 import Squire from 'squire-rte'
 import { draw, html, showIf } from '../core/drawing'
+import type { IconName } from '../core/icon-names'
 import { openLink } from '../core/links/links'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
@@ -9,7 +10,7 @@ import { forEditor, fromEditor, pasted } from './story-markup'
 /** Where a story is written, with markup or without. */
 export type StoryEditor = { open(story: string): void; read(): string }
 
-type Format = { tag: string; icon: string; label: TextKey; add(): unknown; remove(): unknown }
+type Format = { tag: string; icon: IconName; label: TextKey; add(): unknown; remove(): unknown }
 
 class Writer extends Squire {
   /** The next line is in sight, and letters that are no longer bold or italic stay so on it. */

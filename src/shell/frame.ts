@@ -1,3 +1,7 @@
+import type { IconName } from '../core/icon-names'
+import type { PageName } from '../core/page-names'
+import type { TextKey } from '../strings'
+
 /** The bottom bar's entries: `base<name>Link`, `base<name>Icon` and `base<name>Text` are their classes. */
 const entries = [
   { name: 'Home', text: 'home_text', page: 'home', icon: 'house' },
@@ -13,7 +17,7 @@ const entries = [
     icon: 'messages-square',
   },
   { name: 'Active', text: 'base_active_text', page: 'get-active', icon: 'activity' },
-]
+] satisfies { name: string; text: TextKey; page: PageName; icon: IconName }[]
 
 /** The others wait until it is known whether they are offered. */
 const shownFromStart = ['Home', 'Messages', 'Fundraise', 'Pages']

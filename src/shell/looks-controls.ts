@@ -1,5 +1,5 @@
-import iconStyles from '../../assets/icons.css?raw'
 import { html } from '../core/drawing'
+import { iconNames } from '../core/icon-names'
 
 const buttons = html`
   <section class="card">
@@ -129,13 +129,11 @@ export const fields = html`
   </form>
 `
 
-const names = [...iconStyles.matchAll(/^\.(icon-\S+) \{\n {2}--icon/gm)].map(([, name]) => name)
-
 export const icons = html`
   <section class="card">
     <h2>Icons</h2>
     <div class="pair">
-      ${names.map((name) => html`<small><i class=${name}></i> ${name}</small>`)}
+      ${iconNames.map((name) => html`<small><i class="icon-${name}"></i> icon-${name}</small>`)}
     </div>
   </section>
 `

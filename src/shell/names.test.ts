@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import iconStyles from '../../assets/icons.css?raw'
 import { entrance } from '../account/entrance'
 import { core } from '../core'
+import { iconNames } from '../core/icon-names'
 import type { Room } from '../core/pl'
 import { en } from '../strings/en'
 import { laterRooms } from './later-rooms'
@@ -33,11 +35,17 @@ test.each([
     /(?:changePage\(|changePage', |data-destination=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
     [...pages.map(({ id }) => id), 'logout'],
   ],
+  ['icon', /(?:<i\b[^>]*?[ ="]|')icon-([\w-]+)/g, iconNames],
   ['text', /(?:langId|langBare|langLabel)="(\w+)"/g, Object.keys(en)],
 ])('every %s that a control names exists', (_, naming, known) => {
   const named = sources.flatMap((source) => [...source.matchAll(naming)].map(([, name]) => name))
   expect(named.length).toBeGreaterThan(50)
-  expect(named.filter((name) => !known.includes(name))).toEqual([])
+  expect(named.filter((name) => !known.some((one) => one === name))).toEqual([])
+})
+
+test('every icon has a picture', () => {
+  const pictures = [...iconStyles.matchAll(/^\.icon-(\S+) \{\s+--icon/gm)].map(([, name]) => name)
+  expect(pictures.sort()).toEqual([...iconNames].sort())
 })
 
 /** What the platform's links, sharing and the ways between pages have always been marked with. */

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { all, type Content, draw, drawEach, html, showIf } from '../core/drawing'
+import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
@@ -80,7 +81,12 @@ function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
 function waysToReach(member: TeamMemberEntry): Content[] {
   const { user_esid } = member
   const name = nameOf(member)
-  const way = (action: ActionName, icon: string, label: TextKey, spoken = labelFor(name, label)) =>
+  const way = (
+    action: ActionName,
+    icon: IconName,
+    label: TextKey,
+    spoken = labelFor(name, label),
+  ) =>
     html`<button
       class="btn small ghost ${action}"
       data-action=${action}

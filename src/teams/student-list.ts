@@ -1,4 +1,5 @@
 import { type Content, draw, drawEach, html, nothing, redraw, showIf } from '../core/drawing'
+import type { IconName } from '../core/icon-names'
 import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
@@ -42,7 +43,7 @@ function row(student: StudentEntry): Content {
   const { offline_user_esid, email } = student
   const button = (
     action: ActionName,
-    icon: string,
+    icon: IconName,
     label: 'school_email_student' | 'school_add_donation',
   ) =>
     html`<button class="icon-button" data-action=${action}

@@ -1,9 +1,10 @@
 import type { TextKey } from '../../strings'
 import { type Content, draw, find, html, nothing } from '../drawing'
+import type { IconName } from '../icon-names'
 import { plain, text } from '../texts/text'
 
 /** What stands in the place of a list that is empty or did not arrive. */
-export function notice(icon: string, message: Content, button: Content = nothing): Content {
+export function notice(icon: IconName, message: Content, button: Content = nothing): Content {
   return html`<div class="card empty">
     <i class="icon-${icon}"></i>
     <p>${message}</p>
@@ -11,7 +12,8 @@ export function notice(icon: string, message: Content, button: Content = nothing
   </div>`
 }
 
-export const emptyNotice = (icon: string, message: TextKey): Content => notice(icon, text(message))
+export const emptyNotice = (icon: IconName, message: TextKey): Content =>
+  notice(icon, text(message))
 
 /** The content is on its way. */
 export const loadingNotice = (): Content =>

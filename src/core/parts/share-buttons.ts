@@ -1,6 +1,7 @@
 import type { TextKey } from '../../strings'
 import { appCfg } from '../config'
 import { all, type Content, draw, html, nothing } from '../drawing'
+import type { IconName } from '../icon-names'
 import { PL } from '../pl'
 import { plain, text } from '../texts/text'
 
@@ -43,8 +44,8 @@ const marks: Record<ShareChannel, string> = {
   whatsapp: 'whatsapp-share',
   snapchat: 'snapchat-share',
 }
-const icons: Partial<Record<ShareChannel, string>> = { email: 'mail', sms: 'message-circle' }
-export const channelIcon = (channel: ShareChannel): string => icons[channel] ?? channel
+export const channelIcon = (channel: ShareChannel): IconName =>
+  channel === 'email' ? 'mail' : channel === 'sms' ? 'message-circle' : channel
 
 /** What these channels do next depends on where their button stands. */
 const withContext: ShareChannel[] = ['facebook', 'twitter', 'linkedin', 'snapchat']
