@@ -13,7 +13,7 @@ const dispensable = [
   'isComposing',
   ...['content-visibility', 'contain-intrinsic-size', 'contain-intrinsic-height'],
   ...['cursor', 'resize', 'field-sizing', 'scrollbar-width', 'overflow-clip-margin', 'lh'],
-  'align-content',
+  ...['align-content', 'forced-color-adjust'],
 ]
 
 const newNames = new Set(newerParts().map((names) => names.at(-1)))
