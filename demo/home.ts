@@ -17,7 +17,7 @@ type Notification = {
 /** What home says in an event. */
 type Contents = {
   welcome: { picture: string; header: Words; body: Words; link?: string; button?: Words }[]
-  nextStep: { header: Words; sub_header: Words; button_text: Words; go_to_url: string }
+  nextStep?: { header: Words; sub_header: Words; button_text: Words; go_to_url: string }
   notifications: Notification[]
 }
 
@@ -43,15 +43,6 @@ const contents: Record<string, Contents> = {
         },
       },
     ],
-    nextStep: {
-      header: { en: 'Ask five friends', fr: 'Demandez à cinq amis' },
-      sub_header: {
-        en: 'Most people give when somebody they know asks them.',
-        fr: 'La plupart des gens donnent quand une connaissance le leur demande.',
-      },
-      button_text: { en: 'See how to ask', fr: 'Voir comment demander' },
-      go_to_url: 'https://charity.example/how-to-ask',
-    },
     notifications: [
       {
         activity: {
@@ -103,15 +94,6 @@ const contents: Record<string, Contents> = {
         },
       },
     ],
-    nextStep: {
-      header: { en: 'Pick up your number', fr: 'Retirez votre dossard' },
-      sub_header: {
-        en: 'The tent by the pier is open until half past nine.',
-        fr: 'La tente près du quai est ouverte jusqu’à neuf heures et demie.',
-      },
-      button_text: { en: 'See the course', fr: 'Voir le parcours' },
-      go_to_url: 'https://charity.example/lighthouse-run/course',
-    },
     notifications: [
       {
         activity: {
@@ -150,12 +132,6 @@ const contents: Record<string, Contents> = {
         body: { en: 'Move every day, learn how hearts work and help those whose heart is ill.' },
       },
     ],
-    nextStep: {
-      header: { en: 'Tell your family' },
-      sub_header: { en: 'They can give on your page and cheer you on.' },
-      button_text: { en: 'See how to ask' },
-      go_to_url: 'https://charity.example/heart-week/families',
-    },
     notifications: [
       { activity: { en: 'Grandma gave $25.00 to your page.' }, date: daysAgo(3), viewed: 0 },
     ],

@@ -64,7 +64,10 @@ export async function saveFlower(): Promise<void> {
   if (!isTaken) return
   isLatest(flowerList)
   // The list may not come again.
-  if (flower) Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
+  if (flower) {
+    Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
+    drawFlowers()
+  }
   fillForm()
   // Whoever has gone elsewhere stays there, and finds the flower in the garden.
   if (isHere) PL.changePage('#tellgrove')

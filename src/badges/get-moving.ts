@@ -9,7 +9,7 @@ import { plain, text } from '../core/texts/text'
 const choices = [1, 2, 0] as const
 
 /** The app can't measure whether a family has moved enough: the student says so. */
-export function createOLMboxGetMoving(): void {
+export function createOLMboxGetMoving(show: (status: number) => void): void {
   createOLMsg({
     title: text('home_page_missions_tab_get_moving_title'),
     content: html`
@@ -25,11 +25,11 @@ export function createOLMboxGetMoving(): void {
           ${text(`home_page_missions_tab_get_moving_option_${status}`)}
         </label>`,
       )}`,
-    buttons: [{ text: text('ok_text'), onclick: updateGetMovingBadge }],
+    buttons: [{ text: text('ok_text'), onclick: () => updateGetMovingBadge(show) }],
   })
 }
 
-async function updateGetMovingBadge(): Promise<void> {
+async function updateGetMovingBadge(show: (status: number) => void): Promise<void> {
   const box = boxContent()
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
   if (status === undefined) return closeBox(box)
@@ -40,7 +40,11 @@ async function updateGetMovingBadge(): Promise<void> {
     from: box,
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })
-  if (isTaken) closeBox(box)
+  if (isTaken) {
+    closeBox(box)
+    // The badges may not come again.
+    show(Number(status))
+  }
   // Without an answer only the platform can tell.
   if (outcome !== 'dropped') PL.getBadges()
 }

@@ -6,7 +6,7 @@ import type { PageName } from '../core/page-names'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
-import type { BadgeSummary, Prize } from './badge-summary'
+import { type BadgeSummary, badgeSummary, type Prize } from './badge-summary'
 import { createOLMboxGetMoving } from './get-moving'
 import { loadGifts } from './gifts'
 import markup from './missions.html?raw'
@@ -41,7 +41,7 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
     page('base-messages'),
     page('base-messages'),
     quiz('quiz_cpr'),
-    createOLMboxGetMoving,
+    () => createOLMboxGetMoving(showMoving),
     quiz('quiz_stroke'),
   ],
   zevund: [
@@ -60,6 +60,14 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
 
 /** Moving more is earned with a plan, too. */
 const moveMore = 8
+
+function showMoving(status: number): void {
+  const summary = badgeSummary()
+  const prize = summary?.oot_response?.prizes?.[moveMore]
+  if (!summary || !prize) return
+  prize.status = status
+  drawMissions(summary)
+}
 
 export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const { prizes = [], current_mission_completed_count: count = 0 } = oot_response

@@ -1,6 +1,7 @@
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
+import { untilEnd } from '../core/period'
 import { type Card, type HomeStep, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
@@ -46,6 +47,9 @@ let message: ReturnType<typeof loadMessage> | undefined
 export const eventDayMessage: HomeStep = {
   prepare() {
     message = loadMessage()
+    untilEnd(() => {
+      message = undefined
+    })
     return message
   },
 }

@@ -11,7 +11,7 @@ import { objectName, store } from './storage'
 const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
 
 export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {
-  const photo = await getPhoto(source, 1024)
+  const photo = await getPhoto(source, { quality: 100, longestSide: 1024 })
   if (photo) confirmPhoto(photo, objectName())
 }
 

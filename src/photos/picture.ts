@@ -4,27 +4,26 @@ import { showLoaderUntil } from '../core/server/loader'
 import { camera, longestSide, type MediaFile } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
+/** Where the usual one doesn't do. */
+type Size = Parameters<typeof camera.takePicture>[0]
 
 /** A new picture or one of the device's; nothing when who wants it gives up or leaves, or it can't be read. */
 export async function getPicture(
   source: PictureSource,
-  mostPixels = longestSide,
+  size?: Size,
 ): Promise<HTMLCanvasElement | undefined> {
   const period = currentPeriod()
-  const picture = await (source === 'camera' ? camera.takePicture() : camera.choosePicture())
+  const picture = await (source === 'camera' ? camera.takePicture(size) : camera.choosePicture())
   if (!picture || period.aborted) return
-  const readable = await showLoaderUntil(readPicture(picture, mostPixels))
+  const readable = await showLoaderUntil(readPicture(picture, size?.longestSide))
   if (period.aborted) return
   if (!readable) tellProblem('photo_unreadable')
   return readable
 }
 
 /** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
-export async function getPhoto(
-  source: PictureSource,
-  mostPixels?: number,
-): Promise<string | undefined> {
-  const picture = await getPicture(source, mostPixels)
+export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
+  const picture = await getPicture(source, size)
   return picture && asJpeg(picture)
 }
 
