@@ -125,7 +125,6 @@ test('an account counts as linked once the platform has its tokens, which a seco
   await connect('strava')
   click('.in-app-browser .btn')
   await appears('.question')
-  expect(shownText('.question .modal__message')).toMatch(/^Strava /)
   expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
   click('.question .btn')
   await shows(card)
@@ -200,14 +199,30 @@ test.each([
 
 const callback = 'https://loadprod.platform.example/garmin'
 test.each([
-  [`${callback}?oauth_verifier=17`, true],
-  [`${callback}?oauth_verifier=null`, false],
-  ['https://elsewhere.example/?oauth_verifier=17', false],
-])('Garmin’s page that leads to %s links it: %s', async (page, isLinked) => {
-  await connect('garmin')
-  simulate.browserLoads(page)
-  await browsers.close()
-  expect(PL.motion_garmin_connected).toBe(isLinked)
+  [`${callback}?oauth_verifier=17`, ['garmin'], true, ''],
+  // The platform could not complete the link.
+  [`${callback}?oauth_verifier=17`, [], false, "This can't be done right now."],
+  [`${callback}?oauth_verifier=null`, [], false, ''],
+  ['https://elsewhere.example/?oauth_verifier=17', [], false, ''],
+])(
+  'Garmin’s page that leads to %s while the platform has linked %j links it: %s',
+  async (page, known, isLinked, told) => {
+    await connect('garmin')
+    linked = known
+    simulate.browserLoads(page)
+    await browsers.close()
+    await vi.waitUntil(() => PL.knownLinks.includes('garmin'))
+    await vi.waitFor(() => expect(shownText('.modal__message')).toContain(told))
+    expect(PL.motion_garmin_connected).toBe(isLinked)
+  },
+)
+
+test('a code that Strava refuses is used up: nobody is asked to try it again', async () => {
+  worker.use(http.post('*/api/v3/oauth/token', () => new HttpResponse(null, { status: 400 })))
+  await connect('strava')
+  click('.in-app-browser .btn')
+  await vi.waitUntil(() => shownText('.modal__message').includes("can't be done right now"))
+  expect([find('.question'), isShown(panel)]).toEqual([undefined, true])
 })
 
 test('Garmin is linked, too, if the platform says so once its page has been closed', async () => {
@@ -311,6 +326,40 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
   expect(new URL(address).searchParams.get('goal')).toBe('8000')
   expect(document.querySelector('.modal')).toBeNull()
+})
+
+test.each([
+  ['comes too late', () => HttpResponse.json(summary)],
+  ['fails', () => HttpResponse.error()],
+])('a new goal shows although an answer with the former one %s', async (_, reload) => {
+  linked = ['garmin']
+  await visit()
+  await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))
+  const former = structuredClone(summary)
+  const late = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/updateMotionParticipantGoal', () => {
+      summary.participant_goal = 8000
+      return HttpResponse.json({ status: 'success' })
+    }),
+    http.get(
+      '*/getMotionActivityData',
+      async () => {
+        await late.promise
+        return HttpResponse.json(former)
+      },
+      { once: true },
+    ),
+    http.get('*/getMotionActivityData', reload),
+  )
+  const loading = PL.getMotionActivityData()
+  click('.myActivityIconEdit')
+  type('#mobile_my_progress_change_goal', '8000')
+  click('.form-box .btn')
+  await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
+  late.resolve()
+  await loading
+  expect(figures('my')).toMatch(/8,000 Miles$/)
 })
 
 test('of two goals typed quickly the last one holds, also at the platform, and stays typed meanwhile', async () => {

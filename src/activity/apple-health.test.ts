@@ -185,7 +185,7 @@ test('health data that the platform refuses are neither called linked nor sent',
   await displayMotionAndroidOrApple()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
-  await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
+  await vi.waitUntil(() => shownText('.modal__message') === message)
   expect(isShown('#home_page_motion_not_authed_div')).toBe(true)
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
 })

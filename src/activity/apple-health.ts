@@ -13,11 +13,13 @@ const isAuthorised = () => health.isAuthorised().catch(() => false)
 
 /** Asks the participant for their health data; the phone asks once, and keeps the answer. */
 export async function appleHealthConnectAuthorization(): Promise<void> {
-  if (!(await health.isAvailable().catch(() => false))) {
+  const period = currentPeriod()
+  const isAvailable = await health.isAvailable().catch(() => false)
+  if (period.aborted) return
+  if (!isAvailable) {
     tellLink('apple', false)()
     return tell('home_page_motion_apple_not_available')
   }
-  const period = currentPeriod()
   await health.authorise().catch(() => {})
   const isAllowed = await isAuthorised()
   if (period.aborted) return

@@ -47,6 +47,7 @@ async function updateMotionChallenge(): Promise<void> {
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
   closeBox(box)
+  PL.changeSummary({ motion_challenge_level_id: chosen.value })
   tellOf(chosen.text, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',
     goOn: challengeLevelModalConfirmation,

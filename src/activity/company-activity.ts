@@ -38,8 +38,9 @@ export function hasCompany(): boolean {
 
 export async function getMotionCompany(): Promise<void> {
   if (!hasCompany()) return
-  const url = address('getMotionCompany')
-  const { outcome, reply } = await fetchReply<CompanyActivity>(url, { silent: true })
+  const onlyLatest = 'getMotionCompany'
+  const url = address(onlyLatest)
+  const { outcome, reply } = await fetchReply<CompanyActivity>(url, { silent: true, onlyLatest })
   if (reply?.total_company_activity !== undefined) drawCompany(reply, reply.total_company_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_stats', getMotionCompany)
 }

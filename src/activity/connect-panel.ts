@@ -4,6 +4,7 @@ import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import type { TextKey } from '../strings'
 import { appleHealthConnectAuthorization } from './apple-health'
 import { loginGarminUser } from './garmin'
 import { loginGoogleUser } from './google-fit'
@@ -15,7 +16,7 @@ type Event = [category: string, action: string, label: string]
 /** The panel stands on home and on the activity page, and reports its taps from each in another way. */
 const places = {
   home: {
-    ids: 'home_page_motion',
+    ids: 'home_page_motion' as const,
     opened: {
       apple: ['home', 'activity', 'connect apple health'],
       google: ['home', 'activity', 'connect google health'],
@@ -25,7 +26,7 @@ const places = {
     explained: ['home', 'activity', 'whats this'] as Event,
   },
   getActive: {
-    ids: 'mobile_get_active',
+    ids: 'mobile_get_active' as const,
     opened: {
       apple: [activityCategory, 'sync', 'apple health'],
       google: [activityCategory, 'sync', 'google fit'],
@@ -56,8 +57,12 @@ const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
   <button id="${container(place, name)}" class="btn ghost hidden"
     data-action="connectSource" data-args='["${name}","${place}"]'>
     <i class="icon-${icon}"></i>
-    <span langId="${places[place].ids}_not_authed_${name}_button"></span>
+    <span langId="${labelOf(place, name)}"></span>
   </button>`
+
+/** Strava wants its own words on the way to it. */
+const labelOf = (place: Place, name: SourceName): TextKey =>
+  name === 'strava' ? 'connect_with_strava' : `${places[place].ids}_not_authed_${name}_button`
 
 /** Each event and each phone has its own sources. */
 export function offerSources(): void {

@@ -2,7 +2,7 @@ import { find, hide, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { offerByPeriod } from './period'
-import { getMotionActivityData } from './summary'
+import { showSummary } from './summary'
 
 /** An account with another service is linked; the phone's own health data are asked each time. */
 export const isAccountLinked = (): boolean =>
@@ -21,7 +21,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   offerByPeriod()
   // The button that was tapped is gone: what has taken its place gets the focus.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
-  if (authorized) getMotionActivityData()
+  if (authorized) showSummary()
   PL.displayEventDayHomePage()
 }
 

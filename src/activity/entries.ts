@@ -1,7 +1,8 @@
 import { type Content, html, nothing } from '../core/drawing'
 import { PL } from '../core/pl'
 import { dayIn, isoDay, localDate } from '../core/texts/dates'
-import { plain, text } from '../core/texts/text'
+import { labelFor, plain } from '../core/texts/text'
+import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { activityFigure, motionDurationConverter, unitOf } from './figures'
 
@@ -9,40 +10,38 @@ import { activityFigure, motionDurationConverter, unitOf } from './figures'
 export const canLog = (): boolean => PL.motion_manual_activity_enabled && PL.motion_inside_range
 
 export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =>
-  html`<li data-row=${entry.id ?? nothing}>${entry.id && canLog() ? changeable(entry, summary) : lines(entry, summary)}</li>`
-
-function changeable(entry: ActivityEntry, summary: ActivityData): Content {
-  const args = JSON.stringify([entry.id])
-  return html`<details>
-    <summary>${lines(entry, summary, html` <i class="icon-pencil"></i>`)}</summary>
-    <div class="buttons">
-      <button class="btn small ghost" data-action="editActivity" data-args=${args}>
-        ${text('mobile_get_active_my_activity_activities_edit')}
-      </button>
-      <button class="btn small ghost" data-action="deleteActivity" data-args=${args}>
-        ${text('mobile_get_active_my_activity_activities_delete')}
-      </button>
-    </div>
-  </details>`
-}
-
-function lines(entry: ActivityEntry, summary: ActivityData, mark: Content = nothing): Content {
-  const [figure, ...others] = figuresOf(entry, summary)
-  return html`
+  html`<li data-row=${entry.id ?? nothing}>
     <div>
-      ${entry.type}<small>${localDate(entry.date)}${mark}</small>
+      ${entry.type}
+      <small>${localDate(entry.date)}</small>
       ${entry.activity_title ? html`<small>${entry.activity_title}</small>` : nothing}
+      <small><b>${inLine(figuresOf(entry, summary))}</b></small>
     </div>
-    <div>${figure}${others.length > 0 ? html`<small>${others.join(' · ')}</small>` : nothing}</div>`
+    ${entry.id && canLog() ? controls(entry, summary) : nothing}
+  </li>`
+
+/** Who listens hears the figures without the strokes between them. */
+const inLine = (figures: string[]): Content =>
+  figures.map((figure, at) => [at > 0 ? html`<span aria-hidden="true"> | </span>` : '', figure])
+
+function controls(entry: ActivityEntry, summary: ActivityData): Content {
+  const args = JSON.stringify([entry.id])
+  const label = (key: TextKey) => labelFor(nameOf(entry, summary), key)
+  return html`<button class="icon-button" data-action="editActivity" data-args=${args}
+      aria-label=${label('mobile_get_active_my_activity_activities_edit')}
+    ><i class="icon-pencil"></i></button>
+    <button class="icon-button" data-action="deleteActivity" data-args=${args}
+      aria-label=${label('mobile_get_active_my_activity_activities_delete')}
+    ><i class="icon-trash-2"></i></button>`
 }
 
-/** How far, how long and how high, as far as the event counts it. */
+/** How long, how far and how high, as far as the event counts it. */
 function figuresOf({ amount, time, elevation }: ActivityEntry, summary: ActivityData): string[] {
   const { total_activity_metric: metric, general_workout } = summary
   const unit = unitOf(metric)?.short
   return [
-    unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
     general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
+    unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
     unit && elevation && `${activityFigure(elevation, metric)} ft`,
   ].filter((figure): figure is string => Boolean(figure))
 }
@@ -72,7 +71,7 @@ export function countAlike({ date, amount, duration }: Entered): number {
 }
 
 /** "01:05" are 65 minutes. */
-function minutesIn(time: string | undefined): number {
+export function minutesIn(time: string | undefined): number {
   const [hours, minutes] = (time ?? '').split(':').map(Number)
   return (hours || 0) * 60 + (minutes || 0)
 }

@@ -1,7 +1,7 @@
 import { activityCategory } from '../core/analytics'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { fieldValue, find, html, nothing } from '../core/drawing'
-import { check } from '../core/parts/forms'
+import { showProblems } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { dayIn, getFormattedDate, isoDay } from '../core/texts/dates'
 import { typedFigure } from '../core/texts/numbers'
@@ -9,7 +9,9 @@ import { text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
+import { durationField } from './duration-field'
 import { countAlike, type Entered, entryWith, nameOf } from './entries'
+import { inWords } from './entry-changes'
 import { sendEntry } from './entry-sending'
 import { getMotionActivityData, neededSummary } from './summary'
 
@@ -64,8 +66,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
       general_workout === 'workout'
         ? html`<label>
             ${text(ownText('time'))}
-            <input id=${field('time').slice(1)} inputmode="numeric" placeholder="00:00"
-              autocomplete="off" value=${entry ? (entry.time || '00:00').slice(0, 5) : ''} @input=${tidyDuration} />
+            ${durationField(field('time').slice(1), entry ? (entry.time || '00:00').slice(0, 5) : '')}
           </label>`
         : nothing
     }
@@ -84,16 +85,6 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
 /** The first and last day on which activity counts. */
 const period = ({ start_date, end_date }: ActivityData): string[] =>
   [start_date, end_date].map((moment) => moment.date.slice(0, 10))
-
-/** The keypad has no colon: digits enter from the right, as on a stopwatch. */
-function tidyDuration(event: Event): void {
-  const input = event.target as HTMLInputElement
-  const typed = input.value.replace(/\D/g, '')
-  const digits = typed.replace(/^0+/, '').slice(0, 4)
-  const isDeletion = (event as InputEvent).inputType?.startsWith('delete')
-  const isEmpty = !typed || (!digits && isDeletion)
-  input.value = isEmpty ? '' : digits.padStart(4, '0').replace(/(..)$/, ':$1')
-}
 
 /** The keypad goes, and nothing is sent yet. */
 function goOnAtEnter(event: KeyboardEvent): void {
@@ -121,13 +112,11 @@ async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void>
       summary,
     ),
     done: ownText('success'),
+    entered: activity,
     ...(entry ? correction(entry, activity) : addition(activity)),
   })
   if (isTaken) later(2000, PL.getRecentNotifications)
 }
-
-/** As the platform writes it in its list. */
-const inWords = (day: string) => dayIn(day).toLocaleDateString('en-US', { dateStyle: 'long' })
 
 const correction = ({ id }: ActivityEntry, activity: Entered) => ({
   endpoint: 'updateMotionActivity',
@@ -153,12 +142,13 @@ const inNumbers = (activity: Entered) => ({
   date: activity.date.split('-').map(Number).join('-'),
 })
 
+/** The form itself says what is wrong, and leads there. */
 function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
-  const [first, last] = period(summary)
+  const [firstDay, lastDay] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
   )
-  return check([
+  const [first] = showProblems([
     { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
     {
       field: field('time'),
@@ -168,7 +158,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
     { field: field('date'), isBroken: date > isoDay(new Date()), message: ownText('date_future') },
     {
       field: field('date'),
-      isBroken: date < first || date > last,
+      isBroken: date < firstDay || date > lastDay,
       message: ownText('date_outside_range'),
       values: { '<start_date>': start, '<end_date>': end },
     },
@@ -178,6 +168,8 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
       message: 'mobile_home_invalid_amount_prompt',
     },
   ])
+  if (first) find(first.field)?.focus()
+  return !first
 }
 
 function cancel(entry?: ActivityEntry): void {

@@ -4,12 +4,17 @@ import { address, type FormValues } from '../core/server/request'
 import { type Answer, type Entry, inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import type { ActivityEntry } from './activity-data'
+import type { Entered } from './entries'
+import { showChange } from './entry-changes'
 import { loadGetActivePageData } from './hub'
 import { getMotionActivityData } from './summary'
 
 type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   endpoint: string
   values: FormValues
+  /** As the activity is then; nothing for one that is deleted. */
+  entered?: Entered
   /** What is said once it is done. */
   done: TextKey
   /** Tells by the latest list that nothing is left to do, whatever the platform has answered. */
@@ -35,7 +40,7 @@ export async function sendEntry(change: Change): Promise<boolean> {
 }
 
 async function send(url: string, change: Change, from: HTMLElement[]): Promise<boolean> {
-  const { name, values, done, isDone, hasArrived } = change
+  const { name, values, entered, done, isDone, hasArrived } = change
   const call = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
   const callAndLook = async (): Promise<Answer> => {
     const answer = await call()
@@ -45,11 +50,13 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
   }
   const thing = `activity ${values.id ?? url}`
   const sending = inTurn(thing, callAndLook)
-  const { outcome, isTaken } = await save({ name, from, hasArrived, send: sending })
+  const { outcome, isTaken, reply } = await save({ name, from, hasArrived, send: sending })
   // Then only the list can tell what became of it.
   if (outcome === 'unanswered') getMotionActivityData()
   if (!isTaken) return false
+  // Without a reply it was found in the list, which then tells it already.
+  if (reply) showChange(values.id as ActivityEntry['id'], entered)
   loadGetActivePageData()
-  tellOf(name, text(done), { title: 'notice' })
+  tellOf(name, text(done), { title: 'notice', button: 'close_text' })
   return true
 }

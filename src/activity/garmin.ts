@@ -4,12 +4,13 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
+import { once } from '../core/server/one-step'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import { save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { askForLink, linkEntry } from './sources'
+import { askForLink, linkEntry, serviceName } from './sources'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -20,20 +21,25 @@ export async function loginGarminUser(): Promise<void> {
 
 async function watchLinking(page: string): Promise<void> {
   const period = currentPeriod()
+  let isAllowed = false
+  /** The platform completes the link, or fails to: only it can tell. */
+  const learn = () =>
+    once('garmin link', async () => {
+      if (PL.motion_garmin_connected || period.aborted) return
+      const hasCome = await isLinked()
+      if (period.aborted) return
+      if (hasCome) showLinked()
+      else if (isAllowed) tellOf(serviceName('garmin'), text('not_taken'))
+      isAllowed = false
+    })
   const follow = async (loaded: string) => {
     const verifier = verifierIn(loaded)
     if (verifier === undefined) return
-    const isAllowed = verifier !== '' && verifier !== 'null' && !period.aborted
-    if (isAllowed) PL.motion_garmin_connected = true
+    isAllowed = verifier !== '' && verifier !== 'null'
     await browsers.close()
-    if (isAllowed) showLinked()
+    await learn()
   }
-  /** The platform may have led on from that page before it was seen. */
-  const askAgain = async () => {
-    if (PL.motion_garmin_connected || period.aborted) return
-    if (await isLinked()) showLinked()
-  }
-  await browsers.watchInApp(page, follow, askAgain)
+  await browsers.watchInApp(page, follow, learn)
 }
 
 const isLinked = () => askForLink('garmin', loadGarminLink)

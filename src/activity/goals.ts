@@ -1,12 +1,7 @@
 import { appCfg } from '../core/config'
-import {
-  boxContent,
-  closeBox,
-  closeModal,
-  createOLMsg,
-  displayMsgTwo,
-} from '../core/dialogs/dialogs'
+import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
+import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type FormValues } from '../core/server/request'
@@ -16,7 +11,7 @@ import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { figureWithUnit, unitOf } from './figures'
 import type { Side } from './home-figures'
-import { getMotionActivityData } from './summary'
+import { changeSummary, getMotionActivityData } from './summary'
 
 type Goal = {
   /** How analytics call it. */
@@ -27,6 +22,8 @@ type Goal = {
   title: TextKey
   field: string
   endpoint: string
+  /** Where the summary has it. */
+  kept: 'participant_goal' | 'team_goal' | 'company_goal'
   values?(): FormValues
 }
 
@@ -37,6 +34,7 @@ const goals: Record<Side, Goal> = {
     title: 'mobile_update_my_activity_goal_prompt',
     field: 'mobile_my_progress_change_goal',
     endpoint: 'updateMotionParticipantGoal',
+    kept: 'participant_goal',
   },
   team: {
     opened: 'edit team goal',
@@ -45,6 +43,7 @@ const goals: Record<Side, Goal> = {
     title: 'mobile_update_team_activity_goal_prompt',
     field: 'mobile_team_progress_change_goal',
     endpoint: 'updateMotionTeamGoal',
+    kept: 'team_goal',
     values: () => ({ team_esid: appCfg.team_esid }),
   },
   company: {
@@ -54,6 +53,7 @@ const goals: Record<Side, Goal> = {
     title: 'mobile_update_company_activity_goal_prompt',
     field: 'mobile_company_progress_change_goal',
     endpoint: 'updateMotionCompanyGoal',
+    kept: 'company_goal',
   },
 }
 
@@ -93,7 +93,7 @@ export function editActivityGoal(whose: Side): void {
       { text: text('update_text'), onclick: update },
       { text: text('cancel_text'), onclick: cancel },
     ],
-    callback: () => focusField(goal),
+    callback: () => find(`#${goal.field}`)?.focus(),
   })
 }
 
@@ -103,8 +103,6 @@ function goalUnit(): string {
   const word = metric === 'duration' ? 'minutes_text' : metric && unitOf(metric)?.word
   return word ? `(${plain(word)})` : ''
 }
-
-const focusField = ({ field }: Goal) => find(`#${field}`)?.focus()
 
 /** Keyboards of Android lose their place when a field changes while they write. */
 function tidyGoal({ target }: Event): void {
@@ -116,12 +114,12 @@ function tidyGoal({ target }: Event): void {
 /** What was typed stays until the platform has taken it. */
 async function updateGoal(goal: Goal): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
-  if (!/^\d+$/.test(amount ?? '')) {
-    if (goal.refusedIn) {
-      PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
-    }
-    return refuseAmount(goal)
+  const isWrong = !/^\d+$/.test(amount ?? '')
+  if (isWrong && goal.refusedIn) {
+    PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
   }
+  const rules = [rule(`#${goal.field}`, isWrong, 'mobile_home_invalid_amount_prompt')]
+  if (!check(rules, { title: 'mobile_home_invalid_amount_title' })) return
   const metric = PL.get_active_activity_data?.total_activity_metric
   const figure = metric ? figureWithUnit(Number(amount), metric) : amount
   const box = boxContent()
@@ -136,16 +134,10 @@ async function updateGoal(goal: Goal): Promise<void> {
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
   })
-  if (isTaken) closeBox(box)
+  if (isTaken) {
+    closeBox(box)
+    changeSummary({ [goal.kept]: Number(amount) })
+  }
   // Without an answer only the platform can tell.
   if (outcome !== 'dropped') getMotionActivityData()
 }
-
-/** Lies over the editor, where the amount can be mended. */
-const refuseAmount = (goal: Goal): void =>
-  displayMsgTwo(
-    text('mobile_home_invalid_amount_prompt'),
-    text('mobile_home_invalid_amount_title'),
-    text('ok_text'),
-    () => focusField(goal),
-  )

@@ -67,9 +67,9 @@ const panel = (whose: Side) => `
       <div class="editable-figure">
         <small langId="home_page_motion_${whose}_activity_goal_label"></small>
         <span ${editors[whose]}><button class="${whose}ActivityIconEdit"
-          data-action="editActivityGoal" data-args='["${whose}"]'
-          langLabel="home_page_motion_${whose}_activity_edit_goal_label"
-          ><i class="icon-pencil"></i></button></span>
+          data-action="editActivityGoal" data-args='["${whose}"]'>
+          <span class="icon-word" langId="home_page_motion_${whose}_activity_edit_goal_label"></span>
+          <i class="icon-pencil"></i></button></span>
         <strong class="dim home_page_motion_${whose}_activity_goal awaited"></strong>
       </div>
     </div>

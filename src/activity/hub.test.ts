@@ -90,14 +90,18 @@ function takes(call: string, reply: object = { status: 'success' }): Record<stri
 }
 
 test.each([
-  [{}, {}, 'Walk2027-05-05 1,234.5 mi1 hr 5 min · 96 ft'],
-  [{ total_activity_metric: 'steps' }, { time: '' }, 'Walk2027-05-05 1,234.5 steps0 min · 96 ft'],
-  [{ general_workout: '' }, { elevation: 0 }, 'Walk2027-05-05 1,234.5 mi'],
-  [{ total_activity_metric: 'duration' }, {}, 'Walk2027-05-05 1 hr 5 min'],
+  [{}, {}, 'Walk 2027-05-05 1 hr 5 min | 1,234.5 mi | 96 ft'],
+  [
+    { total_activity_metric: 'steps' },
+    { time: '' },
+    'Walk 2027-05-05 0 min | 1,234.5 steps | 96 ft',
+  ],
+  [{ general_workout: '' }, { elevation: 0 }, 'Walk 2027-05-05 1,234.5 mi'],
+  [{ total_activity_metric: 'duration' }, {}, 'Walk 2027-05-05 1 hr 5 min'],
   [
     {},
     { activity_title: '<b>Quay</b>' },
-    'Walk2027-05-05 <b>Quay</b> 1,234.5 mi1 hr 5 min · 96 ft',
+    'Walk 2027-05-05 <b>Quay</b> 1 hr 5 min | 1,234.5 mi | 96 ft',
   ],
 ])('in an event of %j the activity %j reads "%s"', async (event, entry, expected) => {
   Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
@@ -108,7 +112,10 @@ test.each([
 test('only what was logged by hand can be changed, and only during the activity period', async () => {
   summary.activity_tracking_list = [walk, { ...walk, id: '' }]
   await visit()
-  const controls = () => [all(`${list} .btn`).length, isShown(`${page} [data-action=addActivity]`)]
+  const controls = () => [
+    all(`${list} button`).length,
+    isShown(`${page} [data-action=addActivity]`),
+  ]
   // A server in trouble doesn't end an event.
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error(), { once: true }))
   await loadActivityPeriod()
@@ -232,7 +239,7 @@ test('a half-written activity waits for its writer when the session ends', async
 })
 
 test.each([
-  ['refused', { status: 'failed', message: 'Not today' }, /mi, 1 hr 30 min Not today$/],
+  ['refused', { status: 'failed', message: 'Not today' }, /^Not today$/],
   ['too late for the session', { expiredToken: true }, /relogin/],
 ])(
   'an activity that was %s after its box had been closed stands in the next one',
@@ -350,7 +357,7 @@ test('an activity whose deletion was not answered counts as deleted once the lis
   click(`${list} [data-action=deleteActivity]`)
   click('.modaltwo .btn')
   await vi.waitUntil(() => shownText('.modaltwo').includes('successfully deleted'))
-  expect(shownText('.modaltwo .entry-name')).toBe('2027-05-05, 1,234.5 mi, 1 hr 5 min, 96 ft')
+  expect(all(`${list} [data-row]`)).toEqual([])
 })
 
 const member = (user_esid: string, cheer_count: number, current_user_cheered = false) => ({
@@ -376,7 +383,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
     ),
   )
   await visit()
-  const button = (id: string) => find<HTMLButtonElement>(`[data-row="${id}"] .react`)
+  const button = (id: string) => find<HTMLButtonElement>(`[data-row="${id}"] [data-action=cheer]`)
   await vi.waitUntil(() => button('ida'))
   expect(all('[data-row=ida] img')).toHaveLength(3)
   expect(button('4410201')?.disabled).toBe(true)

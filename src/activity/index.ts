@@ -5,6 +5,7 @@ import { modifyChallengeLevel } from './challenge-levels'
 import { viewMoreTeams } from './company-activity'
 import { connectSource, explainConnecting } from './connect-panel'
 import { countAlike } from './entries'
+import { showChange } from './entry-changes'
 import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin } from './garmin'
@@ -22,7 +23,7 @@ import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './l
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
-import { getMotionActivityData, neededSummary } from './summary'
+import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
 
 /** How far people walk, run and ride, and the watches and phones that count it. */
@@ -43,7 +44,9 @@ export const activity = {
     getMotionActivityData,
     offerHubTabs,
     showActivityGroups,
+    showActivityChange: showChange,
     // Files of this room call these too: importing them there would close a circle.
+    changeSummary,
     loadGetActivePageData,
     neededSummary,
   },

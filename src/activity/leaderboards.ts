@@ -156,7 +156,10 @@ export async function getMotionLeaderBoards(): Promise<void> {
 async function loadBoard(whose: Side): Promise<void> {
   const { endpoint, kept, list } = boards[whose]
   const url = address(endpoint)
-  const { outcome, reply } = await fetchReply<ActivityLeaderboard>(url, { silent: true })
+  const { outcome, reply } = await fetchReply<ActivityLeaderboard>(url, {
+    silent: true,
+    onlyLatest: endpoint,
+  })
   // A refusal holds no list: then what was there before still counts.
   if (reply?.[list]) {
     PL[kept] = reply
@@ -176,6 +179,8 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
     draw(`${board} table`, tableOf(whose, 10, place))
   }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
+  // Kylmar's card alone offers no more than it shows.
+  showIf(length > 10, `#${boardIds.run(whose)} .all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)
 }
 

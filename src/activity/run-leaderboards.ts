@@ -1,3 +1,4 @@
+import { all } from '../core/drawing'
 import { ofKylmar } from '../core/edition/editions'
 import { tabSet } from '../core/parts/tabs'
 import type { Card } from '../core/pl'
@@ -28,7 +29,7 @@ export { tabTaps as runBoardTaps }
 export const runLeaderboards: Card = {
   editions: ofKylmar,
   markup: `
-    <section class="card">
+    <section id="run_leaderboards" class="card">
       <details class="fold">
         <summary>
           <span class="if-closed" langId="motion_leaderboard_expand"></span>
@@ -40,5 +41,8 @@ export const runLeaderboards: Card = {
         ${boardWithRank('my', 'run')}${boardWithRank('team', 'run')}
       </details>
     </section>`,
-  prepare: () => showTab('homeKylmarEventLeaderboardMyRankingsClick'),
+  prepare() {
+    showTab('homeKylmarEventLeaderboardMyRankingsClick')
+    for (const fold of all('#run_leaderboards details')) (fold as HTMLDetailsElement).open = false
+  },
 }

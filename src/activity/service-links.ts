@@ -29,7 +29,7 @@ type Service = {
   authorise: { url: string; scope: string }
   /** The address of this app to which the service leads back. */
   returnTo(): string
-  requestTokens(code: string): Promise<Tokens | undefined>
+  requestTokens(code: string): Promise<Answer<Tokens>>
   revoke(accessToken: string): Promise<unknown>
 }
 
@@ -50,11 +50,11 @@ export const strava: Service = {
   returnTo: () => `${scheme()}://localhost`,
   async requestTokens(code) {
     const form = { ...stravaClient(), code, grant_type: 'authorization_code' }
-    const reply = await post<Tokens & { athlete?: { id?: number } }>(
+    const { outcome, reply } = await post<Tokens & { athlete?: { id?: number } }>(
       `${stravaHost}/api/v3/oauth/token`,
       form,
     )
-    return reply && { ...reply, id: reply.athlete?.id }
+    return { outcome, reply: { ...reply, id: reply?.athlete?.id } }
   },
   revoke: (accessToken) =>
     post(`${stravaHost}/oauth/deauthorize`, stravaClient(), `Bearer ${accessToken}`),
@@ -78,28 +78,29 @@ export const fitbit: Service = {
       redirect_uri: fitbit.returnTo(),
       code,
     }
-    const reply = await post<Tokens & { user_id?: string }>(
+    const { outcome, reply } = await post<Tokens & { user_id?: string }>(
       `${fitbitApi}/oauth2/token`,
       form,
       fitbitClient(),
     )
-    return reply && { ...reply, id: reply.user_id }
+    return { outcome, reply: { ...reply, id: reply?.user_id } }
   },
   revoke: (token) => post(`${fitbitApi}/oauth2/revoke`, { token }, fitbitClient()),
 }
 
-/** Asks the service itself; nothing when it refuses or does not answer. */
+/** Asks the service itself. What answers at all, but not with success, has refused: a code is used up then. */
 async function post<Reply>(
   url: string,
   data: FormValues,
   Authorization?: string,
-): Promise<Reply | undefined> {
+): Promise<Answer<Reply>> {
   const headers = {
     'Content-Type': 'application/x-www-form-urlencoded',
     ...(Authorization && { Authorization }),
   }
   const { outcome, body } = await exchange(url, { type: 'POST', data, headers })
-  return outcome === 'success' ? (body as Reply) : undefined
+  if (outcome === 'success') return { outcome: 'taken', reply: body as Reply }
+  return { outcome: outcome === 'error' && body !== undefined ? 'refused' : 'unanswered' }
 }
 
 /** Opens the service's page, on which the participant allows the link or not. */
@@ -119,18 +120,20 @@ async function connect(service: Service): Promise<void> {
 /** The account counts as linked once the platform has its tokens, for it reads the activities. */
 async function link(service: Service, code: string): Promise<void> {
   // A code is good for one answer, which a second try takes up.
-  let tokens: Tokens | undefined
+  let tokens: Answer<Tokens> | undefined
   const send = async (): Promise<Answer> => {
-    tokens ??= await whilePeriod(service.requestTokens(code))
-    const { access_token, refresh_token, id } = tokens ?? {}
-    if (!access_token || !refresh_token) return { outcome: 'unanswered' }
+    if (tokens?.outcome !== 'taken') tokens = await whilePeriod(service.requestTokens(code))
+    if (!tokens) return { outcome: 'dropped' }
+    const { outcome, reply: { access_token, refresh_token, id } = {} } = tokens
+    if (outcome !== 'taken') return { outcome }
+    if (!access_token || !refresh_token) return { outcome: 'refused' }
     const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
     return toPlatform(address(service.calls.change), { data })()
   }
   const hasArrived = async () => (await isLinked(service)) === true
   const { isTaken } = await save({ ...linkEntry(service.name), send, hasArrived })
   if (!isTaken) return
-  keep(service, tokens?.access_token)
+  keep(service, tokens?.reply?.access_token)
   showLinked()
 }
 

@@ -38,7 +38,8 @@ export async function askForLink(
   return PL.knownLinks.includes(name) ? PL[`motion_${name}_connected`] : undefined
 }
 
-const serviceName = (name: SourceName) => plain(`home_page_motion_not_authed_${name}_button`)
+export const serviceName = (name: SourceName): string =>
+  plain(`home_page_motion_not_authed_${name}_button`)
 
 /** While its link changes, the ways to link it and to end that rest. */
 export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
@@ -47,4 +48,4 @@ export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
 })
 
 export const tellLost = (name: SourceName): void =>
-  tellOf(serviceName(name), text('time_out'), { title: 'connection_error' })
+  tellOf(serviceName(name), text('time_out'), { title: 'connection_error', button: 'close_text' })

@@ -1,10 +1,11 @@
 import { isDialogOpen } from '../core/dialogs/dialogs'
 import { draw, drawMissing, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, fetchReply, type Outcome } from '../core/server/request'
+import { address, dropOlderAnswers, fetchReply, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { ActivityData } from './activity-data'
 import { createOLMboxMotionChallengeLevels } from './challenge-levels'
@@ -12,13 +13,39 @@ import { unitOf } from './figures'
 import { drawHomeCard } from './home-figures'
 import { drawMyActivity } from './my-activity'
 
-/** Loads how everybody stands; the first time in a session the platform fetches news by itself. */
-export async function getMotionActivityData(): Promise<Outcome> {
+let latest: Promise<Outcome> | undefined
+let isUnderWay = false
+
+/** Loads how everybody stands. Who waits for it while more is asked for waits for that, too. */
+export function getMotionActivityData(): Promise<Outcome> {
+  const period = currentPeriod()
+  const own: Promise<Outcome> = loadSummary().then((outcome) => {
+    if (latest === own) isUnderWay = false
+    const isReplaced = outcome === 'dropped' && latest !== own && !period.aborted
+    return isReplaced && latest ? latest : outcome
+  })
+  latest = own
+  isUnderWay = true
+  return own
+}
+
+/** For who only shows the figures: what is on its way will do. */
+export function showSummary(): void {
+  if (!isUnderWay) getMotionActivityData()
+}
+
+const onlyLatest = 'activity summary'
+
+/** The first time in a session the platform fetches news by itself. */
+async function loadSummary(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
   if (isFirst) fetchReply(address('initialMotionTracking'), { silent: true })
   const url = address('getMotionActivityData', isFirst ? { sync_data: false } : {})
-  const { outcome, reply } = await fetchReply<Partial<ActivityData>>(url, { silent: true })
+  const { outcome, reply } = await fetchReply<Partial<ActivityData>>(url, {
+    silent: true,
+    onlyLatest,
+  })
   // A refusal holds no figures: then what was there before still counts.
   if (reply?.total_activity !== undefined) takeSummary(reply as ActivityData)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
@@ -33,6 +60,13 @@ export async function neededSummary(retry: () => void): Promise<ActivityData | u
   if (!isOpen()) return
   if (!PL.get_active_activity_data) failureBox(retry)
   return PL.get_active_activity_data
+}
+
+/** What the platform has taken shows at once, whatever becomes of the reload, and of older answers. */
+export function changeSummary(changes: Partial<ActivityData>): void {
+  dropOlderAnswers(onlyLatest)
+  const summary = PL.get_active_activity_data
+  if (summary) takeSummary({ ...summary, ...changes })
 }
 
 function takeSummary(summary: ActivityData): void {

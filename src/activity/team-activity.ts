@@ -5,8 +5,8 @@ import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
-import { labelFor, plain, text } from '../core/texts/text'
+import { address, dropOlderAnswers, fetchReply } from '../core/server/request'
+import { labelFor, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
 
@@ -37,9 +37,11 @@ export const teamActivity = `
     <ul id="${ids}_team_member_stats" class="entries long"></ul>
   </section>`
 
+const onlyLatest = 'getMotionTeam'
+
 export async function getMotionTeam(): Promise<void> {
-  const url = address('getMotionTeam')
-  const { outcome, reply } = await fetchReply<TeamActivity>(url, { silent: true })
+  const url = address(onlyLatest)
+  const { outcome, reply } = await fetchReply<TeamActivity>(url, { silent: true, onlyLatest })
   if (reply?.total_team_activity !== undefined) drawTeam(reply, reply.total_team_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_member_stats', getMotionTeam)
 }
@@ -63,17 +65,17 @@ function drawTeam(team: TeamActivity, total: number): void {
 
 function memberRow(member: Member, metric: ActivityMetric): Content {
   const canChat = PL.community_enabled && !isSelf(member)
-  const chat = html`<button class="icon-button" data-action="chatWithMember"
-    aria-label=${labelFor(nameOf(member), `${ids}_team_member_stats_community_text`)}
-  ><i class="icon-message-circle"></i></button>`
+  const label = `${ids}_team_member_stats_community_text` as const
+  const chat = html`<button class="react" data-action="chatWithMember"
+    aria-label=${labelFor(nameOf(member), label)}
+  ><i class="icon-messages-square"></i><span class="icon-word">${text(label)}</span></button>`
   return html`<li data-row=${member.user_esid}>
     <div>
       ${member.first_name} ${member.last_name}
       <small>${figureWithUnit(member.activity, metric)}</small>
       ${badges(member)}
     </div>
-    ${canChat && canCheer() ? chat : nothing}
-    ${canCheer() ? cheerButton(member) : nothing}
+    ${canCheer() ? html`<div class="teammate-actions">${canChat ? chat : nothing}${cheerButton(member)}</div>` : nothing}
   </li>`
 }
 
@@ -87,13 +89,13 @@ function badges({ badge_details = [] }: Member): Content {
   if (shown.length === 0) {
     return html`<small>${text(`${ids}_team_member_badges_placeholder`)}</small>`
   }
-  const label = plain(`${ids}_team_member_badges_subtitle`)
-  return html`<div class="stamps" role="group" aria-label=${label}>
-    ${shown.map(
-      ({ image_url, image_alt_text }) =>
-        html`<span><img src=${image_url} alt=${image_alt_text ?? ''} width="18" height="18" /></span>`,
-    )}
-  </div>`
+  return html`<div class="stamps">
+      ${shown.map(
+        ({ image_url, image_alt_text }) =>
+          html`<span><img src=${image_url} alt=${image_alt_text ?? ''} width="18" height="18" /></span>`,
+      )}
+    </div>
+    <small>${text(`${ids}_team_member_badges_subtitle`)}</small>`
 }
 
 const { cheerButton, sendCheer } = cheering({
@@ -104,9 +106,10 @@ const { cheerButton, sendCheer } = cheering({
 })
 
 /** Encourages a teammate, or takes that back. */
-export function cheerMember(member: Teammate): Promise<void> {
+export async function cheerMember(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
-  return sendCheer(member)
+  await sendCheer(member)
+  dropOlderAnswers(onlyLatest)
 }
 
 export function chatWithTeam(): void {

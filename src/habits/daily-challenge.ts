@@ -1,10 +1,8 @@
 import { type Content, draw, html, nothing, show } from '../core/drawing'
-import type { Card } from '../core/pl'
-import { address } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import { type Card, PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { askForDays, countToday, type DailyChallengeReply } from './daily-reply'
+import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } from './daily-reply'
 
 type Choice = { icon: string; label: TextKey; purpose: TextKey }
 
@@ -35,7 +33,9 @@ async function getDailyChallenges(): Promise<void> {
   if (reply?.success === true) drawChallenge(reply)
 }
 
-function drawChallenge({ student_data }: DailyChallengeReply): void {
+function drawChallenge(reply: DailyChallengeReply): void {
+  PL.dailyChallengeData = reply
+  const { student_data } = reply
   const { completed = 0, completedToday = false, current } = student_data ?? {}
   const chosen = choices[current ?? '']
   draw(
@@ -76,8 +76,11 @@ const drawChoice = ([number, { icon, label }]: [string, Choice], current: string
 
 export async function updateDailyChallenge(challenge_number: string): Promise<void> {
   const name = plain(choices[challenge_number].label)
-  const send = toPlatform(address('updateZEVDailyChallenge', { challenge_number }))
-  const { outcome } = await save({ name, from: card, send })
+  const { outcome } = await chooseChallenge(card, name, challenge_number)
+  const { dailyChallengeData: shown } = PL
+  if (outcome === 'taken' && shown?.student_data) {
+    drawChallenge({ ...shown, student_data: { ...shown.student_data, current: challenge_number } })
+  }
   // Without an answer, too, the card shows what the platform has.
   if (outcome !== 'dropped') await getDailyChallenges()
 }

@@ -1,5 +1,11 @@
-import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
+import { type Answer, save, toPlatform } from '../core/server/save'
 
 /** How a student keeps up the challenge that they have chosen. */
 export type DailyChallengeReply = ServerReply & {
@@ -14,11 +20,28 @@ export type DailyChallengeReply = ServerReply & {
   challenges?: Record<string, string>
 }
 
+const onlyLatest = 'getZEVDailyChallenges'
+
 /** Nothing where the platform doesn't say. */
 export async function askForDays(): Promise<DailyChallengeReply | undefined> {
-  const url = address('getZEVDailyChallenges')
-  const { reply } = await fetchReply<DailyChallengeReply>(url, { silent: true })
+  const { reply } = await fetchReply<DailyChallengeReply>(address(onlyLatest), {
+    silent: true,
+    onlyLatest,
+  })
   return isRefused(reply) ? undefined : reply
+}
+
+/** Chooses a challenge for the days to come; what was asked for before tells of the former one. */
+export async function chooseChallenge(
+  card: string,
+  name: string,
+  challenge_number: string,
+  call: Parameters<typeof toPlatform>[1] = {},
+): Promise<Answer> {
+  const send = toPlatform(address('updateZEVDailyChallenge', { challenge_number }), call)
+  const answer = await save({ name, from: card, send })
+  dropOlderAnswers(onlyLatest)
+  return answer
 }
 
 /** Counts today for a challenge, once; answers how the student stands then. */
@@ -38,5 +61,6 @@ export async function countToday(
       return latest?.student_data?.completedToday
     },
   })
+  dropOlderAnswers(onlyLatest)
   return isTaken ? reply : undefined
 }

@@ -1,9 +1,8 @@
 import { type Content, draw, fieldValue, find, html, show, showIf } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { address } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { askForDays, countToday, type DailyChallengeReply } from './daily-reply'
+import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } from './daily-reply'
 
 const card = '#daily_heart_challenge_card'
 
@@ -69,12 +68,12 @@ function validateZEVUNDChallenge(): void {
 export async function updateZEVUNDChallenge(): Promise<void> {
   const [challenge_number, name] = [chosen(), chosenLabel()]
   if (!challenge_number) return
-  const url = address('updateZEVDailyChallenge', { challenge_number })
-  const send = toPlatform(url, { type: 'GET', dataType: 'json' })
-  const { isTaken } = await save({ name, from: card, send })
-  if (!isTaken) return
+  const call = { type: 'GET', dataType: 'json' } as const
+  const { outcome } = await chooseChallenge(card, name, challenge_number, call)
+  if (outcome !== 'taken') return
   tellOf(name, text('daily_heart_challenge_message'), {
     title: 'daily_heart_challenge_message_title',
+    button: 'close_text',
   })
 }
 

@@ -1,3 +1,5 @@
+import type { DailyChallengeReply } from './daily-reply'
+
 export type CustomChallenge = {
   id: string | number
   header: string
@@ -24,6 +26,8 @@ export type CustomChallengeWeek = {
 
 export const habitsState = {
   event: () => ({
+    /** As the card shows it. */
+    dailyChallengeData: undefined as DailyChallengeReply | undefined,
     customChallengesData: {} as Record<number, CustomChallengeWeek>,
     /** The week that shows. */
     customChallengesWeek: 0,

@@ -2,7 +2,13 @@ import { appCfg } from '../core/config'
 import { type Content, colourStyle, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
@@ -18,25 +24,34 @@ export const weeklyChallenges: Card = {
   prepare: loadWeeklyChallengesCard,
 }
 
+const onlyLatest = 'weekly challenges'
+
+/** Until the answer the card stays as it was, and can be used. */
 async function loadWeeklyChallengesCard(): Promise<void> {
-  PL.customChallengesData = {}
-  const current = await loadWeek()
+  const weeks = {}
+  const current = await loadWeek(undefined, weeks, onlyLatest)
   if (!current) return
+  PL.customChallengesData = weeks
   const hasChallenges = current.challenge_list.length > 0
   showIf(hasChallenges, card)
   if (hasChallenges) showWeek(Number(current.week))
 }
 
 /** Without a number the platform answers with the week that it is. */
-async function loadWeek(week?: number): Promise<CustomChallengeWeek | undefined> {
-  // What arrives after the card has been loaded anew is no longer wanted.
-  const weeks = PL.customChallengesData
+async function loadWeek(
+  week: number | undefined,
+  weeks = PL.customChallengesData,
+  onlyLatest?: string,
+): Promise<CustomChallengeWeek | undefined> {
   const { user_esid, event_esid } = appCfg
   const url = address('getCustomChallengesList', { user_esid, event_esid, week })
-  const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, { silent: true })
+  const { reply } = await fetchReply<CustomChallengeWeek & ServerReply>(url, {
+    silent: true,
+    onlyLatest,
+  })
   if (!reply || isRefused(reply)) return
   weeks[Number(reply.week)] = reply
-  return weeks === PL.customChallengesData ? reply : undefined
+  return reply
 }
 
 const isThere = (mark: unknown) => Number(mark) === 1
@@ -125,7 +140,8 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
   for (const one of challenges()) one.isOpen = false
   const next = PL.customChallengesWeek + step
-  if (PL.customChallengesData[next] || (await loadWeek(next))) showWeek(next)
+  if (!PL.customChallengesData[next]) await loadWeek(next)
+  if (PL.customChallengesData[next]) showWeek(next)
   else failureBox()
 }
 
@@ -151,6 +167,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     send: inTurn(`tick ${id}`, toPlatform(address('completeCustomChallenge', values))),
   })
   if (outcome === 'dropped') return
+  dropOlderAnswers(onlyLatest)
   const isAnswered = isTaken || outcome === 'refused'
   if (isAnswered || !(await loadWeek(week))) mark(isTaken === completed)
   else showWeek(PL.customChallengesWeek)

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
-import { isSchoolEdition } from '../core/edition/editions'
+import { isEdition, isSchoolEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { offerFundraiseTabs } from './check-processing'
 
@@ -12,11 +12,13 @@ export function offerByRole(): void {
   const { team_captain: isCaptain, company_coordinator: isCoordinator } = appCfg
 
   showIf(backEndCan('changeGoals'), '#my_progress_bar_goal_combo')
+  const mayChangeTeam = isCaptain && backEndCan('changeTeams')
   showIf(
-    isCaptain && backEndCan('changeTeams'),
-    `#team_progress_bar_goal_combo, #home_edit_team_fundraising_page, .custom_recruit_team_button,
-     #motion_team_progress_lower`,
+    mayChangeTeam,
+    '#team_progress_bar_goal_combo, #home_edit_team_fundraising_page, .custom_recruit_team_button',
   )
+  // There a team sets no goal for what it does, as it has no section of its own.
+  showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
   // In a school without a team in the record, the badges know who leads it.

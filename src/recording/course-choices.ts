@@ -1,11 +1,11 @@
-import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { all, type Content, fieldValue, find, html } from '../core/drawing'
+import { check, rule } from '../core/parts/forms'
 import { backgroundOf } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { typedFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
-import type { MotionCourseLength } from './course'
+import type { MotionCourseBackground, MotionCourseLength } from './course'
 import {
   type CourseStep,
   chosenOption,
@@ -24,19 +24,13 @@ export const asksForMarker = (): boolean =>
 export const asksForBackground = (): boolean =>
   PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0
 
-/** Takes over how far somebody wants to go, or tells them that this is missing. */
-export function takeLength(length: string | undefined): boolean {
-  const amount = Number(typedFigure(length ?? '', metric()))
-  if (amount > 0) {
-    PL.selectedDistance = amount
-    return true
-  }
-  displayMsgTwo(
-    text('mobile_motion_tracking_non_lightbox_distance_required'),
-    text('error_text'),
-    text('close_text'),
-  )
-  return false
+/** Takes over how far somebody wants to go, or tells them that this is missing in the field. */
+export function takeLength(field: string, length = fieldValue(field)): boolean {
+  const amount = Number(typedFigure(length, metric()))
+  const message = 'mobile_motion_tracking_non_lightbox_distance_required'
+  if (!check([rule(field, !(amount > 0), message)], { button: 'close_text' })) return false
+  PL.selectedDistance = amount
+  return true
 }
 
 const typedField = 'mobile_motion_map_length_typed'
@@ -69,7 +63,7 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
     confirm: 'motion_tracking_control_map_length_next_button',
     counted: 'distance',
     take() {
-      if (!takeLength(chosenOption(lengths) ?? fieldValue(`#${typedField}`))) return false
+      if (!takeLength(`#${typedField}`, chosenOption(lengths))) return false
       reportFromStart('distance next button')
       return true
     },
@@ -120,13 +114,17 @@ export function takeMarker(group: string): void {
   PL.gaTrackEvent(mapCategory(), 'player icon', name)
 }
 
-export function takeBackground(group: string): void {
-  const { name, filename } = PL.motion_map_backgrounds[Number(chosenOption(group))]
-  PL.selected_map_background_name = name
-  const ground = backgroundOf(asset('maps', filename))
+export function takeBackground(group: string): MotionCourseBackground {
+  const background = PL.motion_map_backgrounds[Number(chosenOption(group))]
+  PL.selected_map_background_name = background.name
+  const ground = backgroundOf(asset('maps', background.filename))
   for (const picture of all('.course')) picture.style.backgroundImage = ground
-  if (hasHeartMap()) PL.gaTrackEvent(mapCategory(), 'map choice', name)
-  else reportFromStart('background confirm')
+  return background
+}
+
+/** A heart map calls its background a theme. */
+export function takeTheme(group: string): void {
+  PL.gaTrackEvent(mapCategory(), 'map choice', takeBackground(group).name)
 }
 
 /** On the way somebody can go on as another marker. */
@@ -151,37 +149,45 @@ export function switchMarker(): Promise<boolean> {
 }
 
 /** Where the course lies: before it starts, or on the way. */
-export function chooseBackground(): Promise<boolean> {
+export const chooseBackground = (): Promise<boolean> =>
+  chooseGround(takeBackgroundFromStart, {
+    title: 'motion_tracking_control_map_background_title',
+    message: [
+      text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
+    ],
+    confirm: 'motion_tracking_control_map_background_confirm_button',
+    counted: 'background',
+  })
+
+export const chooseTheme = (): Promise<boolean> =>
+  chooseGround(takeTheme, {
+    title: 'motion_tracking_control_switch_theme_modal_header',
+    message: [
+      text('motion_tracking_control_switch_theme_modal_description_1'),
+      text('motion_tracking_control_switch_theme_modal_description_2'),
+    ],
+    confirm: 'motion_tracking_control_switch_theme_modal_confirm',
+  })
+
+function takeBackgroundFromStart(group: string): void {
+  takeBackground(group)
+  reportFromStart('background confirm')
+}
+
+function chooseGround(
+  takeOver: (group: string) => void,
+  words: Omit<CourseStep, 'choices' | 'take'>,
+): Promise<boolean> {
   const group = 'motion_map_background'
   const before = PL.motion_map_backgrounds.findIndex(
     ({ name }) => name === PL.selected_map_background_name,
   )
   return takeCourseStep({
-    ...(hasHeartMap() ? heartTheme() : plainBackground()),
+    ...words,
     choices: backgroundChoices(group, before),
     take() {
-      takeBackground(group)
+      takeOver(group)
       return true
     },
   })
 }
-
-type Words = Omit<CourseStep, 'choices' | 'take'>
-
-const plainBackground = (): Words => ({
-  title: 'motion_tracking_control_map_background_title',
-  message: [
-    text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
-  ],
-  confirm: 'motion_tracking_control_map_background_confirm_button',
-  counted: 'background',
-})
-
-const heartTheme = (): Words => ({
-  title: 'motion_tracking_control_switch_theme_modal_header',
-  message: [
-    text('motion_tracking_control_switch_theme_modal_description_1'),
-    text('motion_tracking_control_switch_theme_modal_description_2'),
-  ],
-  confirm: 'motion_tracking_control_switch_theme_modal_confirm',
-})

@@ -11,9 +11,9 @@ import {
   asksForMarker,
   backgroundChoices,
   markerChoices,
-  takeBackground,
   takeLength,
   takeMarker,
+  takeTheme,
 } from './course-choices'
 import { chosenOption } from './course-step'
 import { isRecording } from './session'
@@ -128,9 +128,8 @@ function goOn(step: Step): Promise<void> | void {
 }
 
 export function nonLightboxMotionDistanceNext(): Promise<void> | void {
-  const length = fieldValue(`#${typed}`)
-  if (!takeLength(length)) return
-  PL.gaTrackEvent(mapCategory(), 'distance', length)
+  if (!takeLength(`#${typed}`)) return
+  PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${typed}`))
   return goOn('distance')
 }
 
@@ -140,7 +139,7 @@ export function nonLightboxMotionMarkersNext(): Promise<void> | void {
 }
 
 export function confirmNonLightboxMotionBackground(): Promise<void> | void {
-  takeBackground(backgrounds)
+  takeTheme(backgrounds)
   return goOn('backgrounds')
 }
 

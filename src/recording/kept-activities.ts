@@ -89,6 +89,7 @@ async function saveOwn(): Promise<void> {
     if (isSaved) forgetActivity(activity.stoppedAt)
     // What is left waits until its participant is back.
     if (period.aborted) return
+    if (isSaved && !hasCome) PL.showActivityChange(undefined, activity.record)
     if (!isSaved) continue
     // A walk that runs has progress of its own.
     if (PL.motionPause) forgetProgress()

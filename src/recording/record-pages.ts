@@ -11,7 +11,7 @@ import {
   asksForBackground,
   asksForMarker,
   chooseBackground,
-  hasHeartMap,
+  chooseTheme,
   switchMarker,
 } from './course-choices'
 import './record-pages.css'
@@ -61,6 +61,7 @@ const plainPage = recordPage(
   `<h1 langId="motion_tracking_control_header"></h1>
    ${gauge('motion_tracking_control_effort_id', 'id="motion_tracking_control_miles"')}
    ${skip}`,
+  () => showHeading('motion-tracking-control', 'prynulo'),
 )
 
 const arPage = recordPage(
@@ -82,14 +83,14 @@ const arPage = recordPage(
 const mapPage = recordPage(
   'motion-tracking-control-map',
   `<div class="head">
-       <button class="icon-button" data-action="motionTrackingDetailsHelp"
+       <span class="course-help"><button class="icon-button" data-action="motionTrackingDetailsHelp"
          data-link="map_help" langLabel="motion_tracking_details_title"><i
-         class="icon-circle-help"></i></button>
+         class="icon-circle-help"></i></button></span>
        <h1 langId="motion_tracking_control_header"></h1>
        <span class="share-course"><button class="icon-button" data-action="motionTrackingControlMapShare"
          data-link="motion_map_share" langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button></span>
      </div>
-     <div class="course"><img class="motion_tracking_control_map_image" alt="">${skip}</div>
+     <div class="course"><img class="motion_tracking_control_map_image" alt=""><span class="skip-on-course">${skip}</span></div>
      ${gauge('motion_tracking_control_map_effort_id')}
      <div class="inline">
        <button class="btn small ghost change-background" data-action="motionTrackingControlChangeBackground"
@@ -109,19 +110,28 @@ const mapPage = recordPage(
        <div id="mobile_tracking_control_map_audio_buttons" class="rows"></div>
      </section>`,
   () => {
-    offerSwitches()
+    showHeading('motion-tracking-control-map', 'vog', 'prynulo')
+    offerControls()
     introduceMessages()
   },
 )
 
-function offerSwitches(): void {
-  showIf(asksForBackground() && !hasHeartMap(), '.change-background')
-  showIf(asksForBackground() && hasHeartMap(), '.change-theme')
-  showIf(asksForMarker(), '.change-marker')
-  // In these editions a word invites to share, in place of an icon.
-  const sharesProgress = isEdition('gestal', 'marvok')
-  showIf(sharesProgress, '.share-progress')
-  showIf(!sharesProgress, '.share-course')
+/** Some editions give the map their own set of controls. */
+function offerControls(): void {
+  const isChecklist = isEdition('gestal', 'marvok')
+  const hasOwnSet = isChecklist || isEdition('vog', 'kylop', 'kylbra', 'prynulo')
+  showIf(!hasOwnSet, '.course-help, .skip-on-course')
+  showIf(isChecklist && asksForBackground(), '.change-background')
+  showIf(isEdition('vog') && asksForBackground(), '.change-theme')
+  showIf(isEdition('vog') && asksForMarker(), '.change-marker')
+  // There a word invites to share, in place of an icon.
+  showIf(isChecklist, '.share-progress')
+  showIf(!isChecklist, '.share-course')
+}
+
+/** These editions leave the heading to those who hear it. */
+function showHeading(page: PageName, ...without: EditionCode[]): void {
+  find(`#${page} h1`)?.classList.toggle('visually-hidden', isEdition(...without))
 }
 
 const messages = '#mobile_tracking_control_map_audio_buttons_container'
@@ -155,7 +165,7 @@ export function motionTrackingControlChangeBackground(): Promise<unknown> {
 
 export function motionTrackingMapSwitchTheme(): Promise<unknown> {
   PL.gaTrackEvent(mapCategory(), 'recording', 'switch theme')
-  return chooseBackground()
+  return chooseTheme()
 }
 
 export async function motionTrackingMapSwitchIcon(): Promise<void> {

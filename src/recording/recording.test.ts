@@ -11,7 +11,7 @@ import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { signOut } from '../core/sign-out'
-import { getLocalStorageObj } from '../core/store'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { position } from '../device/position'
 import { simulate } from '../device/simulate'
@@ -24,10 +24,10 @@ import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
-async function start(summary: Partial<Summary> = {}): Promise<void> {
+async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
   resetEvent()
-  signedIn()
+  signedIn({ event_esid })
   const known = {
     total_activity: 0,
     total_activity_metric: 'miles',
@@ -372,6 +372,41 @@ test('a recording that the device has ended can be taken up by its owner, until 
   await opens(plainPage)
 })
 
+test('a recording that the device has ended is not taken up in another event', async () => {
+  save(() => HttpResponse.json({ status: 'success' }))
+  await start()
+  await opens(plainPage)
+  await isLocated()
+  walk(60)
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
+  await start({}, '2702')
+  await opens(plainPage)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  await stop()
+  await opens('get-active')
+})
+
+test('a walk that arrives while the app ends is not saved once more', async () => {
+  const activity_tracking_list: object[] = []
+  let leftOnDevice: unknown
+  save(() => {
+    leftOnDevice = getLocalStorageObj('keptActivities')
+    const [date, amount] = ['date', 'amount'].map((name) => saved[0].get(name))
+    activity_tracking_list.push({ date, amount: Number(amount) })
+    return HttpResponse.json({ status: 'success' })
+  })
+  await start()
+  const summary = { ...PL.get_active_activity_data, activity_tracking_list }
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(summary)))
+  await opens(plainPage)
+  await stop()
+  await opens('get-active')
+  // The app begins anew, and has never heard the answer.
+  setLocalStorageObj('keptActivities', leftOnDevice)
+  await visitHome()
+  expect([saved.length, getLocalStorageObj('keptActivities')]).toEqual([1, []])
+})
+
 test('what is being saved does not go on', async () => {
   save(() => HttpResponse.json({ status: 'success' }))
   await start()
@@ -597,6 +632,33 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
   expect(picture.src).toContain('/maps/b.svg')
   expect(isShown('#mobile_tracking_control_map_audio_buttons button')).toBe(true)
   await vi.waitFor(() => expect(kept).toEqual(['0.2']))
+})
+
+const onMap = '#motion-tracking-control-map'
+test.each([
+  ['halden', ['h1', '.course-help', '.skip-on-course', '.share-course']],
+  ['gestal', ['h1', '.share-progress', '.change-background']],
+  ['vogfr', ['.share-course', '.change-theme', '.change-marker']],
+  ['kylopsa', ['h1', '.share-course']],
+  ['prynulo', ['.share-course']],
+])('on the map of %s stand %j', async (edition, expected) => {
+  Object.assign(PL, {
+    start_tracking_control_page: onMap,
+    motion_map_custom_marker: true,
+    motion_map_custom_background: true,
+    motion_map_markers: [{ id: 1 }],
+    motion_map_backgrounds: [{ name: 'Pier' }],
+  })
+  useEdition(edition)
+  await open(onMap.slice(1))
+  useEdition('halden')
+  resetEvent()
+  const controls = ['.course-help', '.skip-on-course', '.share-course', '.share-progress']
+  const switches = ['.change-background', '.change-theme', '.change-marker']
+  const shown = ['h1:not(.visually-hidden)', ...controls, ...switches].filter((part) =>
+    isShown(`${onMap} ${part}`),
+  )
+  expect(shown.map((part) => part.replace(/:.*/, ''))).toEqual(expected)
 })
 
 test('a start whose question went with all other boxes can be made again', async () => {

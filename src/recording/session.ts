@@ -106,9 +106,9 @@ async function askToStop(): Promise<boolean> {
       ['motion_tracking_control_stop_confirm', true],
       ['motion_tracking_control_stop_cancel', false],
     ],
+    close: () => PL.gaTrackEvent(activityCategory, 'record activity', 'close'),
   })
-  if (hasFinished === undefined) PL.gaTrackEvent(activityCategory, 'record activity', 'close')
-  else {
+  if (hasFinished !== undefined) {
     const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'
     PL.gaTrackEvent('mobile record screen', inStopBox, choice)
   }

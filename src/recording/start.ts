@@ -146,7 +146,7 @@ async function askForTreadmill(): Promise<boolean> {
     title: text('use_treadmill_prompt_title'),
     message: text('use_treadmill_prompt_message'),
     answers: [
-      ['use_treadmill_yes', true],
+      ['use_treadmill_yes', true, 'ghost'],
       ['use_treadmill_no', false],
     ],
   })

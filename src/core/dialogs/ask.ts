@@ -6,7 +6,10 @@ import { createOLMbox } from './dialogs'
 type Question<Answer> = {
   title: Content
   message: Content
-  answers: [label: TextKey, answer: Answer][]
+  /** The first one is black, unless another is as likely. */
+  answers: [label: TextKey, answer: Answer, look?: 'ghost'][]
+  /** Runs when the close control is tapped. */
+  close?(): void
 }
 
 /** Asks in a box; answers what was chosen, or nothing when the box was closed without a choice. */
@@ -14,6 +17,7 @@ export function ask<Answer>({
   title,
   message,
   answers,
+  close,
 }: Question<Answer>): Promise<Answer | undefined> {
   return new Promise((resolve) => {
     let chosen: Answer | undefined
@@ -21,12 +25,14 @@ export function ask<Answer>({
       className: 'question',
       title,
       message,
-      buttons: answers.map(([label, answer]) => ({
+      buttons: answers.map(([label, answer, look]) => ({
         text: text(label),
+        class: look,
         onclick() {
           chosen = answer
         },
       })),
+      close,
       closesAlone: true,
       // The box closes before its button acts.
       gone: () => queueMicrotask(() => resolve(chosen)),

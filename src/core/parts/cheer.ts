@@ -67,7 +67,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
         cheer_count: cheer_count + (isCheered ? -1 : 1),
         current_user_cheered: !isCheered,
       }
-      redraw(`${list} [data-row="${user_esid}"] .react`, cheerButton(changed))
+      redraw(`${list} [data-row="${user_esid}"] [data-action="${action}"]`, cheerButton(changed))
       reloadSoon()
     })
 

@@ -92,6 +92,9 @@ export function isLatest(name = ''): () => boolean {
   return () => !name || latest.get(name) === turn
 }
 
+/** After a change: what was asked for before it would undo it on the screen. */
+export const dropOlderAnswers = (name: string): void => void isLatest(name)
+
 let waiting: (() => void)[] = []
 
 /** For what got lost: with the next answer the network is there again. */

@@ -36,6 +36,7 @@ export const activity = {
   mobile_get_active_my_activity_add_new_activity_edit_subtitle: 'Edit your activity details below.',
   mobile_get_active_my_activity_add_new_activity_date: 'Date',
   mobile_get_active_my_activity_add_new_activity_time: 'Duration',
+  select_duration: 'Select duration',
   mobile_get_active_my_activity_add_new_activity_steps: 'Steps',
   mobile_get_active_my_activity_add_new_activity_miles: 'Miles',
   mobile_get_active_my_activity_add_new_activity_km: 'KM',
@@ -107,7 +108,6 @@ export const activity = {
     'Get moving for your health and for the Walk! Connect to your preferred health app below:',
   mobile_get_active_not_authed_apple_button: 'Apple Health',
   mobile_get_active_not_authed_google_button: 'Google Fit',
-  mobile_get_active_not_authed_strava_button: 'Strava',
   mobile_get_active_not_authed_fitbit_button: 'Fitbit',
   mobile_get_active_not_authed_garmin_button: 'Garmin',
   mobile_get_active_what_is_this_button: "What's this?",
@@ -133,8 +133,8 @@ export const activity = {
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
   mobile_get_active_my_activity_activities_show_all_activity: 'Show All Activity',
-  mobile_get_active_my_activity_activities_edit: 'Edit',
-  mobile_get_active_my_activity_activities_delete: 'Delete',
+  mobile_get_active_my_activity_activities_edit: 'Edit Activity',
+  mobile_get_active_my_activity_activities_delete: 'Delete Activity',
   mobile_get_active_my_activity_activities_modal_title: 'All Activities',
 
   // On home
@@ -188,6 +188,7 @@ export const activity = {
   home_page_motion_not_authed_strava_button: 'Strava',
   home_page_motion_not_authed_fitbit_button: 'Fitbit',
   home_page_motion_not_authed_garmin_button: 'Garmin',
+  connect_with_strava: 'Connect with Strava',
   home_page_motion_apple_not_available: 'You must be on an iPhone with Apple Health installed.',
   home_page_motion_apple_not_authorized:
     'You must give this app authorization to all activity types to use Apple Health.',

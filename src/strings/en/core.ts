@@ -16,7 +16,7 @@ export const core = {
   home_visit_my_activity: 'Visit My Activity',
   admin_checkin_no_results: 'No results found, try a different search.',
   motion_google_location_permission_prompt:
-    'The [appname] supports a virtual event that collects location data to enable activity tracking. Activity tracking is an Activity feature that allows users to record their activity and see their progress against goal, achieve challenges such as distance goals even when the app is closed or not in use.',
+    'The [appname] supports a virtual event that collects location data to enable activity tracking. Activity tracking allows users to record their activity and see their progress against goal, achieve challenges such as distance goals even when the app is closed or not in use.',
   home_event_website: 'Visit Event Website',
   mobile_home_user_goal: 'Goal',
   mobile_home_invalid_amount_prompt: 'Please enter a valid amount.',

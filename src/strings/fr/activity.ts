@@ -42,6 +42,7 @@ export const activity: Translation<typeof english> = {
     'Modifiez les détails de votre activité ci-dessous.',
   mobile_get_active_my_activity_add_new_activity_date: 'Date',
   mobile_get_active_my_activity_add_new_activity_time: 'Durée',
+  select_duration: 'Choisir la durée',
   mobile_get_active_my_activity_add_new_activity_steps: 'Pas',
   mobile_get_active_my_activity_add_new_activity_miles: 'Milles',
   mobile_get_active_my_activity_add_new_activity_km: 'Kilomètres',
@@ -116,7 +117,6 @@ export const activity: Translation<typeof english> = {
     'Bougez pour votre santé et pour la marche ! Connectez-vous à votre application de santé préférée ci-dessous :',
   mobile_get_active_not_authed_apple_button: 'Apple Health',
   mobile_get_active_not_authed_google_button: 'Google Fit',
-  mobile_get_active_not_authed_strava_button: 'Strava',
   mobile_get_active_not_authed_fitbit_button: 'Fitbit',
   mobile_get_active_not_authed_garmin_button: 'Garmin',
   mobile_get_active_what_is_this_button: "Qu'est-ce que c'est ?",
@@ -144,8 +144,8 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
   mobile_get_active_my_activity_activities_show_all_activity: "Afficher toute l'activité",
-  mobile_get_active_my_activity_activities_edit: 'Modifier',
-  mobile_get_active_my_activity_activities_delete: 'Supprimer',
+  mobile_get_active_my_activity_activities_edit: "Modifier l'activité",
+  mobile_get_active_my_activity_activities_delete: "Supprimer l'activité",
   mobile_get_active_my_activity_activities_modal_title: 'Toutes les activités',
 
   // On home
@@ -199,6 +199,7 @@ export const activity: Translation<typeof english> = {
   home_page_motion_not_authed_strava_button: 'Strava',
   home_page_motion_not_authed_fitbit_button: 'Fitbit',
   home_page_motion_not_authed_garmin_button: 'Garmin',
+  connect_with_strava: 'Se connecter avec Strava',
   home_page_motion_apple_not_available: 'Vous devez être sur un iPhone avec Apple Health installé.',
   home_page_motion_apple_not_authorized:
     "Vous devez autoriser cette application à accéder à tous les types d'activité pour utiliser Apple Health.",

@@ -17,7 +17,7 @@ export const core: Translation<typeof english> = {
   home_visit_my_activity: 'Voir mon activité',
   admin_checkin_no_results: 'Aucun résultat trouvé, essayez une autre recherche.',
   motion_google_location_permission_prompt:
-    "[appname] prend en charge un événement virtuel qui recueille des données de localisation pour permettre le suivi d'activité. Le suivi d'activité est une fonction de la section Activité qui permet d'enregistrer son activité, de voir ses progrès par rapport à son objectif et de relever des défis, comme des objectifs de distance, même lorsque l'application est fermée ou n'est pas utilisée.",
+    "[appname] prend en charge un événement virtuel qui recueille des données de localisation pour permettre le suivi d'activité. Le suivi d'activité permet d'enregistrer son activité, de voir ses progrès par rapport à son objectif et de relever des défis, comme des objectifs de distance, même lorsque l'application est fermée ou n'est pas utilisée.",
   home_event_website: "Visiter le site Web de l'événement",
   mobile_home_user_goal: 'Objectif',
   mobile_home_invalid_amount_prompt: 'Veuillez entrer un montant valide.',

@@ -1,0 +1,38 @@
+import { PL } from '../core/pl'
+import { dayIn } from '../core/texts/dates'
+import type { ActivityData, ActivityEntry } from './activity-data'
+import { type Entered, minutesIn } from './entries'
+import { changeSummary } from './summary'
+
+/**
+ * Shows an activity that was added, corrected or deleted before the platform's next summary tells of it:
+ * without an `id` it is new, without `entered` it is gone.
+ */
+export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
+  const summary = PL.get_active_activity_data
+  if (!summary) return
+  const { activity_tracking_list: list = [], total_activity } = summary
+  const before = id ? list.find((entry) => entry.id === id) : undefined
+  const after = entered && entryFrom(entered, before)
+  const kept = list.flatMap((entry) => (entry === before ? (after ?? []) : entry))
+  changeSummary({
+    total_activity: total_activity + countedFor(after, summary) - countedFor(before, summary),
+    activity_tracking_list: after && !before ? [after, ...kept] : kept,
+  })
+}
+
+const entryFrom = ({ date, duration, amount }: Entered, before?: ActivityEntry): ActivityEntry => ({
+  ...(before ?? { type: '' }),
+  date: inWords(date),
+  time: duration,
+  amount: Number(amount),
+})
+
+/** As the platform writes a day in its list. */
+export const inWords = (day: string): string =>
+  dayIn(day).toLocaleDateString('en-US', { dateStyle: 'long' })
+
+function countedFor(entry: ActivityEntry | undefined, summary: ActivityData): number {
+  if (!entry) return 0
+  return summary.total_activity_metric === 'duration' ? minutesIn(entry.time) : entry.amount
+}
