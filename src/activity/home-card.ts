@@ -68,8 +68,9 @@ const panel = (whose: Side) => `
         <small langId="home_page_motion_${whose}_activity_goal_label"></small>
         <span ${editors[whose]}><button class="${whose}ActivityIconEdit"
           data-action="editActivityGoal" data-args='["${whose}"]'>
+          <i class="icon-pencil"></i>
           <span class="icon-word" langId="home_page_motion_${whose}_activity_edit_goal_label"></span>
-          <i class="icon-pencil"></i></button></span>
+          </button></span>
         <strong class="dim home_page_motion_${whose}_activity_goal awaited"></strong>
       </div>
     </div>

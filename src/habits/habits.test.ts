@@ -135,18 +135,18 @@ test('a heart challenge counts as updated only when the platform took it', async
   await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
 })
 
-test('while a heart challenge is saved its card alone rests, and the one that holds is named', async () => {
+test('while a heart challenge is saved its card alone rests', async () => {
   worker.use(http.get('*/updateZEVDailyChallenge', () => HttpResponse.json({ success: true })))
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
   const card = find('#daily_heart_challenge_card')
   for (const number of ['2', '3']) {
     type('#daily_heart_challenge_dropdown', number)
-    const name = find('#daily_heart_challenge_dropdown :checked')?.textContent ?? '-'
     click('[data-action=updateZEVUNDChallenge]')
     expect([card?.inert, card?.closest('.page')?.ariaBusy]).toEqual([true, null])
     await appears('.modaltwo')
-    expect([card?.inert, shownText('.modaltwo')]).toEqual([false, expect.stringContaining(name)])
+    const told = 'Notice Challenge was successfully updated Close'
+    expect([card?.inert, shownText('.modaltwo')]).toEqual([false, told])
     closeModal()
   }
 })

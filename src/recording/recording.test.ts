@@ -651,13 +651,13 @@ test.each([
   })
   useEdition(edition)
   await open(onMap.slice(1))
-  useEdition('halden')
-  resetEvent()
   const controls = ['.course-help', '.skip-on-course', '.share-course', '.share-progress']
   const switches = ['.change-background', '.change-theme', '.change-marker']
   const shown = ['h1:not(.visually-hidden)', ...controls, ...switches].filter((part) =>
     isShown(`${onMap} ${part}`),
   )
+  useEdition('halden')
+  resetEvent()
   expect(shown.map((part) => part.replace(/:.*/, ''))).toEqual(expected)
 })
 
