@@ -3,7 +3,7 @@ import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { address } from '../core/server/request'
-import { save, toPlatform } from '../core/server/save'
+import { type Answer, save, toPlatform } from '../core/server/save'
 import { type GoogleAnswer, google } from '../device/google'
 import { showLinked } from './display'
 import { claimHealthData, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
@@ -33,8 +33,10 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
+  // What Google gives can be handed over once; a second try tells the rest.
+  let token: Answer | undefined
   const send = async () => {
-    const token = await updateGoogleToken(answer)()
+    if (token?.outcome !== 'taken') token = await updateGoogleToken(answer)()
     return token.outcome === 'taken' ? tellLink('google', true)() : token
   }
   const { isTaken } = await save({ ...linkEntry('google'), send })

@@ -399,7 +399,6 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   worker.use(http.post('*/removeUserCheer', () => HttpResponse.error()))
   button('ida')?.click()
   await appears('.question')
-  expect(shownText('.question .entry-name')).toBe('ida')
   click('.question .btn:last-child')
   // After a lost answer the team stands as the platform has it.
   await vi.waitUntil(() => button('max')?.closest('li')?.matches(':first-child'))

@@ -87,8 +87,9 @@ const mapPage = recordPage(
          data-link="map_help" langLabel="motion_tracking_details_title"><i
          class="icon-circle-help"></i></button></span>
        <h1 langId="motion_tracking_control_header"></h1>
-       <span class="share-course"><button class="icon-button" data-action="motionTrackingControlMapShare"
-         data-link="motion_map_share" langLabel="motion_tracking_control_map_share_button"><i class="icon-share-2"></i></button></span>
+       <span class="share-course"><button class="quiet" data-action="motionTrackingControlMapShare"
+         data-link="motion_map_share"><i class="icon-share-2"></i>
+         <span class="icon-word" langId="motion_tracking_control_map_share_button"></span></button></span>
      </div>
      <div class="course"><img class="motion_tracking_control_map_image" alt=""><span class="skip-on-course">${skip}</span></div>
      ${gauge('motion_tracking_control_map_effort_id')}
