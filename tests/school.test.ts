@@ -17,7 +17,7 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
   await student.getByRole('button', { name: 'Add offline donation' }).click()
   await page.getByRole('textbox', { name: 'Total Offline Cash' }).fill('20')
   await button('Save').dblclick()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click()
   await student.getByText('$95.00').waitFor()
 
   const gift = student.getByRole('button', { name: /^Gift 1/ })

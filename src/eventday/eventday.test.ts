@@ -1,7 +1,8 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
-import { click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { ajaxRedirectPage } from '../account/event-activation'
 import type { EventChoice } from '../account/event-choice'
 import { appCfg } from '../core/config'
@@ -127,6 +128,22 @@ test.each([
   expect(sent).toHaveLength(2)
 })
 
+test('a check-in that is taken back while it is being sent goes out as it is now', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  platformHas(runner('1', { checked_in: '1' }))
+  await open('admin-checkin')
+  click('[data-row="1"] .btn')
+  platformTakes(() => {
+    click('[data-row="1"] .icon-button')
+    return HttpResponse.json({ success: true })
+  })
+  await syncParticipants()
+  expect(shownText('[data-row="1"]')).toContain('Check In')
+  platformTakes(() => HttpResponse.json({ success: true }))
+  await syncParticipants()
+  expect(sent).toEqual(['1,true,VOLUNTEER', '1,false,VOLUNTEER'])
+})
+
 test('a sync that another event interrupts leaves the check-ins of that one alone', async () => {
   const waiting = [runner('5', { event_esid: '2702', checked_in: '1', modified: '1' })]
   await files.write('halden_2702_volunteer.txt', JSON.stringify(waiting))
@@ -192,6 +209,31 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   for (const user of ['1', '2']) {
     expect(shownText(`[data-row="${user}"]`)).toContain('Checked In')
   }
+})
+
+test('whoever is checked in stays under the finger, also in a list by status that a sync renews', async () => {
+  const crew = ['1', '2', '3'].map((id) => runner(id))
+  PL.admin_checkin_participants = crew
+  await open('admin-checkin')
+  click('#admin-checkin th:last-child button')
+  click('#admin-checkin tbody tr .btn')
+  const rows = () => all('#admin-checkin tbody tr').map(({ dataset }) => dataset.row)
+  expect(rows()).toEqual(['1', '2', '3'])
+  platformTakes(() => HttpResponse.json({ success: true }))
+  platformHas(runner('0'), runner('1', { checked_in: '1' }), runner('2'), runner('3'))
+  await syncParticipants()
+  expect(rows()).toEqual(['1', '2', '3', '0'])
+  click('#admin-checkin th:last-child button')
+  click('#admin-checkin th:last-child button')
+  expect(rows()).toEqual(['0', '2', '3', '1'])
+})
+
+test('a held Enter checks somebody in, and takes nothing back', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('admin-checkin')
+  find('[data-row="1"] .btn')?.focus()
+  await userEvent.keyboard('{Enter>4/}')
+  expect(shownText('[data-row="1"]')).toContain('Checked In')
 })
 
 const leave = {
@@ -396,19 +438,23 @@ test('self check-in shows within the circle, tells of it once, and goes outside'
       return HttpResponse.json({ success: true })
     }),
   )
-  click('.self-check-in li:last-child .btn')
-  await vi.waitUntil(() => find('.self-check-in li:last-child .confirmed'))
+  const mia = () => shownText('.self-check-in tbody tr:last-child')
+  expect(mia()).toContain('Not Checked In')
+  click('.self-check-in tbody tr:last-child .btn')
+  await vi.waitUntil(() => mia() === 'Mia Checked In')
   expect(checkedIn).toEqual(['2'])
 })
 
+const atTheStart = (checkin_time: string) => {
+  const event_date = `${isoDay(new Date())} 10:00:00`
+  const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana', last_name: 'Bell' }
+  return { latitude: 44, longitude: -63, event_date, checkin_time, ...person }
+}
 const opensAtTheStart = (checkin_time = '') =>
   worker.use(
-    http.get('*/getSelfCheckinDetails', () => {
-      const event_date = `${isoDay(new Date())} 10:00:00`
-      const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana', last_name: 'Bell' }
-      const data = { latitude: 44, longitude: -63, event_date, checkin_time, ...person }
-      return HttpResponse.json({ success: true, data })
-    }),
+    http.get('*/getSelfCheckinDetails', () =>
+      HttpResponse.json({ success: true, data: atTheStart(checkin_time) }),
+    ),
   )
 
 test('a check-in whose answer got lost shows what the platform has', async () => {
@@ -425,9 +471,36 @@ test('a check-in whose answer got lost shows what the platform has', async () =>
     }),
   )
   click('.self-check-in .btn')
-  await vi.waitUntil(() => shownText('.question .entry-name') === 'Ana Bell')
+  await appears('.question')
   click('.question .btn:last-child')
   await vi.waitUntil(() => find('.self-check-in .confirmed'))
+})
+
+test('what was asked for before a check-in does not undo it', async () => {
+  PL.selfcheckin_enabled = true
+  opensAtTheStart()
+  await open('home')
+  await vi.waitUntil(() => PL.all_checkin_registrations.length > 0)
+  const late = Promise.withResolvers<void>()
+  let isAnswered = false
+  worker.use(
+    http.get('*/getSelfCheckinDetails', async () => {
+      await late.promise
+      isAnswered = true
+      return HttpResponse.json({ success: true, data: atTheStart('') })
+    }),
+    http.post('*/updateSelfCheckinMobile', () => HttpResponse.json({ success: true })),
+  )
+  await open('my-account')
+  await open('home')
+  showSelfCheckin()
+  click('.self-check-in .btn')
+  await vi.waitUntil(() => find('.self-check-in .confirmed'))
+  late.resolve()
+  await vi.waitUntil(() => isAnswered)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(PL.all_checkin_registrations).toMatchObject([{ checked_in: '1' }])
+  PL.selfcheckin_enabled = false
 })
 
 test('the way to the start is watched until its walker leaves', async () => {

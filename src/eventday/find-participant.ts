@@ -16,7 +16,13 @@ import { labelFor, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './find-participant.css'
 import markup from './find-participant.html?raw'
-import { changeCheckin, isCheckedIn, isVolunteer, type VolunteerParticipant } from './offline-list'
+import {
+  changeCheckin,
+  isCheckedIn,
+  isVolunteer,
+  registrationKey,
+  type VolunteerParticipant,
+} from './offline-list'
 
 /** How many more rows show at a time. */
 const step = 10
@@ -37,6 +43,7 @@ export const findParticipant: Page = {
 
 export function searchCheckinParticipants(): void {
   PL.admin_checkin_display_count = step
+  PL.admin_checkin_display_participants = matches()
   showParticipants()
 }
 
@@ -53,9 +60,11 @@ type Column = NonNullable<typeof PL.adminCheckinSortType>
 export function sortCheckinParticipants(column: Column): void {
   PL.adminCheckinSortDir = PL.adminCheckinSortType !== column || !PL.adminCheckinSortDir
   PL.adminCheckinSortType = column
+  PL.admin_checkin_display_participants = matches()
   showParticipants()
 }
 
+/** The row stays where it is, whatever the list is sorted by: nobody else comes under the finger. */
 export function adminCheckinParticipant(
   user_esid: string,
   event_esid: string,
@@ -90,20 +99,26 @@ function matches(): VolunteerParticipant[] {
   })
 }
 
-/** A new list begins with everybody, by name; one that the volunteer looks at stays as it is. */
+/** A new list begins with everybody, by name; one that the volunteer looks at keeps its order. */
 export function showNewList(): void {
-  if (currentPage() === findParticipant.id) return showParticipants()
+  if (currentPage() === findParticipant.id) return takeNewRows()
   PL.adminCheckinSortType = 'name'
   PL.adminCheckinSortDir = true
   const field = find<HTMLInputElement>('#admin_checkin_search_field')
   if (field) field.value = ''
 }
 
-/** Draws the list as it is now, with the search, order and length that it has. */
+/** Who has come to the list meanwhile stands at its end. */
+function takeNewRows(): void {
+  const former = PL.admin_checkin_display_participants
+  const places = new Map(former.map((one, at) => [registrationKey(one), at]))
+  const place = (one: VolunteerParticipant) => places.get(registrationKey(one)) ?? former.length
+  PL.admin_checkin_display_participants = matches().sort((one, other) => place(one) - place(other))
+  showParticipants()
+}
+
 function showParticipants(): void {
-  // Elsewhere it is drawn when it opens.
-  if (currentPage() !== findParticipant.id) return
-  const found = matches()
+  const found = PL.admin_checkin_display_participants
   const shown = found.slice(0, PL.admin_checkin_display_count)
   draw(
     '#admin_checkin_results_text',

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
 import { mayUse } from '../core/dialogs/permission'
+import { whilePeriod } from '../core/period'
 import { isOnline } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
@@ -11,12 +12,12 @@ import { syncParticipants } from './sync'
 
 /** Scans one participant after another, until the volunteer stops. */
 export async function registerQRScan(): Promise<void> {
-  if (!(await mayUse('camera'))) return
+  if (!(await whilePeriod(mayUse('camera')))) return
   let goesOn = true
   while (goesOn) {
-    const code = await scanner.scan(plain('volunteer_scan_prompt'))
-    if (code === undefined) return
-    goesOn = (await askForNext(await checkIn(code))) === true
+    const code = await whilePeriod(scanner.scan(plain('volunteer_scan_prompt')))
+    const result = code === undefined ? undefined : await whilePeriod(checkIn(code))
+    goesOn = result !== undefined && (await askForNext(result)) === true
   }
 }
 

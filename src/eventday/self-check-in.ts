@@ -3,15 +3,23 @@ import { locationAccess } from '../core/dialogs/permission'
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { foldTile, type Tile } from '../core/parts/tile-folding'
-import { untilEnd, whilePeriod } from '../core/period'
+import { currentPeriod, untilEnd, whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
-import { address, fetchReply, type Outcome, report, type ServerReply } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  isLatest,
+  type Outcome,
+  report,
+  type ServerReply,
+} from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { dayIn } from '../core/texts/dates'
 import { labelFor, plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
 import { type Position, position } from '../device/position'
 import type { TextKey } from '../strings'
+import { isCheckedIn } from './offline-list'
 import './self-check-in.css'
 
 export type SelfCheckinRegistration = {
@@ -49,10 +57,12 @@ export const selfCheckin: Card = {
     <section id="home_page_self_checkin" class="card">
       <div class="head self_checkin_menu">
         <h2 langId="mobile_home_self_checkin_title"></h2>
-        <button id="mobile_home_self_checkin_collapse" class="icon-button" data-action="collapseSelfCheckin"
-          langLabel="mobile_home_self_checkin_collapse"><i class="icon-chevron-up"></i></button>
-        <button id="mobile_home_self_checkin_expand" class="icon-button hidden" data-action="expandSelfCheckin"
-          langLabel="mobile_home_self_checkin_expand"><i class="icon-chevron-down"></i></button>
+        <button id="mobile_home_self_checkin_collapse" data-action="collapseSelfCheckin">
+          <span class="icon-word" langId="mobile_home_self_checkin_collapse"></span> <i
+            class="icon-chevron-up"></i></button>
+        <button id="mobile_home_self_checkin_expand" class="hidden" data-action="expandSelfCheckin">
+          <span class="icon-word" langId="mobile_home_self_checkin_expand"></span> <i
+            class="icon-chevron-down"></i></button>
       </div>
       <div class="self_checkin_body">
         <div class="code"></div>
@@ -81,8 +91,10 @@ async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   isInside = false
   if (!PL.selfcheckin_enabled) return
+  const period = currentPeriod()
   judgeLastPlace()
-  if ((await loadDetails()) === 'dropped') return
+  await loadDetails()
+  if (period.aborted) return
   // Without an answer the last one holds.
   if (!PL.selfcheckin_display) return hideSelfCheckin()
   if (isInside) showSelfCheckin()
@@ -90,9 +102,13 @@ async function loadSelfCheckin(): Promise<void> {
   watchForStart()
 }
 
+/** What is asked for before a check-in must not undo it. */
+const onlyLatest = 'self check-in'
+
 async function loadDetails(): Promise<Outcome> {
   const url = address('getSelfCheckinDetails')
-  const { outcome, reply } = await fetchReply<SelfCheckinDetails>(url, { silent: true })
+  const options = { silent: true, onlyLatest }
+  const { outcome, reply } = await fetchReply<SelfCheckinDetails>(url, options)
   if (!reply) return outcome
   const { success, data } = reply
   PL.selfcheckin_latitude = Number(data?.latitude) || undefined
@@ -141,7 +157,7 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
     '<user_name>': first_name,
     '<event_name>': appCfg.event_name,
   })
-  const code = html`<span id="self_checkin_qr_code">${picture(s3_url, 'QR code')}</span>`
+  const code = html`<span id="self_checkin_qr_code">${picture(s3_url, plain('checkin_code'))}</span>`
   draw(`${card} .code`, html`${s3_url ? code : nothing}<p>${words}</p>`)
 }
 
@@ -195,50 +211,55 @@ function hideSelfCheckin(): void {
 export function showSelfCheckin(): void {
   PL.show_self_checkin = true
   const everybody = PL.all_checkin_registrations
-  draw(
-    `${card} .self-check-in`,
-    everybody.length > 1 ? roster(everybody) : everybody.map((one) => control(one, alone)),
-  )
+  draw(`${card} .self-check-in`, everybody.length > 1 ? roster(everybody) : everybody.map(single))
   PL.determineHomePageTopCard()
 }
+
+const single = (one: SelfCheckinRegistration): Content =>
+  isCheckedIn(one)
+    ? html`<div class="confirmed">
+        <i class="icon-check"></i>${text('mobile_home_self_checkin_complete_label')}${undoButton(one)}
+      </div>`
+    : checkInButton(one, 'btn', 'mobile_home_self_checkin_button')
 
 const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details open>
   <summary>
     <span class="to-open">${text('mobile_home_self_checkin_view_title')} <i class="icon-chevron-down"></i></span>
     <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>
   </summary>
-  <ul class="entries">
-    ${everybody.map((one) => html`<li data-row="${one.user_esid} ${one.event_esid}"><div>${one.name}</div>${control(one, listed)}</li>`)}
-  </ul>
+  <table class="matches">
+    <thead><tr>
+      ${(['name', 'status', 'checkin'] as const).map(
+        (column) =>
+          html`<th scope="col">${text(`mobile_home_self_checkin_table_${column}_label`)}</th>`,
+      )}
+    </tr></thead>
+    <tbody>${everybody.map(row)}</tbody>
+  </table>
 </details>`
 
-type Look = { button: string; label: TextKey; done: TextKey }
-const alone: Look = {
-  button: 'btn',
-  label: 'mobile_home_self_checkin_button',
-  done: 'mobile_home_self_checkin_complete_label',
-}
-const listed: Look = {
-  button: 'btn small ghost',
-  label: 'mobile_home_self_checkin_table_action_label',
-  done: 'mobile_home_self_checkin_checked_in',
-}
+const row = (
+  one: SelfCheckinRegistration,
+): Content => html`<tr data-row="${one.user_esid} ${one.event_esid}">
+  <td>${one.name}</td>
+  <td>${text(`mobile_home_self_checkin_${isCheckedIn(one) ? 'checked_in' : 'not_checked_in'}`)}</td>
+  <td>${
+    isCheckedIn(one)
+      ? undoButton(one)
+      : checkInButton(one, 'btn small ghost', 'mobile_home_self_checkin_table_action_label')
+  }</td>
+</tr>`
 
-function control(one: SelfCheckinRegistration, { button, label, done }: Look): Content {
-  const { user_esid, event_esid, type } = one
-  const args = (checkin: boolean) => JSON.stringify([user_esid, event_esid, type, checkin])
-  if (Number(one.checked_in) !== 1) {
-    return html`<button class=${button} data-action="checkInUser" data-args=${args(true)}
-      aria-label=${labelFor(one.name, label)}>
-      ${text(label)}
-    </button>`
-  }
-  return html`<div class="confirmed">
-    <i class="icon-check"></i>${text(done)}
-    <button class="icon-button" data-action="checkInUser" data-args=${args(false)}
-      aria-label=${labelFor(one.name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>
-  </div>`
-}
+const argsOf = ({ user_esid, event_esid, type }: SelfCheckinRegistration, checkin: boolean) =>
+  JSON.stringify([user_esid, event_esid, type, checkin])
+
+const checkInButton = (one: SelfCheckinRegistration, look: string, label: TextKey) =>
+  html`<button class=${look} data-action="checkInUser" data-args=${argsOf(one, true)}
+    aria-label=${labelFor(one.name, label)}>${text(label)}</button>`
+
+const undoButton = (one: SelfCheckinRegistration) =>
+  html`<button class="icon-button" data-action="checkInUser" data-args=${argsOf(one, false)}
+    aria-label=${labelFor(one.name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>`
 
 export async function checkInUser(
   user: string,
@@ -263,7 +284,10 @@ export async function checkInUser(
     name: registered()[0]?.name ?? '',
     send: inTurn(`check-in ${user} ${event}`, call),
   })
-  if (outcome === 'taken') for (const one of registered()) one.checked_in = checkin ? '1' : '0'
+  if (outcome === 'taken') {
+    isLatest(onlyLatest)
+    for (const one of registered()) one.checked_in = checkin ? '1' : '0'
+  }
   // Only the platform can tell what became of it.
   else if (outcome === 'dropped' || (await loadDetails()) !== 'success') return
   showSelfCheckin()

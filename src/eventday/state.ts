@@ -25,6 +25,8 @@ export const eventdayState = {
     volunteer_sync_frequency_minutes: undefined as number | undefined,
     volunteerTimerStarted: false,
     volunteer_checkin_status: {} as VolunteerCheckinStatus,
+    /** Those whom the search has found, in the order that was asked for last. */
+    admin_checkin_display_participants: [] as VolunteerParticipant[],
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
     /** From the first to the last. */

@@ -7,9 +7,10 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, isVoid, type ServerReply, succeeded } from '../core/server/request'
+import { localDate } from '../core/texts/dates'
 import { withSign } from '../core/texts/money'
 import { localFigure } from '../core/texts/numbers'
-import { text } from '../core/texts/text'
+import { colon, text } from '../core/texts/text'
 import { type CourseMap, openMap, type Stop } from '../device/map'
 import type { TextKey } from '../strings'
 import './tracking-map.css'
@@ -72,7 +73,7 @@ export async function trackParticipant(): Promise<void> {
 function tell(message: TextKey, data: Partial<ParticipantTrackingData> = {}): void {
   const values = {
     '<Participant Name>': data.participant_first_name,
-    '<Event Day>': data.event_date,
+    '<Event Day>': localDate(data.event_date ?? ''),
   }
   displayMsg(text(message, values), text(`${card}_error_title`), text('ok_text'))
 }
@@ -87,6 +88,7 @@ export const trackingMap: Page = {
   withoutBars: true,
   markup,
   isPublic: true,
+  mayOpen: () => PL.participant_tracking_data !== undefined,
   beforeShow() {
     const data = PL.participant_tracking_data
     if (!data) return
@@ -95,12 +97,12 @@ export const trackingMap: Page = {
       find<HTMLImageElement>(one),
     )
     if (logo && shown) Object.assign(logo, { src: shown.src, alt: shown.alt })
-    draw(`${page} .event`, `${data.event_name} | ${data.event_date}`)
+    draw(`${page} .event`, `${data.event_name} | ${localDate(data.event_date)}`)
     draw(
       `${page} h1`,
       text('participant_tracking_title', { '<name>': name, '<map>': data.map_name }),
     )
-    draw(`${page} .effort-label`, `${data.current_metric}:`)
+    draw(`${page} .effort-label`, data.current_metric + colon())
     draw(`${page} .money-goal`, withSign(data.goal))
     draw(`${page} .money-raised`, withSign(data.raised))
     draw(
@@ -140,7 +142,8 @@ function showProgress(progress: Progress): void {
 async function trackParticipantGetUpdatedDetails(): Promise<void> {
   const url = address('trackParticipantGetUpdatedDetails')
   const data = { id: PL.participant_tracking_data?.id }
-  const options = { type: 'POST', data, dataType: 'json', silent: true } as const
+  const onlyLatest = 'trackParticipantGetUpdatedDetails'
+  const options = { type: 'POST', data, dataType: 'json', silent: true, onlyLatest } as const
   const { reply } = await fetchReply<ServerReply<Progress>>(url, options)
   if (reply?.data && succeeded(reply)) showProgress(reply.data)
 }

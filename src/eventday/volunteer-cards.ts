@@ -28,10 +28,10 @@ function card({ side, name, picture, action }: VolunteerCard): Card {
         <div class="head volunteer_${side}_menu">
           <h2 class="volunteer_${side}_body" langId="${words('title')}"></h2>
           <h2 class="if-folded hidden" langId="${words('header')}"></h2>
-          <button id="${id}_collapse" class="icon-button" data-action="collapseVolunteer${name}" langLabel="${id}_collapse">
-            <i class="icon-chevron-up"></i></button>
-          <button id="${id}_expand" class="icon-button hidden" data-action="expandVolunteer${name}"
-            langLabel="${id}_expand"><i class="icon-chevron-down"></i></button>
+          <button id="${id}_collapse" data-action="collapseVolunteer${name}">
+            <span class="icon-word" langId="${id}_collapse"></span> <i class="icon-chevron-up"></i></button>
+          <button id="${id}_expand" class="hidden" data-action="expandVolunteer${name}">
+            <span class="icon-word" langId="${id}_expand"></span> <i class="icon-chevron-down"></i></button>
         </div>
         <div class="volunteer_${side}_body code">
           ${picture}

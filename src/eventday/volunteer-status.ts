@@ -5,6 +5,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import { plain } from '../core/texts/text'
 import { pause } from '../core/time'
 import { network } from '../device/network'
 import { isUnsent } from './offline-list'
@@ -28,7 +29,10 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg
   const device_id = deviceIdentity().uuid
   const url = address('displayVolunteerCheckin', { device_id, user_esid, event_esid })
-  const { outcome, reply } = await fetchReply<VolunteerCheckinStatus>(url, { silent: true })
+  const { outcome, reply } = await fetchReply<VolunteerCheckinStatus>(url, {
+    silent: true,
+    onlyLatest: 'displayVolunteerCheckin',
+  })
   if (outcome === 'dropped') return
   if (reply && !isRefused(reply)) {
     PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
@@ -43,7 +47,10 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
   if (PL.show_volunteer_before_event_day) {
     draw('.volunteer_last_sync', status.volunteer_checkin_pre_event_last_sync ?? '')
   }
-  draw('.volunteer_qr_code', picture(status.volunteer_checkin_event_day_qrcode_url, 'QR code'))
+  draw(
+    '.volunteer_qr_code',
+    picture(status.volunteer_checkin_event_day_qrcode_url, plain('checkin_code')),
+  )
   PL.determineHomePageTopCard()
 }
 

@@ -20,6 +20,7 @@ export function allowActions(rooms: Room[]): void {
 
 /** One listener serves every tap: elements say by class and attribute what they do. */
 export function listenForTaps(): void {
+  document.addEventListener('keydown', ignoreHeldEnter, true)
   document.addEventListener('mousedown', keepFocusFromSecondTap, true)
   document.addEventListener('click', ignoreSecondTap, true)
   document.addEventListener('click', ignoreWhatRests, true)
@@ -37,6 +38,13 @@ export function listenForTaps(): void {
   })
   // What a form sends goes through its button's action.
   document.addEventListener('submit', (event) => event.preventDefault())
+}
+
+/** A held key presses once: the next press would hit what the first one has brought, such as its undo. */
+function ignoreHeldEnter(event: KeyboardEvent): void {
+  if (!event.repeat || event.key !== 'Enter') return
+  // Where one writes, it begins line after line.
+  if (!(event.target as Element).matches('textarea, [contenteditable]')) event.preventDefault()
 }
 
 /** The focus leaves a form that rests only with the next frame: until then a quick Enter still gets there. */

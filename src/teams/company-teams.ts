@@ -19,7 +19,10 @@ const list = '#team_company_teams_list'
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
   const url = address('getCompanyTeams')
-  const { reply, outcome } = await fetchReply<Reply>(url, { silent: true })
+  const { reply, outcome } = await fetchReply<Reply>(url, {
+    silent: true,
+    onlyLatest: 'getCompanyTeams',
+  })
   if (reply && succeeded(reply)) draw(list, drawEach(reply.data?.teams ?? [], drawTeam))
   else if (outcome !== 'dropped') showInPlaceOfList(list, failureNotice(retry))
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { drawMissing, find, hide, showIf } from '../core/drawing'
+import { drawMissing, find, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -61,13 +61,8 @@ function offerControls(): void {
   const mayRename = isCaptain && PL.mobile_edit_team_name !== false
   showIf(mayRename && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
   showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
-  allowPhoto('#team_header_photo_icon', isCaptain)
+  showIf(isCaptain, '#team_header_photo_icon')
   showIf(canChat(), '#contactTeam-general')
-}
-
-function allowPhoto(selector: string, isAllowed: boolean): void {
-  const photo = find<HTMLButtonElement>(selector)
-  if (photo) photo.disabled = !isAllowed
 }
 
 const canChat = () => PL.community_enabled && PL.community_user_banned === 'none'
@@ -78,9 +73,9 @@ function loadCompany(): void {
   const { company } = (PL.responses.getUserInfo ?? {}) as ParticipantsCompany
   const hasCompany = PL.enable_company && Number(company?.id) > 0
   showIf(hasCompany, `#${bar}`)
-  if (!hasCompany) return hide('#team_company_edit_name_link')
-  showIf(appCfg.company_coordinator, '#team_company_edit_name_link')
-  allowPhoto('#team_company_header_photo_icon', appCfg.company_coordinator)
+  const controls = '#team_company_edit_name_link, #team_company_header_photo_icon'
+  showIf(hasCompany && appCfg.company_coordinator, controls)
+  if (!hasCompany) return
   PL.loadCompanyPagePhoto()
   PL.loadCompanyPage().then(() => drawMissing('#general_team_company_segment'))
   loadCompanyTeams(loadCompany)

@@ -1,12 +1,20 @@
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
-import { address } from '../core/server/request'
+import { address, isLatest } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
-import { entriesOf, fullName, reloadSchool, type StudentPrize, studentOf } from './school-roster'
-import { instantGifts, isDelivered } from './student-gifts'
-import { printTeamContent, redrawStudent } from './student-list'
+import {
+  entriesOf,
+  fullName,
+  reloadSchool,
+  type StudentPrize,
+  schoolLoads,
+  studentOf,
+} from './school-roster'
+import { giftKey, instantGifts, isDelivered } from './student-gifts'
+import { redrawStudent, refreshStudents } from './student-list'
 
 /** Hands a gift out, or takes that back. */
 export function toggleGift(id: string, prize_id: number, isHandedOut: boolean): void {
@@ -34,22 +42,25 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   const delivered = change(gifts)
   const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
   const before = former
+  const period = currentPeriod()
   let gift_ids: number[] = []
   const saving = save({
     name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
     async send() {
       await before
-      const known = studentOf(id)
+      const known = period.aborted ? undefined : studentOf(id)
       if (!known) return { outcome: 'dropped' }
       gift_ids = change(instantGifts(known)).map(({ prize_id }) => prize_id)
       return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
     },
     explain: () => text('badgedelivery_save_error'),
+    button: 'close_text',
   })
   former = saving
     .then(({ isTaken }) => {
       // After a lost answer they show what the platform has.
       if (!isTaken) return showSchool()
+      isLatest(schoolLoads)
       keepDelivered(id, gift_ids)
       redrawStudent(id)
       showSchoolSoon()
@@ -59,13 +70,17 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
 
 /** Who has left misses nothing. */
 async function showSchool(): Promise<void> {
-  if (PL.schoolTeam && (await reloadSchool())) printTeamContent()
+  if (PL.schoolTeam && (await reloadSchool())) refreshStudents()
 }
 const showSchoolSoon = afterLast(showSchool)
 
 /** The next change builds on this one. */
 function keepDelivered(user_esid: string, gift_ids: number[]): void {
-  for (const gift of entriesOf(user_esid).flatMap(instantGifts)) {
-    gift.prize_status = gift_ids.includes(gift.prize_id) ? 2 : 1
+  for (const student of entriesOf(user_esid)) {
+    for (const gift of instantGifts(student)) {
+      const isHandedOut = gift_ids.includes(gift.prize_id)
+      if (isDelivered(gift) && !isHandedOut) PL.takenBackGifts.add(giftKey(student, gift.prize_id))
+      gift.prize_status = isHandedOut ? 2 : 1
+    }
   }
 }

@@ -1,15 +1,20 @@
+import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
+import { plain, text } from '../core/texts/text'
 
-const ordinal = (grade: number) => `${grade}${{ 1: 'st', 2: 'nd', 3: 'rd' }[grade] ?? 'th'}`
-
-export const grades: [code: string, name: string][] = [
-  ['PK', 'Pre-School'],
-  ['K', 'Kindergarten'],
-  ...Array.from({ length: 12 }, (_, at): [string, string] => [String(at + 1), ordinal(at + 1)]),
-  ['C', 'College'],
-  ['O', 'Other'],
+/** From the youngest on. */
+export const grades = [
+  ...(['PK', 'K'] as const),
+  ...(['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12'] as const),
+  ...(['C', 'O'] as const),
 ]
 
 /** The grades as the schools of this programme call them. */
 export const gradeChoices = (): Content[] =>
-  grades.map(([code, name]) => html`<option value=${code}>${name}</option>`)
+  grades.map((code) => html`<option value=${code}>${text(`school_grade_${code}`)}</option>`)
+
+/** The platform has their names in English alone. */
+export function localGrade(code?: string | null, name?: string | null): string {
+  const known = appCfg.language === 'fr' && grades.find((one) => one === code)
+  return known ? plain(`school_grade_${known}`) : (name ?? '')
+}

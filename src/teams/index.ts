@@ -29,6 +29,7 @@ import {
   showUndeliveredGifts,
   teamPageHelpVideo,
 } from './school-page'
+import { skipList } from './skip-list'
 import { teamsState } from './state'
 import { emailStudent, sortStudents } from './student-list'
 
@@ -58,6 +59,7 @@ export const teams = {
     showAllGifts,
     showAllStudents,
     showUndeliveredGifts,
+    skipList,
     sortStudents,
     teamPageHelpVideo,
     toggleGift,

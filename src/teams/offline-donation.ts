@@ -9,7 +9,7 @@ import { plain, text } from '../core/texts/text'
 import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { forCoordinators, showAddition } from './school-page'
-import { entriesOf, fullName, type StudentEntry, studentOf, zevGetTeam } from './school-roster'
+import { entriesOf, fullName, type StudentEntry, studentOf } from './school-roster'
 import { schoolClass } from './student-list'
 
 const report = (label: string) => reportSchool('student list', label)
@@ -21,9 +21,11 @@ export const offlineDonationPage: Page = {
   ...forCoordinators,
   markup: `
     <h1 langId="school_donation_title"></h1>
-    <div id="offline_donations"></div>
-    <button class="btn ghost" data-action="leaveStudentDonation"
-      langId="mobile_offline_participant_cancel"></button>`,
+    <section class="card">
+      <div id="offline_donations"></div>
+      <button class="btn ghost" data-action="leaveStudentDonation"
+        langId="mobile_offline_participant_cancel"></button>
+    </section>`,
   beforeShow() {
     const student = PL.donatingStudent
     if (!student) return
@@ -40,7 +42,6 @@ const field: FieldOf = (kind) => `${form()}_${kind}`
 function addForm(student: StudentEntry): void {
   const added = document.createElement('form')
   added.id = form().slice(1)
-  added.className = 'card'
   added.dataset.draft = added.id
   draw(
     added,
@@ -81,7 +82,7 @@ export async function saveStudentDonation(): Promise<void> {
   report('add save')
   if (!student) return
   const [check_amount, cash_amount] = amountsIn(field)
-  if (!check(rules())) {
+  if (!check(rules(), { button: 'close_text' })) {
     if (Number.isNaN(check_amount + cash_amount)) report('add error numbers only')
     return
   }
@@ -96,26 +97,23 @@ export async function saveStudentDonation(): Promise<void> {
       data: { student_id, check_amount, cash_amount },
       dataType: 'json',
     }),
-    hasArrived: totalGrows(student, amount),
+    // The list has only the sum of all donations, to which others add as well: it proves nothing.
+    hasArrived: async () => undefined,
     explain: () => text('offlineDonations_save_error'),
+    button: 'close_text',
   })
   if (!isTaken) return
   from?.remove()
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
   showAddition(isHere)
-  const close = () => report('add sucess close')
-  tellOf(name, text('offlineDonations_save_success'), { title: 'success_text', goOn: close })
+  tellOf(name, text('offlineDonations_save_success'), {
+    title: 'success_text',
+    button: 'close_text',
+    goOn: () => report('add sucess close'),
+  })
 }
 
 const total = ({ total_collected }: StudentEntry) => Number(total_collected ?? 0)
-
-/** Only the sum tells; one that has not grown by this amount proves nothing. */
-function totalGrows(student: StudentEntry, amount: number): () => Promise<true | undefined> {
-  const expected = (total(student) + amount).toFixed(2)
-  const hasGrown = (one: StudentEntry) =>
-    one.offline_user_esid === student.offline_user_esid && total(one).toFixed(2) === expected
-  return async () => (await zevGetTeam())?.data.some(hasGrown) || undefined
-}
 
 export function leaveStudentDonation(): void {
   report('add cancel')

@@ -15,7 +15,7 @@ import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { forCoordinators, showAddition } from './school-page'
-import { zevGetTeam } from './school-roster'
+import { fullName, type StudentEntry, zevGetTeam } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 
@@ -53,15 +53,6 @@ const reports = {
   offline_cash_total: 'total offline cash',
 }
 
-const problemReports: Record<string, string | undefined> = {
-  '#offline_first_name': 'first name error',
-  '#offline_last_name': 'last name error',
-  '#offline_teacher': 'teacher error',
-  '#offline_grade': 'grade error',
-  '#imported_shirt': 'tshirt error',
-  '#offline_checks_total': 'offline check error',
-}
-
 const value = (name: string) => fieldValue(`#offline_${name}`)
 const moneyField: FieldOf = (kind) => `#offline_${kind}_total`
 const letters = /^[A-Za-z. ]*$/
@@ -69,45 +60,64 @@ const letters = /^[A-Za-z. ]*$/
 /** Who brought this much gets a shirt. */
 const shirtFrom = 50
 
-function rules(): Rule[] {
-  const rule = (name: string, isBroken: boolean, message: TextKey, label: TextKey): Rule => ({
+/** Analytics hear which rule is broken first. */
+type ReportedRule = Rule & { report?: string }
+
+function rules(): ReportedRule[] {
+  const rule = (
+    name: string,
+    isBroken: boolean,
+    message: TextKey,
+    label: TextKey,
+    report: string,
+  ) => ({
     field: `#offline_${name}`,
     isBroken,
     message,
     values: { '<field>': plain(label).toLowerCase() },
+    report,
   })
   const names = (['first_name', 'last_name', 'teacher'] as const).flatMap((name) => {
     const label: TextKey = `mobile_offline_participant_${name}`
+    const report = `${name.replace('_', ' ')} error`
     return [
-      rule(name, !value(name), 'school_required', label),
-      foreignLetters(`#offline_${name}`),
-      rule(name, !letters.test(value(name)), 'school_letters_only', label),
+      rule(name, !value(name), 'school_required', label, report),
+      { ...foreignLetters(`#offline_${name}`), report },
+      rule(name, !letters.test(value(name)), 'school_letters_only', label, report),
     ]
   })
-  const [checks, cash] = amountsIn(moneyField)
+  const brought = kinds.map((kind) => value(`${kind}_total`))
+  const isMissing = brought.every((amount) => !amount)
+  const checksLabel = 'mobile_offline_participant_checks'
+  const checksReport = 'offline check error'
+  const [checks, cash] = amountRules(moneyField)
+  const shirtReport = brought.every(Boolean) ? 'tshirt error' : undefined
   return [
     ...names,
-    rule('grade', !value('grade'), 'school_required', 'school_sort_grade'),
-    {
-      field: '#imported_shirt',
-      isBroken: checks + cash >= shirtFrom && !fieldValue('#imported_shirt'),
-      message: 'school_shirt_required',
-    },
-    rule(
-      'checks_total',
-      !value('checks_total') && !value('cash_total'),
-      'school_required',
-      'mobile_offline_participant_checks',
-    ),
-    ...amountRules(moneyField),
+    rule('grade', !value('grade'), 'school_required', 'school_sort_grade', 'grade error'),
+    // What is plainly enough for a shirt needs a size first, however it is written.
+    shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
+    rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
+    { ...checks, report: checksReport },
+    cash,
+    shirtRule(sum(amountsIn(moneyField)) >= shirtFrom, shirtReport),
   ]
 }
 
+const sum = ([checks, cash]: number[]) => checks + cash
+
+const shirtRule = (isEarned: boolean, report?: string): ReportedRule => ({
+  field: '#imported_shirt',
+  isBroken: isEarned && !fieldValue('#imported_shirt'),
+  message: 'school_shirt_required',
+  report,
+})
+
 function isComplete(): boolean {
-  const problem = rules().find(({ isBroken }) => isBroken)
-  const label = problemReports[problem?.field ?? '']
+  const all = rules()
+  const label = all.find(({ isBroken }) => isBroken)?.report
   if (label) report(label)
-  return check(rules())
+  return check(all, { button: 'close_text' })
 }
 
 type Reply = ServerReply<{ student_id?: number | string }>
@@ -116,16 +126,24 @@ type Reply = ServerReply<{ student_id?: number | string }>
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
   if (!isComplete()) return
-  const [first_name, last_name] = [value('first_name'), value('last_name')]
   const [checks_total, cash_total] = amountsIn(moneyField)
-  const name = `${first_name} ${last_name}`
+  const student = {
+    first_name: value('first_name'),
+    last_name: value('last_name'),
+    teacher: value('teacher'),
+    grade_code: value('grade'),
+    grade_name: find<HTMLSelectElement>('#offline_grade')?.selectedOptions[0]?.label,
+    total_collected: checks_total + cash_total,
+  }
+  const { first_name, last_name, teacher, grade_code: grade } = student
+  const name = fullName(student)
   const add = toPlatform<Reply>(address('addOfflineParticipant'), {
     data: {
       event_esid: appCfg.event_esid,
       first_name,
       last_name,
-      teacher: value('teacher'),
-      grade: value('grade'),
+      teacher,
+      grade,
       imported_shirt: fieldValue('#imported_shirt'),
       event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
       checks_total,
@@ -135,44 +153,62 @@ export async function saveOfflineParticipant(): Promise<void> {
     dataType: 'json',
     isTaken: (reply) => !isKnown(reply) && reply?.data?.student_id !== undefined,
   })
-  const findNewcomer = newcomer(first_name, last_name)
+  const findNewcomer = newcomer(student)
+  let offline_user_esid: number | string = ''
   const { isTaken, isHere } = await save<Reply>({
     name,
     from: '#addParticipants',
     async send() {
       const answer = await add()
-      if (answer.outcome === 'taken') await workOutGifts(answer.reply?.data?.student_id)
+      offline_user_esid = answer.reply?.data?.student_id ?? ''
+      if (answer.outcome === 'taken') await workOutGifts(offline_user_esid)
       return answer
     },
     async hasArrived() {
-      const student_id = await findNewcomer()
-      if (student_id === undefined) return
-      await workOutGifts(student_id)
+      const found = await findNewcomer()
+      if (!found) return
+      offline_user_esid = found.offline_user_esid
+      await workOutGifts(offline_user_esid)
       return true
     },
     explain: (reply) => text(`offlineParticipant_${isKnown(reply) ? 'duplicate' : 'save'}_error`),
+    button: 'close_text',
   })
   if (!isTaken) return
   emptyForm(offlineParticipantPage.id)
+  // They stand on the list though it may fail to load.
+  PL.schoolTeam?.data.push({ offline_user_esid, ...student })
   showAddition(isHere)
-  const close = () => report('success close button')
-  tellOf(name, text('offlineParticipant_save_success'), { title: 'success_text', goOn: close })
+  tellOf(name, text('offlineParticipant_save_success'), {
+    title: 'success_text',
+    button: 'close_text',
+    goOn: () => report('success close button'),
+  })
 }
 
 const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
 
-/** What got no answer may have arrived: then the school has a student whom it did not have before. */
-function newcomer(first: string, last: string): () => Promise<number | string | undefined> {
+type Newcomer = Omit<StudentEntry, 'offline_user_esid'>
+
+/**
+ * What got no answer may have arrived: then the school has a student whom it did not have before, with all
+ * that was entered. Somebody else may have added one of this name.
+ */
+function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
   const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)
+  const isSame = (one: StudentEntry) =>
+    fullName(one) === fullName(student) &&
+    one.teacher === student.teacher &&
+    String(one.grade_code) === student.grade_code &&
+    Number(one.total_collected) === student.total_collected
   return async () =>
     (await zevGetTeam())?.data.find(
-      ({ offline_user_esid, first_name, last_name }) =>
-        first_name === first && last_name === last && known?.includes(offline_user_esid) === false,
-    )?.offline_user_esid
+      (one) => isSame(one) && known?.includes(one.offline_user_esid) === false,
+    )
 }
 
 /** The platform does so for students whom it has listed, before it lists them again. */
-async function workOutGifts(student_id?: number | string): Promise<void> {
+async function workOutGifts(student_id: number | string): Promise<void> {
   await zevGetTeam()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`
   await fetchReply(withValues(url, { student_id }), { silent: true })

@@ -8,7 +8,7 @@ export const reportSchool = (action: string, label: string): void =>
 /** Tells analytics which fields of a form people fill in, and what they choose. */
 export function reportChanges(
   form: string,
-  fields: Record<string, string | ((value: string) => string)>,
+  fields: Record<string, string>,
   report: (label: string) => void,
 ): void {
   const element = find(form)
@@ -16,8 +16,7 @@ export function reportChanges(
   element.onchange = ({ target }) => {
     const field = target as HTMLInputElement | HTMLSelectElement
     const label = fields[field.id]
-    if (typeof label === 'function') report(label(field.value))
-    else if (field instanceof HTMLSelectElement) report(label + field.selectedOptions[0]?.label)
+    if (field instanceof HTMLSelectElement) report(label + field.selectedOptions[0]?.label)
     else if (label) report(label)
   }
 }

@@ -4,7 +4,7 @@ import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
-import { fetchReply, type ServerReply } from '../core/server/request'
+import { fetchReply, isLatest, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { messages } from '../device/messages'
@@ -29,6 +29,9 @@ const teamAddress = (endpoint: string, values = {}) => {
   return `${appCfg.server_url}/${endpoint}?${query}`
 }
 
+/** What is asked for before a cheer must not take that back. */
+const onlyLatest = 'teamListOnly'
+
 /** Loads the members of the team; those shown stay until the new list is there. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   showInPlaceOfList('#teamWrapper', loadingNotice())
@@ -36,7 +39,7 @@ export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<v
   const known = await PL.participantKnown()
   const { reply, outcome } =
     known === 'success'
-      ? await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true })
+      ? await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true, onlyLatest })
       : { reply: undefined, outcome: known }
   if (reply?.data) drawRoster(reply.data)
   else if (outcome !== 'dropped') showInPlaceOfList('#teamWrapper', failureNotice(retry))
@@ -120,9 +123,10 @@ const { cheerButton, sendCheer } = cheering({
 })
 
 /** Encourages a teammate, or takes that back. */
-export function cheerTeammate(member: Teammate): Promise<void> {
+export async function cheerTeammate(member: Teammate): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'cheer')
-  return sendCheer(member)
+  await sendCheer(member)
+  isLatest(onlyLatest)
 }
 
 type TeamContacts = {

@@ -21,7 +21,8 @@ type SchoolChallengeSet = {
 
 export async function getSchoolChallenges(): Promise<void> {
   const url = address('getSchoolChallenges')
-  const { reply, outcome } = await fetchReply<SchoolChallengeSet>(url, { silent: true })
+  const options = { silent: true, onlyLatest: 'getSchoolChallenges' }
+  const { reply, outcome } = await fetchReply<SchoolChallengeSet>(url, options)
   if (hasFailed(outcome)) hide('#school_achievements:not(:has(img))')
   if (!reply) return
   const { all_completed, all_completed_message, badges = [] } = reply

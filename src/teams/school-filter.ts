@@ -5,6 +5,7 @@ import { type Page, whenNextPageIs } from '../core/pages'
 import { check, emptyForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
+import { text } from '../core/texts/text'
 import { gradeChoices } from './grades'
 import { reportChanges, reportSchool } from './report'
 import markup from './school-filter.html?raw'
@@ -25,7 +26,10 @@ export const filterPage: Page = {
   ...forCoordinators,
   beforeShow() {
     emptyForm(filterPage.id)
-    draw('#team_grade', [html`<option value=""></option>`, gradeChoices()])
+    draw('#team_grade', [
+      html`<option value="">${text('school_sort_grade')}</option>`,
+      gradeChoices(),
+    ])
     const gifts = Object.entries(appCfg.school_gifts[String(PL.instantType)] ?? {})
     draw('#team_badge', [
       html`<option value=""></option>`,
@@ -43,22 +47,22 @@ const reports = {
   team_grade: 'grade - ',
   team_amountFilter: 'amount filter - ',
   team_badge: 'badge type - ',
-  team_delivery: (status: string) => (status === '1' ? 'not delivered badge' : 'delivered badge'),
+  team_delivered: 'delivered badge',
+  team_undelivered: 'not delivered badge',
 }
 
 const deliveries: Record<string, string> = { 1: 'undelivered_instants', 2: 'delivered_instants' }
 
 export async function filterStudents(): Promise<void> {
   const value = (field: string) => fieldValue(`#team_${field}`)
-  const [amount, relation, grade, status] = ['amount', 'amountFilter', 'grade', 'delivery'].map(
-    value,
-  )
+  const [amount, relation, grade] = ['amount', 'amountFilter', 'grade'].map(value)
+  const status = fieldValue('[name=team_delivery]:checked')
   const message = 'base_teamsearch_page_amount_error'
-  const isComplete = check([
+  const rules = [
     { field: '#team_amount', isBroken: !amount && relation !== '', message },
     { field: '#team_amountFilter', isBroken: amount !== '' && !relation, message },
-  ])
-  if (!isComplete) return
+  ] as const
+  if (!check([...rules], { button: 'close_text' })) return
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),

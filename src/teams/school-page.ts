@@ -12,12 +12,13 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
+import { isLatest } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
-import { reloadSchool, type SchoolSearchCriteria, zevGetTeam } from './school-roster'
+import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
 import { printTeamContent } from './student-list'
 
 /** In a school only its coordinator has the section of the team. */
@@ -32,6 +33,7 @@ export const schoolPage: Page = {
     markSection('Team')
     PL.gaTrackEvent('mobile nav', 'bar', 'team')
     showIf(Boolean(helpFilm()), '#qmr_team_help')
+    PL.takenBackGifts.clear()
     showOrHideInstant()
     loadSchool()
   },
@@ -52,7 +54,9 @@ async function showStudents(): Promise<void> {
   const isLoaded = await reloadSchool()
   if (period.aborted) return
   if (isLoaded) printTeamContent()
-  else if (!PL.schoolTeam) draw('#team-members-list', failureNotice(loadSchool))
+  else if (isLoaded === false && !PL.schoolTeam) {
+    draw('#team-members-list', failureNotice(loadSchool))
+  }
 }
 
 /** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */
@@ -63,11 +67,6 @@ export function showAddition(isOpen: boolean): void {
   PL.changePage(`#${schoolPage.id}`)
 }
 
-const undelivered: SchoolSearchCriteria = {
-  instant_prize_status: '1',
-  delivery: 'undelivered_instants',
-}
-
 /** Some events have gifts that are handed out as soon as they are earned. */
 export function showOrHideInstant(): void {
   const areUndelivered = PL.searchTeam !== undefined && PL.lastSearchCriteria === undelivered
@@ -75,7 +74,7 @@ export function showOrHideInstant(): void {
   showIf(Boolean(PL.isInstant) && areUndelivered, '#showAllGifts')
 }
 
-let latest: SchoolSearchCriteria | undefined
+const searches = 'students who match'
 
 /**
  * Shows those who match; a search without any leaves all as it is, and so does one that somebody has
@@ -86,9 +85,9 @@ export async function search(
   closeNotice?: () => void,
 ): Promise<'found' | 'none' | undefined> {
   const isOpen = whileOpen()
-  latest = criteria
+  const stillCounts = isLatest(searches)
   const found = await showLoaderUntil(zevGetTeam(criteria))
-  if (!isOpen() || latest !== criteria) return
+  if (!isOpen() || !stillCounts()) return
   if (!found) {
     failureBox()
     return
@@ -113,7 +112,7 @@ export function scrollToStudents(): void {
 export function searchQMRTeam(): void {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
   // So the keyboard goes.
-  find('#qmr-team .search button')?.focus({ preventScroll: true })
+  find('#qmr-team [data-action=searchQMRTeam]')?.focus({ preventScroll: true })
   searchByName(fieldValue('#teamSearchTexbox'))
 }
 
@@ -141,7 +140,8 @@ export function showAllGifts(): void {
 }
 
 function endSearch(): void {
-  PL.searchTeam = PL.lastSearchCriteria = latest = undefined
+  isLatest(searches)
+  PL.searchTeam = PL.lastSearchCriteria = undefined
   printTeamContent()
   showOrHideInstant()
 }

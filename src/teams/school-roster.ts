@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { fetchReply, type ServerReply, withValues } from '../core/server/request'
+import { fetchReply, isLatest, type ServerReply, withValues } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
 
@@ -28,13 +28,22 @@ export type StudentEntry = {
   prizes?: StudentPrize[] | null
 }
 
-export const fullName = ({ first_name, last_name }: StudentEntry): string =>
+export const fullName = ({
+  first_name,
+  last_name,
+}: Pick<StudentEntry, 'first_name' | 'last_name'>): string =>
   [first_name, last_name].filter(Boolean).join(' ')
 
 export type SchoolRoster = { data: StudentEntry[]; coordinator_email?: string }
 
 /** What students are searched by; without any, all of them are found. */
 export type SchoolSearchCriteria = Record<string, string>
+
+/** Finds who has still to get a gift. */
+export const undelivered: SchoolSearchCriteria = {
+  instant_prize_status: '1',
+  delivery: 'undelivered_instants',
+}
 
 /** Answers nothing where the platform gives no list. */
 export async function zevGetTeam(
@@ -52,19 +61,24 @@ export async function zevGetTeam(
   if (Array.isArray(data)) return { data, coordinator_email }
 }
 
-/** Loads the whole school, and once more those that were searched for. */
-export async function reloadSchool(): Promise<boolean> {
+/** What is asked for before a student has changed must not undo that. */
+export const schoolLoads = 'the whole school'
+
+/** Loads the whole school, and once more those that were searched for; nothing where something newer counts. */
+export async function reloadSchool(): Promise<boolean | undefined> {
+  const stillCounts = isLatest(schoolLoads)
   const criteria = PL.searchTeam && PL.lastSearchCriteria
   const [school, found] = await Promise.all([zevGetTeam(), criteria && zevGetTeam(criteria)])
+  if (!stillCounts()) return
   if (school) PL.schoolTeam = school
-  if (found && PL.searchTeam) PL.searchTeam = found
+  if (found && PL.lastSearchCriteria === criteria) PL.searchTeam = found
   return school !== undefined
 }
 
 export type SortKey = 'lastName' | 'teacherName' | 'grade' | 'amountRaised'
 
 const grade = ({ grade_code }: StudentEntry) =>
-  grade_code ? grades.findIndex(([code]) => code === String(grade_code)) : grades.length
+  grade_code ? (grades as string[]).indexOf(String(grade_code)) : grades.length
 
 /** What students are compared by; who has no teacher comes after all who have one. */
 const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {

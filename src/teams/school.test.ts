@@ -87,7 +87,7 @@ async function openSchool(): Promise<void> {
 
 async function searchFor(last_name: string): Promise<void> {
   type('#teamSearchTexbox', last_name)
-  click('#qmr-team .search button')
+  click('#qmr-team [data-action=searchQMRTeam]')
   await vi.waitUntil(() => rows().length === 1 || find('.modal'))
 }
 
@@ -140,12 +140,13 @@ test('a donation is credited to the student whose row was tapped, once', async (
     type(amount('cash'), typed)
     click(`${donations} .btn`)
     await appears('#addOfflineDonation-page .problem')
+    closeModal()
   }
   type(amount('cash'), '1,020.50')
   click(`${donations} .btn`)
   click(`${donations} .btn`)
   await opens('qmr-team')
-  expect(shownText('.entry-name')).toBe('Sam Brook, $1,020.50')
+  expect(shownText('.modal')).toBe('Success You have successfully added an offline donation. Close')
   expect(posted.addOfflineDonation.map((form) => Object.fromEntries(form))).toEqual([
     { student_id: '3', check_amount: '0', cash_amount: '1020.5' },
   ])
@@ -200,19 +201,18 @@ test('while one student’s donation is on its way another’s is entered, and a
   expect(typedCash()).toBe('20.00')
 })
 
-test('a donation without an answer is there once the student’s total has grown, and is not sent again', async () => {
+test('a donation without an answer is called added by nobody else’s, and can be sent once more', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error(), { once: true }))
   await enterDonation(0, '20')
   click(`${donations} .btn`)
+  students[0].total_collected = '45'
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
   closeModal()
-  students[0].total_collected = '45'
   click(`${donations} .btn`)
   await opens('qmr-team')
-  expect(shownText('.modal__title')).toBe('Success')
-  expect(posted.addOfflineDonation).toBeUndefined()
+  expect(posted.addOfflineDonation).toHaveLength(1)
 })
 
 test('gifts handed out quickly all count, and the last one can be taken back', async () => {
@@ -275,11 +275,41 @@ test('a refused hand-over says so, and an accepted one counts though the school 
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
+test('a school that was asked for before takes no gift back; whose delivery is taken back shows it', async () => {
+  students[0].prizes = [gift(7)]
+  await openSchool()
+  await open('my-account')
+  const late = Promise.withResolvers<void>()
+  let isAnswered = false
+  worker.use(
+    http.post('*/offlineSearch', async () => {
+      const data = structuredClone(students)
+      await late.promise
+      isAnswered = true
+      return HttpResponse.json({ data })
+    }),
+  )
+  await openSchool()
+  const tile = () => find('#team-members-list [data-action=toggleGift]')
+  tile()?.click()
+  await vi.waitUntil(() => tile()?.ariaPressed === 'true')
+  late.resolve()
+  await vi.waitUntil(() => isAnswered)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect([tile()?.ariaPressed, tile()?.textContent]).toEqual([
+    'true',
+    expect.stringContaining('Delivered'),
+  ])
+  tile()?.click()
+  await vi.waitUntil(() => tile()?.textContent?.includes('Taken back'))
+})
+
 test('the gifts still to hand out take turns with all students', async () => {
   await openSchool()
   click('#manageInstantGifts')
   await vi.waitUntil(() => isShown('#showAllGifts'))
   expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([false, true])
+  expect(isShown('#showAllTextButton')).toBe(false)
   click('#showAllGifts')
   expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([true, false])
 })
@@ -327,29 +357,43 @@ test('a new student who is on the list counts as added, though the answer got lo
   enterZoe()
   worker.use(
     http.post('*/addOfflineParticipant', () => {
-      students.push(student(4, 'Zulu', { first_name: 'Zoe' }))
+      const entered = { first_name: 'Zoe', teacher: 'Ms. W', grade_code: '3' }
+      students.push(student(4, 'Zulu', { ...entered, total_collected: '5.00' }))
       return HttpResponse.error()
     }),
   )
+  click('#addParticipants .btn')
+  await appears('.modal')
+  // Somebody else has added one of this name, who has brought other money.
+  expect(shownText('.modal__message')).toContain('may have arrived')
+  closeModal()
+  students[3].total_collected = '20.00'
   click('#addParticipants .btn')
   await opens('qmr-team')
   expect(shownText('.modal__title')).toBe('Success')
 })
 
-test('a new student needs a shirt from $50 on, and is told apart from a known one', async () => {
+test.each([
+  [{ checks: '', cash: '' }, 'The total offline checks field is required.'],
+  [{ checks: '60', cash: '' }, 'The T-shirt size is required.'],
+  [{ checks: '25', cash: '25.00' }, 'The T-shirt size is required.'],
+  [{ checks: '60.505', cash: '0' }, 'The T-shirt size is required.'],
+  [{ checks: '10.505', cash: '0' }, 'Numbers only in the total offline checks field, please.'],
+])('a student who brings %j is not added: %s', async (brought, message) => {
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
-  type('#offline_checks_total', '')
-  type('#offline_cash_total', '')
+  for (const [kind, typed] of Object.entries(brought)) type(`#offline_${kind}_total`, typed)
   click('#addParticipants .btn')
-  await appears('#addParticipants .problem')
-  expect(shownText('#addParticipants .problem')).toBe('The total offline checks field is required.')
-  type('#offline_checks_total', '1,000')
-  click('#addParticipants .btn')
-  await appears('#addParticipants .problem')
-  expect(shownText('#addParticipants .problem')).toBe('The T-shirt size is required.')
-  type('#offline_checks_total', '49.99')
+  expect(shownText('.modal')).toBe(`Error! ${message} Close`)
+  closeModal()
+  expect(document.activeElement?.ariaInvalid).toBe('true')
+})
+
+test('a new student is told apart from a known one, and shows though the school fails to load', async () => {
+  await openSchool()
+  await open('addOfflineParticipant-page')
+  enterZoe()
   const refusals = {
     'may have arrived': () => HttpResponse.error(),
     duplicate: () => HttpResponse.json({ bn_message: 'Student already exists' }),
@@ -366,8 +410,10 @@ test('a new student needs a shirt from $50 on, and is told apart from a known on
   worker.events.on('request:start', ({ request }) => {
     asked.push(...steps.filter((step) => request.url.includes(step)))
   })
+  worker.use(http.post('*/offlineSearch', () => HttpResponse.error()))
   click('#addParticipants .btn')
   await opens('qmr-team')
+  expect(shownText('#team-members-list')).toContain('Zoe Zulu')
   expect(posted.addOfflineParticipant).toHaveLength(1)
   // What the student has earned is worked out before the list loads that shows it.
   await vi.waitFor(() => expect(asked.slice(0, 4)).toEqual([...steps, 'offlineSearch']))

@@ -12,6 +12,8 @@ export const teamsState = {
     // Of a school: all its students, and those that a search has found
     schoolTeam: undefined as SchoolRoster | undefined,
     searchTeam: undefined as SchoolRoster | undefined,
+    /** Whose delivery was taken back since the page has opened: a stray tap shows, and another undoes it. */
+    takenBackGifts: new Set<string>(),
     lastSearchCriteria: undefined as SchoolSearchCriteria | undefined,
     /** Whose donation is being entered. */
     donatingStudent: undefined as StudentEntry | undefined,

@@ -13,6 +13,9 @@ const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
 export const instantGifts = ({ prizes }: StudentEntry): StudentPrize[] =>
   prizes?.filter(({ prize_type }) => !['standard', 'bonus'].includes(prize_type)) ?? []
 
+export const giftKey = (student: StudentEntry, prize_id: number): string =>
+  `${student.offline_user_esid} ${prize_id}`
+
 /** A student's gifts, each pressed once it is delivered, and a control for all of them. */
 export function gifts(student: StudentEntry): Content {
   const list = PL.isInstant || isEdition('zevund') ? instantGifts(student) : []
@@ -34,15 +37,22 @@ export function gifts(student: StudentEntry): Content {
 function tile(student: StudentEntry, gift: StudentPrize): Content {
   const { prize_id, badgename, prize_earned_datetime } = gift
   const address = isWaiting(gift) ? gift.non_delivered_image_url : gift.delivered_image_url
-  const status = plain(`mobile_student_prize_${isDelivered(gift) ? 'delivered' : 'undelivered'}`)
-  const isMystery = badgename === 'Mystery Gift'
+  const status = isDelivered(gift) ? 'delivered' : 'undelivered'
+  const isTakenBack = !isDelivered(gift) && PL.takenBackGifts.has(giftKey(student, prize_id))
   return html`<button class="gift" aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
     data-args=${JSON.stringify([student.offline_user_esid, prize_id, !isDelivered(gift)])}
-    aria-label="${badgename} ${status}: ${fullName(student)}">
+    aria-label=${plain(`school_gift_${status}`, { '<gift>': badgename })}>
     <b class="tile">${picture(address)}</b>
     <span>
       ${badgename}
-      <small>${isMystery ? status : nothing} <time>${shortDate(prize_earned_datetime)}</time></small>
+      <small>
+        ${
+          isTakenBack
+            ? html`<b><i class="icon-undo-2"></i> ${text('school_gift_taken_back')}</b>`
+            : text(`mobile_student_prize_${status}`)
+        }
+        <time>${shortDate(prize_earned_datetime)}</time>
+      </small>
     </span>
   </button>`
 }

@@ -1,9 +1,10 @@
-import { type Content, draw, drawEach, html, nothing, redraw, showIf } from '../core/drawing'
+import { type Content, draw, drawEach, find, html, nothing, redraw, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
-import { emptyNotice } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
+import { rowsIn } from '../core/rows'
 import { exactMoneyText } from '../core/texts/money'
-import { labelFor, plain, text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
+import { localGrade } from './grades'
 import { reportSchool } from './report'
 import {
   chooseSort,
@@ -13,6 +14,7 @@ import {
   type StudentEntry,
   sortMembers,
   studentOf,
+  undelivered,
 } from './school-roster'
 import { gifts } from './student-gifts'
 
@@ -23,14 +25,18 @@ export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
   drawSort()
-  showIf(students.length !== school.length, '#showAllTextButton')
+  const isOfGifts = PL.lastSearchCriteria === undelivered
+  showIf(students.length !== school.length && !isOfGifts, '#showAllTextButton')
   draw('#school_student_count', text('school_students', { '<count>': students.length }))
-  draw(
-    '#team-members-list',
-    students.length > 0
-      ? drawEach(sortMembers(students), row)
-      : emptyNotice('graduation-cap', 'school_no_results'),
+  draw('#team-members-list', drawEach(sortMembers(students), row))
+}
+
+/** Brings the rows up to date where they are: nobody else comes under the finger of who hands out gifts. */
+export function refreshStudents(): void {
+  const shown = rowsIn(find('#team-members-list')).flatMap(
+    ({ dataset }) => studentOf(dataset.row ?? '') ?? [],
   )
+  draw('#team-members-list', drawEach(shown, row))
 }
 
 /** After a change of one student. */
@@ -53,8 +59,8 @@ function row(student: StudentEntry): Content {
   return html`<li data-row=${offline_user_esid}>
     <div>
       ${fullName(student)}
-      <small><b>${money(student)}</b></small>
       <small>${schoolClass(student)}</small>
+      <small><b>${text('school_amount')}</b> ${money(student)}</small>
     </div>
     <div class="inline">
       ${email == null ? nothing : button('emailStudent', 'mail', 'school_email_student')}
@@ -64,14 +70,14 @@ function row(student: StudentEntry): Content {
   </li>`
 }
 
-/** "Teacher: Ms Winter · Grade: 1st" */
-export const schoolClass = ({ teacher, grade_name }: StudentEntry): string =>
-  [
-    teacher && `${plain('school_teacher')}\u00a0${teacher}`,
-    grade_name && `${plain('school_grade')}\u00a0${grade_name}`,
+/** "Teacher: Ms Winter Grade: 1st" */
+export const schoolClass = ({ teacher, grade_code, grade_name }: StudentEntry): Content => {
+  const grade = localGrade(grade_code, grade_name)
+  return [
+    teacher ? html`<b>${text('school_teacher')}</b> ${teacher} ` : nothing,
+    grade ? html`<b>${text('school_grade')}</b>\u00a0${grade}` : nothing,
   ]
-    .filter(Boolean)
-    .join(' · ')
+}
 
 const money = ({ total_collected }: StudentEntry): string =>
   total_collected == null || total_collected === '' ? '' : exactMoneyText(Number(total_collected))

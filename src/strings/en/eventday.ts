@@ -22,6 +22,7 @@ export const eventday = {
   admin_checking_show_more: 'Show More',
 
   // Self check-in
+  checkin_code: 'QR code',
   mobile_home_self_checkin_collapse: 'Collapse',
   mobile_home_self_checkin_expand: 'Expand',
   mobile_home_self_checkin_title: "It's Event Day! Let's Get Ready!",
@@ -31,8 +32,12 @@ export const eventday = {
   mobile_home_self_checkin_prompt:
     'Ready to check-in? Go to the homepage and follow the check-in prompts.',
   mobile_home_self_checkin_complete_label: 'Checked-In',
+  mobile_home_self_checkin_table_name_label: 'Name',
+  mobile_home_self_checkin_table_status_label: 'Status',
+  mobile_home_self_checkin_table_checkin_label: 'Check In',
   mobile_home_self_checkin_table_action_label: 'Check In',
   mobile_home_self_checkin_checked_in: 'Checked In',
+  mobile_home_self_checkin_not_checked_in: 'Not Checked In',
   mobile_home_self_checkin_view_title: 'View Check In Status',
   mobile_home_self_checkin_close_title: 'Close Check In Status',
 

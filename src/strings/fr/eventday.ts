@@ -26,6 +26,7 @@ export const eventday: Translation<typeof english> = {
   admin_checking_show_more: 'Afficher plus',
 
   // Self check-in
+  checkin_code: 'Code QR',
   mobile_home_self_checkin_collapse: 'Réduire',
   mobile_home_self_checkin_expand: 'Développer',
   mobile_home_self_checkin_title: "C'est le jour de l'événement ! Préparons-nous !",
@@ -35,8 +36,12 @@ export const eventday: Translation<typeof english> = {
   mobile_home_self_checkin_prompt:
     "Prêt à vous enregistrer ? Allez à la page d'accueil et suivez les instructions d'enregistrement.",
   mobile_home_self_checkin_complete_label: 'Enregistré',
+  mobile_home_self_checkin_table_name_label: 'Nom',
+  mobile_home_self_checkin_table_status_label: 'Statut',
+  mobile_home_self_checkin_table_checkin_label: 'Enregistrement',
   mobile_home_self_checkin_table_action_label: 'Enregistrer',
   mobile_home_self_checkin_checked_in: 'Enregistré',
+  mobile_home_self_checkin_not_checked_in: 'Non enregistré',
   mobile_home_self_checkin_view_title: "Voir le statut d'enregistrement",
   mobile_home_self_checkin_close_title: "Masquer le statut d'enregistrement",
 
