@@ -135,7 +135,7 @@ function showProgress(progress: Progress): void {
   const { current_effort, current_time, current_latitude, current_longitude } = progress
   draw(`${page} .effort`, localFigure(current_effort ?? ''))
   draw(`${page} .time`, current_time)
-  if (current_latitude === null || current_longitude === null) return
+  if (!current_latitude || !current_longitude) return
   map?.showPerson({ latitude: Number(current_latitude), longitude: Number(current_longitude) })
 }
 

@@ -6,7 +6,7 @@ import { address } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
-import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
+import { kinds, offlineMoney } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { forCoordinators, showAddition } from './school-page'
 import { entriesOf, fullName, type StudentEntry, studentOf } from './school-roster'
@@ -37,7 +37,8 @@ export const offlineDonationPage: Page = {
 
 /** Each student has a form of their own: what is on its way, or was not taken, waits there. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
-const field: FieldOf = (kind) => `${form()}_${kind}`
+const field = (kind: string) => `${form()}_${kind}`
+const money = offlineMoney(field, 2)
 
 function addForm(student: StudentEntry): void {
   const added = document.createElement('form')
@@ -69,10 +70,10 @@ export function enterStudentDonation(id: string): void {
 }
 
 const rules = (): Rule[] => [
-  ...amountRules(field),
+  ...money.rules(),
   {
     field: field('checks'),
-    isBroken: amountsIn(field).every((amount) => amount === 0),
+    isBroken: money.amounts().every((amount) => amount === 0),
     message: 'school_no_amounts',
   },
 ]
@@ -81,7 +82,7 @@ export async function saveStudentDonation(): Promise<void> {
   const student = PL.donatingStudent
   report('add save')
   if (!student) return
-  const [check_amount, cash_amount] = amountsIn(field)
+  const [check_amount, cash_amount] = money.amounts()
   if (!check(rules(), { button: 'close_text' })) {
     if (Number.isNaN(check_amount + cash_amount)) report('add error numbers only')
     return

@@ -5,18 +5,21 @@ import { plain } from '../core/texts/text'
 
 /** How money reaches a school on paper. */
 export const kinds = ['checks', 'cash'] as const
-export type FieldOf = (kind: (typeof kinds)[number]) => string
+type FieldOf = (kind: (typeof kinds)[number]) => string
 
-/** Nothing typed is nothing brought; what can't be understood is no number. */
-const amountIn = (field: string) => Number(typedAmount(fieldValue(field) || '0', 1))
+/** The two amounts of a form, each in a field of its own; a gift has both digits of its cents. */
+export function offlineMoney(fieldOf: FieldOf, fewestDecimals: 1 | 2) {
+  /** Nothing typed is nothing brought; what can't be understood is no number. */
+  const amounts = (): number[] =>
+    kinds.map((kind) => Number(typedAmount(fieldValue(fieldOf(kind)) || '0', fewestDecimals)))
 
-export const amountsIn = (fieldOf: FieldOf): number[] =>
-  kinds.map((kind) => amountIn(fieldOf(kind)))
+  const rules = (): Rule[] =>
+    kinds.map((kind, at) => ({
+      field: fieldOf(kind),
+      isBroken: Number.isNaN(amounts()[at]),
+      message: 'school_numbers_only',
+      values: { '<field>': plain(`mobile_offline_participant_${kind}`).toLowerCase() },
+    }))
 
-export const amountRules = (fieldOf: FieldOf): Rule[] =>
-  kinds.map((kind) => ({
-    field: fieldOf(kind),
-    isBroken: Number.isNaN(amountIn(fieldOf(kind))),
-    message: 'school_numbers_only',
-    values: { '<field>': plain(`mobile_offline_participant_${kind}`).toLowerCase() },
-  }))
+  return { amounts, rules }
+}

@@ -11,7 +11,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { gradeChoices } from './grades'
-import { amountRules, amountsIn, type FieldOf, kinds } from './offline-money'
+import { kinds, offlineMoney } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { forCoordinators, showAddition } from './school-page'
@@ -54,7 +54,8 @@ const reports = {
 }
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
-const moneyField: FieldOf = (kind) => `#offline_${kind}_total`
+const moneyField = (kind: string) => `#offline_${kind}_total`
+const money = offlineMoney(moneyField, 1)
 const letters = /^[A-Za-z. ]*$/
 
 /** Who brought this much gets a shirt. */
@@ -90,7 +91,7 @@ function rules(): ReportedRule[] {
   const isMissing = brought.every((amount) => !amount)
   const checksLabel = 'mobile_offline_participant_checks'
   const checksReport = 'offline check error'
-  const [checks, cash] = amountRules(moneyField)
+  const [checks, cash] = money.rules()
   const shirtReport = brought.every(Boolean) ? 'tshirt error' : undefined
   return [
     ...names,
@@ -100,7 +101,7 @@ function rules(): ReportedRule[] {
     rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
     { ...checks, report: checksReport },
     cash,
-    shirtRule(sum(amountsIn(moneyField)) >= shirtFrom, shirtReport),
+    shirtRule(sum(money.amounts()) >= shirtFrom, shirtReport),
   ]
 }
 
@@ -126,7 +127,7 @@ type Reply = ServerReply<{ student_id?: number | string }>
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
   if (!isComplete()) return
-  const [checks_total, cash_total] = amountsIn(moneyField)
+  const [checks_total, cash_total] = money.amounts()
   const student = {
     first_name: value('first_name'),
     last_name: value('last_name'),

@@ -386,7 +386,7 @@ test.each([
   for (const [kind, typed] of Object.entries(brought)) type(`#offline_${kind}_total`, typed)
   click('#addParticipants .btn')
   expect(shownText('.modal')).toBe(`Error! ${message} Close`)
-  closeModal()
+  click('.modal__buttons .btn')
   expect(document.activeElement?.ariaInvalid).toBe('true')
 })
 
