@@ -73,6 +73,7 @@ export const iconNames = [
   'snapchat',
   'stop',
   'ticket-percent',
+  'trash-2',
   'trophy',
   'twitter',
   'undo-2',

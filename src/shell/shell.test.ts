@@ -119,11 +119,11 @@ test('in the morning an app that was left open shows the new day', async () => {
   await open('home')
   const { to } = recordRequests()
   simulate.resume()
-  expect(to('getWhatsNext')).toHaveLength(0)
+  expect(to('myEvents')).toHaveLength(0)
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 })
   simulate.resume()
   simulate.resume()
-  expect(to('getWhatsNext')).toHaveLength(1)
+  expect(to('myEvents')).toHaveLength(1)
 })
 
 test('a double tap on a way back leads one page back', async () => {
