@@ -157,6 +157,8 @@ function screenContent(screen: WelcomeScreen): Content {
   const link = external_url === 'null' ? '' : external_url
   const openLink = link ? () => openUrl(link) : undefined
   return html`<div>
+    <h1 class="mobile_welcome_page_title" tabindex="-1">${header}</h1>
+    <p class="mobile_welcome_page_subtitle sub">${body}</p>
     <div class="mobile_welcome_page_top">
       <span><i class="icon-heart-handshake"></i></span>
       ${picture(screen, openLink)}
@@ -168,8 +170,6 @@ function screenContent(screen: WelcomeScreen): Content {
           </button>`
         : nothing
     }
-    <h1 class="mobile_welcome_page_title" tabindex="-1">${header}</h1>
-    <p class="mobile_welcome_page_subtitle sub">${body}</p>
   </div>`
 }
 
