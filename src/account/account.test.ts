@@ -146,6 +146,17 @@ test('who returns waits for nothing that can come side by side, and home asks fo
   expect(names.filter((name, at) => names.indexOf(name) < at)).toEqual(['halden/myEvents'])
 })
 
+test('a first home begins with the team in its bar, where that was known before', async () => {
+  const welcome = hold('*/getWelcomeScreensNotInitial')
+  signIn()
+  await pickEvent('Harbour Walk')
+  await vi.waitUntil(() => PL.responses.getUserInfo)
+  welcome()
+  await opens('home')
+  expect(find('#bottom_nav_container')?.matches('.waiting')).toBe(false)
+  expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
+})
+
 test('an event that somebody can’t return to is left before the next one is entered', async () => {
   await leaveEvent('Harbour Walk')
   const former = hold('*/setCurrentEvent/2701/*')

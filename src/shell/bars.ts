@@ -64,7 +64,8 @@ export function showTeam(mayShowTeam: boolean): void {
   showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
   if (hasTeam) show('#base_fundraise_selection_table')
   offerByEdition()
-  if (currentPage() === 'login') return
+  // Home's answers may be there before its page.
+  if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)
   lastSections.keep(lateSections.filter((section) => isShown(`#bottom_nav_container ${section}`)))
