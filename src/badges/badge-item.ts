@@ -20,7 +20,7 @@ export function badgeItem(
 }
 
 /** A picture in SVG waits for `drawInColour`, which gives it the edition's colours. */
-export function badgePicture(url: string, description?: string | null): Content {
+export function badgePicture(url = '', description?: string | null): Content {
   if (!url.endsWith('.svg')) return picture(url, description)
   const role = description ? 'img' : nothing
   return html`<div data-picture=${url} role=${role} aria-label=${description || nothing}></div>`

@@ -1,8 +1,9 @@
-/** The bytes as text, as a device's plugins take files. */
+/** The bytes as text, as a device's plugins take files; fails where they can't be read. */
 export async function inBase64(content: Blob): Promise<string> {
   const reader = new FileReader()
-  const isRead = new Promise((resolve) => reader.addEventListener('load', resolve))
+  const hasEnded = new Promise((resolve) => reader.addEventListener('loadend', resolve))
   reader.readAsDataURL(content)
-  await isRead
+  await hasEnded
+  if (reader.error) throw reader.error
   return String(reader.result).split(',')[1] ?? ''
 }

@@ -35,7 +35,17 @@ const plugins = vi.hoisted(() => ({
   providerSpecificCall: vi.fn(),
   refresh: vi.fn(),
   getAuthorizationCode: vi.fn(),
+  watchPosition: vi.fn(),
+  clearWatch: vi.fn(async () => {}),
+  addWatcher: vi.fn(),
+  removeWatcher: vi.fn(async () => {}),
 }))
+vi.mock('@capacitor/core', async (original) => {
+  const core = await original<typeof import('@capacitor/core')>()
+  const registerPlugin = (name: string, parts?: object) =>
+    name === 'BackgroundGeolocation' ? plugins : core.registerPlugin(name, parts)
+  return { ...core, registerPlugin }
+})
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
@@ -172,6 +182,7 @@ test.each([
   ['denied', 'granted', { when: 'granted', isPrecise: false }],
   ['prompt', 'prompt', { when: 'notAsked', isPrecise: false }],
   ['denied', 'denied', { when: 'denied', isPrecise: false }],
+  ['prompt-with-rationale', 'prompt-with-rationale', { when: 'notAsked', isPrecise: false }],
 ] as const)(
   'position %s, roughly %s: the access is %j',
   async (location, coarseLocation, access) => {
@@ -186,6 +197,34 @@ test('a position that is switched off for all apps is no refusal', async () => {
   plugins.checkPermissions.mockRejectedValue(new Error('Location services are not enabled.'))
   expect((await position.access()).when).toBe('off')
 })
+
+test.each([
+  ['in sight', 'watchPosition', 'clearWatch', position.watch],
+  [
+    'out of sight',
+    'addWatcher',
+    'removeWatcher',
+    (onFix: () => void) => position.watchInBackground({ title: '', text: '' }, onFix, onFix),
+  ],
+] as const)(
+  '%s nothing is heard of a position after the stop, and the device lets go of it',
+  async (_, begin, end, watch) => {
+    runOn('android')
+    const isBegun = Promise.withResolvers<string>()
+    plugins[begin].mockReturnValue(isBegun.promise)
+    const onFix = vi.fn()
+    const stop = watch(onFix)
+    const [, report] = plugins[begin].mock.lastCall ?? []
+    report({ latitude: 44.6, longitude: -63.5, coords: {} })
+    // The device has not yet said by which name it ends.
+    stop()
+    report({ latitude: 44.7, longitude: -63.5, coords: {} })
+    report(undefined, new Error('off'))
+    expect(onFix).toHaveBeenCalledOnce()
+    isBegun.resolve('7')
+    await vi.waitFor(() => expect(plugins[end]).toHaveBeenCalledWith({ id: '7' }))
+  },
+)
 
 test('an iPhone without an account in Apple’s app opens the one that knows e-mail', async () => {
   runOn('ios')

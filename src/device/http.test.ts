@@ -1,4 +1,4 @@
-import { Capacitor } from '@capacitor/core'
+import { Capacitor, CapacitorHttp } from '@capacitor/core'
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -53,6 +53,7 @@ test.each([
   ['success', () => HttpResponse.text('plain'), 'plain'],
   ['success', () => new HttpResponse(null, { status: 204 }), ''],
   ['success', () => HttpResponse.json([1]), [1]],
+  ['success', () => HttpResponse.json('https://card.example/5'), 'https://card.example/5'],
   ['error', () => HttpResponse.json({ message: 'down' }, { status: 500 }), { message: 'down' }],
   ['error', () => HttpResponse.error(), undefined],
   ['timeout', () => delay(500).then(() => HttpResponse.text('late')), undefined],
@@ -61,4 +62,18 @@ test.each([
   const limit = outcome === 'timeout' ? 50 : undefined
   const { headers, ...answered } = await exchange(url, { type: 'GET' }, limit)
   expect(answered).toEqual({ outcome, body })
+})
+
+test.each([
+  [
+    'android',
+    'https:\\/\\/card.example\\/5',
+    { outcome: 'success', body: 'https://card.example/5' },
+  ],
+  ['ios', 'The data couldn’t be read.', { outcome: 'parsererror' }],
+])('what %s makes of a JSON text is read as it was meant', async (system, data, answered) => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(system)
+  const headers = { 'Content-Type': 'application/json' }
+  vi.spyOn(CapacitorHttp, 'request').mockResolvedValue({ status: 200, headers, data, url })
+  expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)
 })

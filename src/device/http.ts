@@ -11,7 +11,9 @@ export function send(url: string, options: RequestInit, limit: number): Promise<
     end?.addEventListener('abort', () => ending.abort(end.reason))
   }
   const { signal } = ending
-  if (!Capacitor.isNativePlatform()) return fetch(url, { ...options, signal })
+  if (!Capacitor.isNativePlatform() || options.mode === 'no-cors') {
+    return fetch(url, { ...options, signal })
+  }
   const isOver = new Promise<never>((_, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason))
   })
@@ -24,7 +26,7 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
     method: request.method,
     headers: Object.fromEntries(request.headers),
     // The device's own forms lose repeated fields: it gets the bytes that a browser would send.
-    ...(request.method !== 'GET' && {
+    ...(!['GET', 'HEAD'].includes(request.method) && {
       data: await inBase64(await request.blob()),
       dataType: 'file',
     }),
@@ -32,10 +34,28 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
     connectTimeout: limit,
     readTimeout: limit,
   })
-  // The device has already read what the server calls JSON.
-  const body = typeof data === 'string' ? data : JSON.stringify(data)
+  const isJson = new Headers(headers).get('content-type')?.includes('json')
+  const body = typeof data === 'string' && !isJson ? data : inJson(data)
   return new Response(status === 204 ? null : body, { status, headers })
 }
+
+/**
+ * The device has already read what the server calls JSON, and taken the quotes from a text such as a link;
+ * Android leaves the rest of it as it was. A sentence is none: iPhones put one in the place of what they
+ * can't read.
+ */
+function inJson(data: unknown): string {
+  if (typeof data !== 'string') return JSON.stringify(data)
+  if (!/^\S+$/.test(data)) return data
+  return Capacitor.getPlatform() === 'android' ? `"${data}"` : JSON.stringify(data)
+}
+
+/**
+ * A device takes what it sends as one text in memory, where a film of half a minute has no room. The web
+ * view sends that by itself, but doesn't hear the answer.
+ */
+export const isTooLarge = (file: Blob): boolean =>
+  Capacitor.isNativePlatform() && file.size > 16 * 1024 ** 2
 
 /** A file's bytes, such as those of a picture, also from such servers. */
 export async function download(url: string): Promise<Blob> {

@@ -83,5 +83,6 @@ export const position = {
 function asAccess({ location, coarseLocation }: PermissionStatus): LocationAccess {
   const isPrecise = location === 'granted'
   if (isPrecise || coarseLocation === 'granted') return { when: 'granted', isPrecise }
-  return { when: location === 'prompt' ? 'notAsked' : 'denied', isPrecise }
+  // After one refusal Android lets the app ask again, "with-rationale".
+  return { when: location.startsWith('prompt') ? 'notAsked' : 'denied', isPrecise }
 }

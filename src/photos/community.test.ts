@@ -1,3 +1,4 @@
+import { Capacitor, CapacitorHttp } from '@capacitor/core'
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -161,6 +162,33 @@ test('a photo that waits for the community goes to nobody once its owner has lef
   expect(PL.communityPhoto).toBeUndefined()
   connecting.mockRestore()
 })
+
+test.each([
+  ['taken', 200, 'video/mp4'],
+  ['refused', 403, 'application/xml'],
+  // A school's filter answers for the storage.
+  ['unanswered', 200, 'text/html'],
+])(
+  'a long film goes out past the memory of the device, and is %s by what lies there then',
+  async (outcome, status, type) => {
+    const headers = { 'Content-Type': type }
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+    const device = vi.spyOn(CapacitorHttp, 'request')
+    const sizes: number[] = []
+    worker.use(
+      http.post(accepted, async ({ request }) => {
+        sizes.push(((await request.formData()).get('file') as File).size)
+        return new HttpResponse(null, { status: 204 })
+      }),
+      http.head(`${accepted}film`, () => new HttpResponse(null, { status, headers })),
+    )
+    const film = new Blob([new Uint8Array(17 * 1024 ** 2)])
+    const answer = await store('community', 'film', URL.createObjectURL(film), 'video/mp4')
+    expect([answer.outcome, ...sizes]).toEqual([outcome, film.size])
+    expect(device.mock.calls.map(([{ data }]) => data)).toEqual([undefined])
+    vi.restoreAllMocks()
+  },
+)
 
 test('an upload ends with the session of whoever has begun it', async () => {
   worker.use(http.post(accepted, () => delay('infinite')))

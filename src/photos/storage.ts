@@ -3,6 +3,7 @@ import { currentPeriod } from '../core/period'
 import { isOnline } from '../core/server/connection'
 import { exchange } from '../core/server/request'
 import type { Answer } from '../core/server/save'
+import { isTooLarge, send } from '../device/http'
 import { withoutDetails } from './film-details'
 import type { PhotoReply } from './picture-sending'
 
@@ -56,6 +57,7 @@ export async function store(
   // The storage reads no field that comes after the file.
   form.append('file', new Blob([file], { type }), name)
 
+  if (isTooLarge(file)) return storeLarge(address, form, name, period)
   const request = { type: 'POST', form, silent: true, signal: period }
   const { outcome, headers, body } = await exchange(address, request, timeLimit)
   if (period.aborted) return { outcome: 'dropped' }
@@ -64,4 +66,23 @@ export async function store(
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: named || address + name } }
+}
+
+/** Whether it is there then tells how it went. */
+async function storeLarge(
+  address: string,
+  body: FormData,
+  name: string,
+  signal: AbortSignal,
+): Promise<Answer<PhotoReply>> {
+  const data = address + name
+  try {
+    await send(address, { method: 'POST', mode: 'no-cors', body, signal }, timeLimit)
+    const { ok, headers } = await send(data, { method: 'HEAD', signal }, 60_000)
+    if (!ok) return { outcome: 'refused' }
+    const isThere = headers.get('Content-Type')?.startsWith('video/')
+    return isThere ? { outcome: 'taken', reply: { data } } : { outcome: 'unanswered' }
+  } catch {
+    return { outcome: signal.aborted ? 'dropped' : 'unanswered' }
+  }
 }
