@@ -61,6 +61,7 @@ vi.mock('capacitor-email-composer', () => ({ EmailComposer: plugins }))
 vi.mock('@capacitor/barcode-scanner', () => ({
   CapacitorBarcodeScanner: plugins,
   CapacitorBarcodeScannerTypeHint: { QR_CODE: 0, PDF_417: 11, ALL: 17 },
+  CapacitorBarcodeScannerScanOrientation: { PORTRAIT: 1 },
 }))
 
 function runOn(platform: 'ios' | 'android'): void {
@@ -289,14 +290,18 @@ test('without the vendor’s capture a phone photographs the check', async () =>
   expect(await checkCapture.capture('CheckFront')).toBeUndefined()
 })
 
-test('the bar code of a bib is passed over until a check-in code is found', async () => {
+test('the bar code of a bib is passed over until a check-in code is found, which beeps', async () => {
   runOn('android')
+  const tone = vi.spyOn(AudioScheduledSourceNode.prototype, 'start')
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: 5 })
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
   expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
   expect(plugins.scanBarcode).toHaveBeenCalledTimes(2)
   plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
   expect(await scanner.scan('Place it here')).toBeUndefined()
+  expect(tone).toHaveBeenCalledOnce()
+  const upright = expect.objectContaining({ scanOrientation: 1 })
+  expect(plugins.scanBarcode).toHaveBeenLastCalledWith(upright)
 })
 
 test('a milestone reaches the crash service without a crash, with what it tells', async () => {
