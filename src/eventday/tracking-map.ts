@@ -121,7 +121,10 @@ async function drawMap(): Promise<void> {
   const data = PL.participant_tracking_data
   const area = find(`${page} .map`)
   if (!data || !area) return
-  map = await openMap(area, PL.google_maps_api_key).catch(() => undefined)
+  const opened = await openMap(area, PL.google_maps_api_key).catch(() => undefined)
+  // By now it may be somebody else who is followed.
+  if (data !== PL.participant_tracking_data) return
+  map = opened
   const stops: Stop[] = data.map_locations.map(({ latitude, longitude, label }) => ({
     latitude: Number(latitude),
     longitude: Number(longitude),
@@ -141,10 +144,12 @@ function showProgress(progress: Progress): void {
 
 async function trackParticipantGetUpdatedDetails(): Promise<void> {
   const url = address('trackParticipantGetUpdatedDetails')
-  const data = { id: PL.participant_tracking_data?.id }
+  const followed = PL.participant_tracking_data
+  const data = { id: followed?.id }
   const onlyLatest = 'trackParticipantGetUpdatedDetails'
   const options = { type: 'POST', data, dataType: 'json', silent: true, onlyLatest } as const
   const { reply } = await fetchReply<ServerReply<Progress>>(url, options)
+  if (followed !== PL.participant_tracking_data) return
   if (reply?.data && succeeded(reply)) showProgress(reply.data)
 }
 
