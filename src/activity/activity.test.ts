@@ -325,6 +325,9 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   click(update)
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
   expect(new URL(address).searchParams.get('goal')).toBe('8000')
+  await vi.waitFor(() =>
+    expect(find('body > [role=status]')?.textContent).toBe('Goal: 8,000 Miles'),
+  )
   expect(document.querySelector('.modal')).toBeNull()
 })
 

@@ -68,7 +68,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   const label = `${ids}_team_member_stats_community_text` as const
   const chat = html`<button class="react" data-action="chatWithMember"
     aria-label=${labelFor(nameOf(member), label)}
-  ><i class="icon-messages-square"></i><span class="icon-word">${text(label)}</span></button>`
+  ><i class="icon-messages-square"></i>${text(label)}</button>`
   return html`<li data-row=${member.user_esid}>
     <div>
       ${member.first_name} ${member.last_name}

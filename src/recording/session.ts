@@ -4,11 +4,12 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import type { Destination } from '../core/page-names'
 import { currentPage, returnToPage } from '../core/pages'
+import { tellListeners } from '../core/parts/listeners'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { isoDay } from '../core/texts/dates'
-import { text } from '../core/texts/text'
+import { plain, text } from '../core/texts/text'
 import { later, within } from '../core/time'
 import { screen } from '../device/screen'
 import { endCounting, showAmount, startCounting } from './counting'
@@ -184,6 +185,7 @@ export async function saveRecorded(): Promise<boolean> {
   if (!stopped) return true
   if (keptActivity(stopped)) return false
   endRecording()
+  tellListeners(plain('mobile_get_active_my_activity_add_new_activity_success'))
   later(2000, PL.getRecentNotifications)
   return true
 }

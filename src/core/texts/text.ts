@@ -18,7 +18,7 @@ export function plain(key: TextKey, values?: Values): string {
 
 /** What a button in somebody's row says to those who hear it alone: "Check In: Ana Bell". */
 export const labelFor = (name: string | null | undefined, label: TextKey, values?: Values) =>
-  `${plain(label, values)}: ${name ?? ''}`
+  `${plain(label, values)}${colon()} ${name ?? ''}`
 
 /** A label without the signs that lead over to what follows it in a line: "* City:" reads "City". */
 export const bare = (label: TextKey): string =>
