@@ -1,6 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
+import '../../assets/index.css'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { loadActivityPeriod } from '../activity/period'
