@@ -6,8 +6,10 @@ import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { chosenEvent } from './event-day'
 import markup from './find-donor.html?raw'
 import { fullName } from './names'
+import { ignoreEnter, reportPressed } from './pressed'
 import { isStaff, staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { InitializeDeposit } from './session'
@@ -34,6 +36,19 @@ const donors = staffSearch<DonorSearchHit>({
     [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
     PrimaryEmail,
   ],
+  held: {
+    title: 'mobile_check_deposit_admin_find_donor_details',
+    event: 'tap and hold for donor lightbox',
+    lines: ({ ConsId, ConsName, HomeAddress, PrimaryEmail }) => [
+      String(ConsId),
+      fullName(ConsName),
+      HomeAddress?.Street1,
+      HomeAddress?.Street2,
+      `${HomeAddress?.City ?? ' '}, ${HomeAddress?.State ?? ' '} ${HomeAddress?.Zip ?? ' '}`,
+      '',
+      PrimaryEmail,
+    ],
+  },
   chooseLabel: 'staff_select_donor',
   choose(donor) {
     report('donor action arrow')
@@ -77,6 +92,7 @@ export const findDonorPage: Page = {
     const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'
     draw('#check_deposit_donor_zip_label', text(`mobile_check_deposit_admin_find_donor_${zip}`))
     hide('#check_deposit_donor_not_found')
+    find(field('cons_id'))?.addEventListener('keydown', ignoreEnter)
     for (const name of fields) {
       const input = find(field(name))
       if (input) input.onclick = () => report(`donor ${name.replace('_', ' ')} field`)
@@ -112,7 +128,7 @@ function drawCredit(): void {
   }
   draw('#check_deposit_find_donor_credit', [
     event,
-    textOf(PL.checkEvent?.name ?? ''),
+    chosenEvent(),
     html`<br />`,
     ...within[PL.partteam],
   ])
@@ -131,16 +147,17 @@ async function search(values: Record<string, string>): Promise<void> {
 const missing = (name: string, message: TextKey) => rule(field(name), typed(name) === '', message)
 
 export async function searchDonorConsId(): Promise<void> {
-  report('donor search cons id button')
-  const isComplete = check([
-    missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing'),
-  ])
+  reportPressed(() => report('donor search cons id button'))
+  const isComplete = check(
+    [missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing')],
+    { title: 'notice' },
+  )
   if (!isComplete) return report('no cons id error')
   await search({ cons_id: typed('cons_id') })
 }
 
 export async function searchDonor(): Promise<void> {
-  report('donor search button')
+  reportPressed(() => report('donor search button'))
   const names = [
     missing('first_name', 'mobile_check_deposit_admin_find_donor_name'),
     missing('last_name', 'mobile_check_deposit_admin_find_donor_name'),
@@ -148,7 +165,7 @@ export async function searchDonor(): Promise<void> {
   const zip = PL.check_deposit_admin_donor_zip_required
     ? [missing('zip', 'mobile_check_deposit_admin_find_donor_zip_error')]
     : []
-  if (!check([...names, ...zip])) {
+  if (!check([...names, ...zip], { title: 'notice' })) {
     return report(names.some(({ isBroken }) => isBroken) ? 'no name error' : 'no zip error')
   }
   const [, ...byName] = fields

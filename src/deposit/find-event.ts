@@ -5,10 +5,12 @@ import type { Page } from '../core/pages'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
+import { dayOf } from './event-day'
 import { goOnWithCredit } from './find-donor'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
 import { takeUpCheck } from './interrupted'
+import { reportPressed } from './pressed'
 import { isStaff, staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
@@ -26,9 +28,15 @@ const events = staffSearch<EventSearchHit>({
     },
     {
       label: 'mobile_check_deposit_admin_find_event_header_2',
-      value: ({ date }) => date?.split(' ')[0],
+      value: dayOf,
+      order: ({ date }) => date,
     },
   ],
+  held: {
+    title: 'mobile_check_deposit_admin_find_event_details',
+    event: 'tap and hold for event info lightbox',
+    lines: (event) => [textOf(event.name ?? ''), dayOf(event)],
+  },
   chooseLabel: 'staff_select_event',
   choose(event) {
     report('event action arrow', staffSpace)
@@ -126,11 +134,11 @@ export function seekCredit(kind: typeof PL.event_radio): void {
 }
 
 export function searchForCredit(): void {
-  report('event name search button')
+  reportPressed(() => report('event name search button'))
   const field = '#check_deposit_find_event_name'
   const name = find<HTMLInputElement>(field)?.value ?? ''
   const message = 'mobile_check_deposit_admin_find_event_missing'
-  if (!check([{ field, isBroken: name === '', message }])) return
+  if (!check([{ field, isBroken: name === '', message }], { title: 'notice' })) return
   if (seeksForm()) donationForms.find({ donationform: name })
   else events.find({ eventname: name })
 }

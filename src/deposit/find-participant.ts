@@ -3,9 +3,11 @@ import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
 import { type ActionName, PL } from '../core/pl'
-import { text, textOf } from '../core/texts/text'
+import { text } from '../core/texts/text'
+import { chosenEvent } from './event-day'
 import { goOnWithCredit } from './find-donor'
 import { fullName } from './names'
+import { reportPressed } from './pressed'
 import { isStaff, staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
@@ -27,6 +29,16 @@ const participants = staffSearch<ParticipantSearchHit>({
     },
   ],
   details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
+  held: {
+    title: 'mobile_check_deposit_admin_find_participant_part_details',
+    event: 'tap and hold for participant lightbox',
+    lines: ({ Participant: { ConsId, ConsName, PrimaryEmail }, TeamName }) => [
+      String(ConsId),
+      fullName(ConsName),
+      PrimaryEmail,
+      TeamName,
+    ],
+  },
   chooseLabel: 'staff_select_participant',
   choose(participant) {
     report('participant action arrow')
@@ -43,6 +55,11 @@ const teams = staffSearch<TeamSearchHit>({
   columns: [
     { label: 'mobile_check_deposit_admin_find_participant_name', value: ({ Name }) => Name },
   ],
+  held: {
+    title: 'mobile_check_deposit_admin_find_participant_team_details',
+    event: 'tap and hold for team lightbox',
+    lines: ({ Name }) => [Name],
+  },
   chooseLabel: 'staff_select_team',
   choose(team) {
     report('team action arrow')
@@ -87,7 +104,7 @@ function drawSearch(): void {
   participants.clear()
   teams.clear()
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
-  draw('#check_deposit_find_participant_event', [event, textOf(PL.checkEvent?.name ?? '')])
+  draw('#check_deposit_find_participant_event', [event, chosenEvent()])
   const offered = kinds.filter(([kind]) => kind !== 'Event' || !isKylmarEdition())
   draw(
     '#check_deposit_find_participant',
@@ -162,7 +179,7 @@ export function creditWithinEvent(kind: Kind): void {
 const typed = (id: string) => find<HTMLInputElement>(`#${id}`)?.value ?? ''
 
 export function searchPart(): void {
-  report('participant search button')
+  reportPressed(() => report('participant search button'))
   const names = { first_name: typed(firstName), last_name: typed(lastName) }
   const isEmpty = !names.first_name && !names.last_name
   const tooShort = (id: string) =>
@@ -171,11 +188,12 @@ export function searchPart(): void {
       typed(id) !== '' && typed(id).length < 3,
       'mobile_check_deposit_admin_find_part_chars',
     )
-  const isComplete = check([
+  const rules = [
     rule(`#${firstName}`, isEmpty, 'mobile_check_deposit_admin_find_part_missing'),
     tooShort(firstName),
     tooShort(lastName),
-  ])
+  ]
+  const isComplete = check(rules, { title: 'notice' })
   if (!isComplete) return report(isEmpty ? 'one field required error' : 'character count error')
   participants.find({
     event_esid: PL.checkEvent?.esid,
@@ -185,10 +203,10 @@ export function searchPart(): void {
 }
 
 export function searchTeam(): void {
-  report('team search button')
+  reportPressed(() => report('team search button'))
   const team_name = typed(teamName)
   const missing = 'mobile_check_deposit_admin_find_event_missing'
-  if (!check([rule(`#${teamName}`, team_name === '', missing)])) {
+  if (!check([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {
     return report('one field required error')
   }
   teams.find({ event_esid: PL.checkEvent?.esid, team_name })

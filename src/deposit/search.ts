@@ -1,12 +1,27 @@
+import { createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { address, type FormValues, fetchReply, type ServerReply } from '../core/server/request'
+import {
+  address,
+  type FormValues,
+  fetchReply,
+  isLatest,
+  type ServerReply,
+} from '../core/server/request'
 import { labelFor, text } from '../core/texts/text'
+import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import { staff } from './report'
 
-type Column<Hit> = { label: TextKey; value(hit: Hit): string | null | undefined }
+type Lines = (string | null | undefined)[]
+
+type Column<Hit> = {
+  label: TextKey
+  value(hit: Hit): Lines[number]
+  /** What it is sorted by, where that isn't what it shows. */
+  order?(hit: Hit): Lines[number]
+}
 
 type Search<Hit> = {
   /** The id of its table; the place that the table is drawn into has it too, with "_place". */
@@ -14,13 +29,21 @@ type Search<Hit> = {
   endpoint: string
   columns: Column<Hit>[]
   /** What else tells one hit from another of the same name. */
-  details?(hit: Hit): (string | null | undefined)[]
+  details?(hit: Hit): Lines
+  /** What a box tells of a hit on which a finger rests for a second. */
+  held?: { title: TextKey; event: string; lines(hit: Hit): Lines }
   /** The accessible name of the button that chooses a hit. */
   chooseLabel: TextKey
   choose(hit: Hit): void
   nothingFound: TextKey
   /** How analytics call the page, and an empty list. */
   report: [action: string, nothingFound: string]
+}
+
+/** A finger that goes, or that scrolls, doesn't rest. */
+const onHold = (act: () => void) => () => {
+  const cancel = later(1000, act)
+  for (const end of ['pointerup', 'pointercancel']) addEventListener(end, cancel, { once: true })
 }
 
 export const searchPlace = (table: string): string => `
@@ -32,19 +55,19 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   const place = `#${search.table}_place`
   let hits: Hit[] = []
   let order: { column: number; isDescending: boolean } | undefined
-  let latest = 0
 
   /** Who types in the search field hears what it finds. */
   const tell = (words: Content) => draw(`#${search.table}_told`, words)
 
-  /** Only the answer to the latest search counts. */
   async function find(values: FormValues): Promise<void> {
-    const current = ++latest
     tell('')
     draw(place, loadingNotice())
     const url = address(search.endpoint, values)
-    const { reply, outcome } = await fetchReply<Hit[] | ServerReply>(url, { silent: true })
-    if (current !== latest || outcome === 'dropped') return
+    const { reply, outcome } = await fetchReply<Hit[] | ServerReply>(url, {
+      silent: true,
+      onlyLatest: search.table,
+    })
+    if (outcome === 'dropped') return
     if (!Array.isArray(reply)) {
       tell(text('time_out'))
       return draw(
@@ -62,14 +85,15 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   }
 
   function clear(): void {
-    latest++
+    isLatest(search.table)
     tell('')
     draw(place, nothing)
   }
 
   /** What is in ascending order already gets the other one. */
   function sort(column: number): void {
-    const key = (hit: Hit) => (search.columns[column].value(hit) ?? '').toLowerCase()
+    const { value, order: orderOf = value } = search.columns[column]
+    const key = (hit: Hit) => (orderOf(hit) ?? '').toLowerCase()
     const compare = (one: Hit, other: Hit) =>
       key(one) === key(other) ? 0 : key(one) < key(other) ? -1 : 1
     const ascending = [...hits].sort(compare)
@@ -106,8 +130,8 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     const details = search.details?.(hit).filter(Boolean) ?? []
     // Who hears the button alone tells hits of one name apart by the rest of their rows.
     const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
-    const heard = isNamesake ? [name, ...others, ...details].join(', ') : name
-    return html`<tr>
+    const heard = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
+    return html`<tr @pointerdown=${search.held && onHold(() => showDetails(hit))}>
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
@@ -115,6 +139,15 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
           @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
       </td>
     </tr>`
+  }
+
+  function showDetails(hit: Hit): void {
+    const { held, report } = search
+    if (!held) return
+    PL.gaTrackEvent(staff, report[0], held.event)
+    const lines = held.lines(hit).filter((line) => line !== undefined && line !== null)
+    const message = lines.map((line) => html`${line}<br />`)
+    createOLMboxDetailsPopUps({ title: text(held.title), message })
   }
 
   return { find, clear }

@@ -13,7 +13,11 @@ export const deposit = {
   mobile_general_cash_donation_amount: 'Amount:',
   mobile_general_cash_donation_save: 'Submit',
   mobile_general_cash_donation_cancel: 'Cancel',
+  mobile_general_cash_donation_invalid_data: 'Invalid Data',
   mobile_general_cash_donation_required: 'First Name, Last Name, and Amount are required.',
+  cash_gift_first_name_missing: 'Please enter the first name.',
+  cash_gift_last_name_missing: 'Please enter the last name.',
+  cash_gift_amount_missing: 'Please enter the amount.',
   mobile_general_cash_donation_charcount_250: 'Email can only be 250 characters long.',
   mobile_general_cash_donation_invalid_name: 'The specified name is not valid.',
   mobile_general_cash_donation_invalid_email: 'The specified email is not valid.',
@@ -56,6 +60,7 @@ export const deposit = {
   mobile_check_deposit_error_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_error_next: 'Next',
   mobile_check_deposit_error_cancel: 'Cancel',
+  mobile_check_deposit_error_invalid_amount_title: 'Invalid Amount',
   mobile_check_deposit_error_invalid_amount_prompt:
     'Inputted amount was not valid.  The check amount was not updated.',
   mobile_check_deposit_error_low_amount_prompt:
@@ -69,6 +74,8 @@ export const deposit = {
   mobile_check_deposit_rd_subtitle_multiple:
     'Please review all check deposits below. You must click the submit button to finish processing all checks.',
   mobile_check_deposit_rd_title_2: 'Review Deposit for <PartTeamEvent>',
+  mobile_check_deposit_rd_header_0: 'Name',
+  mobile_check_deposit_rd_header_1: 'Amount',
   mobile_check_deposit_rd_header_2: 'Check #',
   mobile_check_deposit_rd_header_2_eps: 'Item Reference',
   mobile_check_deposit_rd_header_3: 'Edit',
@@ -177,8 +184,8 @@ export const deposit = {
   mobile_check_deposit_error_eps: 'The check deposit cannot be completed at this time.',
   mobile_check_deposit_scan_invalid_amount_prompt:
     'Inputted amount was not valid.  Please input a valid check amount.',
-  check_deposit_individual: 'Individual',
-  check_deposit_company: 'Company',
+  check_deposit_individual: 'INDIVIDUAL',
+  check_deposit_company: 'COMPANY',
   check_deposit_help: 'Check Deposit Help',
   check_deposit_front: 'Image of the front of the check',
   check_deposit_back: 'Image of the back of the check',
@@ -209,6 +216,7 @@ export const deposit = {
   mobile_check_deposit_admin_find_donor_cantfind: "Can't find the donor?",
   mobile_check_deposit_admin_find_donor_none_found:
     'No results found. Please modify your search criteria, or select Create Constituent option.',
+  mobile_check_deposit_admin_find_donor_details: 'Donor Details',
   mobile_check_deposit_admin_find_donor_name: 'First and last name are required.',
   mobile_check_deposit_admin_find_donor_zip_error: 'Zip is required.',
   mobile_check_deposit_admin_find_event_title: 'Mobile Check Deposit',
@@ -221,6 +229,7 @@ export const deposit = {
   mobile_check_deposit_admin_find_event_label: 'Event Name',
   mobile_check_deposit_admin_find_event_button: 'Search',
   mobile_check_deposit_admin_find_event_textarea: 'search',
+  mobile_check_deposit_admin_find_event_details: 'Event Details',
   mobile_check_deposit_admin_find_event_header_1: 'Event',
   mobile_check_deposit_admin_find_event_header_2: 'Date',
   mobile_check_deposit_admin_find_event_missing: 'At least one search field is required.',
@@ -242,6 +251,8 @@ export const deposit = {
   mobile_check_deposit_admin_find_participant_back_button: 'Back',
   mobile_check_deposit_admin_find_participant_findteam: 'Find a Team',
   mobile_check_deposit_admin_find_participant_teamname: 'Team Name',
+  mobile_check_deposit_admin_find_participant_part_details: 'Participant Details',
+  mobile_check_deposit_admin_find_participant_team_details: 'Team Details',
   mobile_check_deposit_admin_find_participant_name: 'Name',
   mobile_check_deposit_admin_find_participant_email: 'Email',
   mobile_check_deposit_admin_find_participant_none_found:
@@ -255,6 +266,8 @@ export const deposit = {
   staff_select_participant: 'Select Participant',
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
+  check_deposit_kept:
+    'Nothing has been deposited. What you have entered is still here, so you can try again.',
   check_deposit_interrupted:
     'The app was closed while you took the picture. Please enter the other checks of this deposit again.',
 }

@@ -16,7 +16,11 @@ export const deposit: Translation<typeof english> = {
   mobile_general_cash_donation_amount: 'Montant :',
   mobile_general_cash_donation_save: 'Soumettre',
   mobile_general_cash_donation_cancel: 'Annuler',
+  mobile_general_cash_donation_invalid_data: 'Information invalide',
   mobile_general_cash_donation_required: 'Le prénom, le nom et le montant sont requis.',
+  cash_gift_first_name_missing: 'Veuillez entrer le prénom.',
+  cash_gift_last_name_missing: 'Veuillez entrer le nom de famille.',
+  cash_gift_amount_missing: 'Veuillez entrer le montant.',
   mobile_general_cash_donation_charcount_250: 'Le courriel ne peut contenir que 250 caractères.',
   mobile_general_cash_donation_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_general_cash_donation_invalid_email: "Le courriel spécifié n'est pas valide.",
@@ -60,6 +64,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_error_subtitle: "Entrez les dons par chèque via l'application.",
   mobile_check_deposit_error_next: 'Suivant',
   mobile_check_deposit_error_cancel: 'Annuler',
+  mobile_check_deposit_error_invalid_amount_title: 'Montant Invalide',
   mobile_check_deposit_error_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Le montant du chèque n'a pas été modifié.",
   mobile_check_deposit_error_low_amount_prompt:
@@ -73,7 +78,9 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_rd_subtitle_multiple:
     'Veuillez vérifier tous les dépôts de chèques ci-dessous. Vous devez cliquer sur le bouton Soumettre pour terminer le traitement de tous les chèques.',
   mobile_check_deposit_rd_title_2: 'Vérifier le dépôt pour <PartTeamEvent>',
-  mobile_check_deposit_rd_header_2: 'Numéro de chèque',
+  mobile_check_deposit_rd_header_0: 'Nom',
+  mobile_check_deposit_rd_header_1: 'Montant',
+  mobile_check_deposit_rd_header_2: 'Nº de chèque',
   mobile_check_deposit_rd_header_2_eps: 'Référence',
   mobile_check_deposit_rd_header_3: 'Modifier',
   mobile_check_deposit_rd_submit: 'Soumettre',
@@ -182,8 +189,8 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_error_eps: 'Le dépôt de chèque ne peut pas être effectué pour le moment.',
   mobile_check_deposit_scan_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Veuillez saisir un montant de chèque valide.",
-  check_deposit_individual: 'Particulier',
-  check_deposit_company: 'Entreprise',
+  check_deposit_individual: 'PARTICULIER',
+  check_deposit_company: 'ENTREPRISE',
   check_deposit_help: 'Aide pour le dépôt de chèques',
   check_deposit_front: 'Image du recto du chèque',
   check_deposit_back: 'Image du verso du chèque',
@@ -214,6 +221,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_donor_cantfind: 'Vous ne trouvez pas le donateur ?',
   mobile_check_deposit_admin_find_donor_none_found:
     "Aucun résultat trouvé. Veuillez modifier vos critères de recherche ou sélectionner l'option Créer un constituant.",
+  mobile_check_deposit_admin_find_donor_details: 'Détails du donateur',
   mobile_check_deposit_admin_find_donor_name: 'Le prénom et le nom de famille sont requis.',
   mobile_check_deposit_admin_find_donor_zip_error: 'Le code postal est requis.',
   mobile_check_deposit_admin_find_event_title: 'Dépôt de chèque mobile',
@@ -225,6 +233,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_event_label: "Nom de l'événement",
   mobile_check_deposit_admin_find_event_button: 'Rechercher',
   mobile_check_deposit_admin_find_event_textarea: 'rechercher',
+  mobile_check_deposit_admin_find_event_details: "Détails de l'événement",
   mobile_check_deposit_admin_find_event_header_1: 'Événement',
   mobile_check_deposit_admin_find_event_header_2: 'Date',
   mobile_check_deposit_admin_find_event_missing: 'Au moins un champ de recherche est requis.',
@@ -246,6 +255,8 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_participant_back_button: 'Retour',
   mobile_check_deposit_admin_find_participant_findteam: 'Trouver une équipe',
   mobile_check_deposit_admin_find_participant_teamname: "Nom de l'équipe",
+  mobile_check_deposit_admin_find_participant_part_details: 'Détails du participant',
+  mobile_check_deposit_admin_find_participant_team_details: "Détails de l'équipe",
   mobile_check_deposit_admin_find_participant_name: 'Nom',
   mobile_check_deposit_admin_find_participant_email: 'Courriel',
   mobile_check_deposit_admin_find_participant_none_found:
@@ -260,6 +271,8 @@ export const deposit: Translation<typeof english> = {
   staff_select_participant: 'Choisir le participant',
   staff_select_team: "Choisir l'équipe",
   staff_select_donor: 'Choisir le donateur',
+  check_deposit_kept:
+    "Rien n'a été déposé. Ce que vous avez saisi est toujours là : vous pouvez réessayer.",
   check_deposit_interrupted:
     "L'application a été fermée pendant que vous preniez la photo. Veuillez saisir de nouveau les autres chèques de ce dépôt.",
 }

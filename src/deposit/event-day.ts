@@ -1,0 +1,20 @@
+import { appCfg } from '../core/config'
+import { PL } from '../core/pl'
+import { dayIn } from '../core/texts/dates'
+import { textOf } from '../core/texts/text'
+import type { EventSearchHit } from './state'
+
+/** "May 15, 2027": events of one name are told apart by it. */
+export function dayOf({ date }: EventSearchHit): string {
+  const [text] = (date ?? '').split(' ')
+  const day = dayIn(text)
+  return Number.isNaN(day.getTime())
+    ? text
+    : day.toLocaleDateString(appCfg.language, { dateStyle: 'medium' })
+}
+
+/** What staff have chosen, with its day: the year before it had the same name. */
+export function chosenEvent(): string {
+  const event = PL.checkEvent
+  return event ? [textOf(event.name ?? ''), dayOf(event)].filter(Boolean).join(', ') : ''
+}
