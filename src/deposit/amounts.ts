@@ -1,26 +1,35 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
-import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { firstProblem } from './told'
 
 /** The amount typed for a check, where one may have it; else the field says why not. */
-export function acceptedAmount(field: string, typed: string, refusal: TextKey): string | undefined {
-  const amount = typedAmount(typed)
+export function acceptedAmount(
+  field: string,
+  typed: string,
+  refusal: TextKey,
+  onInvalid?: () => void,
+): string | undefined {
+  const amount = typedAmount(typed, 1)
   const least = String(PL.checkDonationForm?.level_value ?? 0)
-  const isAccepted = check([
-    {
-      field,
-      isBroken: Number(amount) < Number(least),
-      message: 'mobile_check_deposit_error_low_amount_prompt',
-      values: { '<level_value>': least },
-    },
-    { field, isBroken: !Number(amount), message: refusal },
+  const tooLow = {
+    field,
+    isBroken: Number(amount) < Number(least),
+    message: 'mobile_check_deposit_error_low_amount_prompt',
+    values: { '<level_value>': least },
+  } as const
+  const invalid = { field, isBroken: !Number(amount), message: refusal }
+  const title = 'mobile_check_deposit_error_invalid_amount_title'
+  const problem = firstProblem([
+    { title, rules: [tooLow] },
+    { title, rules: [invalid] },
   ])
-  return isAccepted ? amount : undefined
+  if (problem?.rules[0] === invalid) onInvalid?.()
+  return problem ? undefined : amount
 }
 
 const field = 'mobile_check_deposit_review_change_check_amount'

@@ -1,7 +1,7 @@
 import { draw, find, html } from '../core/drawing'
 import { subSource } from '../core/links/source'
 import type { Page } from '../core/pages'
-import { check, discardForm, emptyForm, isEmail, type Rule } from '../core/parts/forms'
+import { discardForm, emptyForm, isEmail, rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, succeeded } from '../core/server/request'
@@ -10,6 +10,8 @@ import { exactMoneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import markup from './cash-gift.html?raw'
 import { giftArrives, noteGifts } from './listed-gifts'
+import { reportPressed } from './pressed'
+import { firstProblem, type RuleGroup } from './told'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
 
@@ -37,32 +39,51 @@ const typedGift = () =>
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
 
-type Problem = 'required' | 'invalid_name' | 'charcount_250' | 'invalid_email' | 'invalid_amount'
-
-function rules(gift: CashGift): Rule[] {
-  const rule = (part: keyof CashGift, isBroken: boolean, problem: Problem): Rule => ({
-    field: field(part),
-    isBroken,
-    message: `mobile_general_cash_donation_${problem}`,
-  })
+/** In the order in which they are told. */
+function rules(gift: CashGift): RuleGroup[] {
+  const title = 'mobile_general_cash_donation_invalid_data'
+  const button = 'close_text'
+  const invalid = (part: 'name' | 'email' | 'amount') =>
+    `mobile_general_cash_donation_invalid_${part}` as const
+  const names = ['first_name', 'last_name'] as const
+  const amount = field('amount')
   return [
-    ...(['first_name', 'last_name'] as const).flatMap((part) => [
-      rule(part, gift[part] === '', 'required'),
-      foreignLetters(field(part)),
-      rule(part, !name.test(gift[part]), 'invalid_name'),
-    ]),
-    rule('email', gift.email.length > 250, 'charcount_250'),
-    rule('email', gift.email !== '' && !isEmail(gift.email), 'invalid_email'),
-    rule('amount', gift.amount === '', 'required'),
+    {
+      title,
+      button,
+      message: 'mobile_general_cash_donation_required',
+      rules: [...names, 'amount' as const].map((part) =>
+        rule(field(part), gift[part] === '', `cash_gift_${part}_missing`),
+      ),
+    },
+    {
+      title,
+      button,
+      rules: [
+        rule(field('email'), gift.email.length > 250, 'mobile_general_cash_donation_charcount_250'),
+      ],
+    },
+    {
+      title,
+      message: invalid('name'),
+      rules: names.flatMap((part) => [
+        foreignLetters(field(part)),
+        rule(field(part), !name.test(gift[part]), invalid('name')),
+      ]),
+    },
+    {
+      title,
+      rules: [rule(field('email'), gift.email !== '' && !isEmail(gift.email), invalid('email'))],
+    },
     // Nothing, or an amount of 0, is no gift.
-    rule('amount', !Number(typedAmount(gift.amount)), 'invalid_amount'),
+    { title, rules: [rule(amount, !Number(typedAmount(gift.amount)), invalid('amount'))] },
   ]
 }
 
 export async function submitCashGift(): Promise<void> {
-  report('submit cash')
+  reportPressed(() => report('submit cash'))
   const typed = typedGift()
-  if (!check(rules(typed))) return
+  if (firstProblem(rules(typed))) return
   const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
   const amount = exactMoneyText(Number(gift.amount))
   const donor = `${gift.first_name} ${gift.last_name}`

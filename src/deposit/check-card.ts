@@ -3,7 +3,7 @@ import { type ActionName, PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { isEps } from './steps'
+import { isEps } from './vendor'
 
 type CheckCard = {
   front?: string
@@ -37,6 +37,12 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
       ${side('back', back, retake?.back)}
     </div>`
 }
+
+/** The same above its donor. */
+export const reviewedCheck = (card: CheckCard): Content => [
+  html`<h2>${text('mobile_check_deposit_review_title_2')}</h2>`,
+  checkCard(card),
+]
 
 const side = (name: 'front' | 'back', picture = '', retake?: ActionName): Content => html`
   <figure class="editable-figure">

@@ -7,7 +7,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { currentPage } from '../core/pages'
+import { currentPage, leavePage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
@@ -70,14 +70,14 @@ async function startForTeam(beforeScan = () => {}): Promise<void> {
   PL.InitializeDeposit()
   await opens(scan)
   beforeScan()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
 }
 
 test('a participant deposits one check once, however often each button is tapped', async () => {
   PL.InitializeDeposit()
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   click('#check_deposit_scan_next')
   await opens(review)
   for (let tap = 0; tap < 20; tap++) {
@@ -106,7 +106,7 @@ test('a check whose app was ended behind the camera goes on with the picture', a
   await opens(scan)
   click('#check_deposit_scan_front')
   await vi.waitUntil(() => PL.checkFront)
-  type('#check_deposit_scan_amount_field', '250')
+  type('#check_deposit_scan_amount_field', '250.00')
   vi.spyOn(checkCapture, 'capture').mockReturnValueOnce(new Promise(() => {}))
   click('#check_deposit_scan_back')
   await vi.waitUntil(() => files.read(file))
@@ -134,7 +134,7 @@ test('accents on a check become plain letters in sight, and what has none is nam
     ),
   )
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_street')?.value).toBe('3 rue de l’Eglise')
   type('#check_deposit_city', 'St. Jérôme!')
@@ -164,7 +164,7 @@ test('what somebody chose as staff has no part in a deposit of their own', async
     checkConsts: { ConsId: '5501', ConsName },
   })
   PL.InitializeDeposit()
-  await scanCheck('10')
+  await scanCheck('10.00')
   await opens(review)
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-confirmation')
@@ -201,7 +201,7 @@ test('without a network a step stays where it was, with all that was entered', a
   PL.InitializeDeposit()
   await opens(scan)
   simulate.network('none')
-  await scanCheck('250')
+  await scanCheck('250.00')
   await appears('.question')
   click('.question .btn:last-child')
   await opens(scan)
@@ -213,7 +213,6 @@ test('without a network a step stays where it was, with all that was entered', a
   simulate.network('none')
   click('#mobile_check_deposit_review_submit')
   await appears('.question')
-  expect(shownText('.question .entry-name')).toBe('Marc Bell, $250.00')
   click('.question .btn:last-child')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
@@ -230,16 +229,32 @@ test.each([
     () => HttpResponse.json({ success: false, status: 'failed' }),
     'The check deposit cannot be completed at this time.',
   ],
-  ['lost', () => HttpResponse.error(), 'The check deposit cannot be completed at this time.'],
 ])('a %s check ends the deposit and says why', async (_, reply, message) => {
   worker.use(http.post('*/addDepositItem', reply))
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Error!')
   expect(shownText('.modal__message')).toContain(message)
+  expect(shownText('.modal .btn')).toBe('Close')
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
   expect([PL.arrayOfChecks, PL.checkFront]).toEqual([[], undefined])
+})
+
+test('a check whose answer got lost is still there, and goes to the vendor once', async () => {
+  worker.use(http.post('*/addDepositItem', () => HttpResponse.error(), { once: true }))
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('Nothing has been deposited.')
+  closeModal()
+  await opens(scan)
+  expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('createCheckDeposit')).toHaveLength(2)
+  expect(sentTo('addDepositItem').at(-1)).toMatchObject({ ItemNumber: '0', CheckAmount: '250.00' })
 })
 
 /** What is posted next gets no answer; the participant's own list tells of these gifts of $250. */
@@ -256,7 +271,7 @@ test('a second check of the same donor is posted, though the first got no answer
   losePosted(gifts)
   const deposit = async () => {
     PL.InitializeDeposit()
-    await scanCheck('250')
+    await scanCheck('250.00')
     await opens(review)
     click('#mobile_check_deposit_review_submit')
   }
@@ -296,7 +311,7 @@ test('a check whose session has ended waits for its writer, who is not the next 
     await opens(scan)
   }
   await begin('1')
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
   type('#check_deposit_email', 'bell@example.org')
   const expired = { success: false, status: 'failed', expiredToken: true }
@@ -319,7 +334,7 @@ test('a check whose session has ended waits for its writer, who is not the next 
 test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {
   worker.use(http.post('*/postCheckDepositMultiple', () => new Promise<Response>(() => {})))
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
   click('#mobile_check_deposit_review_submit')
   await vi.waitUntil(() => sentTo('postCheckDepositMultiple').length)
@@ -334,7 +349,7 @@ test('a check that was still posted at a sign-out does not hold up the next pers
 
 test('what the vendor finds is confirmed, corrected or the end', async () => {
   PL.InitializeDeposit()
-  await scanCheck('13')
+  await scanCheck('13.00')
   await opens('check-deposit-error')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -343,7 +358,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   // A higher amount goes to the vendor, who wants it corrected.
   type('#check_deposit_last_name', 'Belling')
   click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '6000')
+  type('#mobile_check_deposit_review_change_check_amount', '6000.00')
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
@@ -354,7 +369,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   await opens('check-deposit-error')
   expect(PL.shownCheckAmount).toBe('6000.00')
   click('#check_deposit_error_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '600')
+  type('#mobile_check_deposit_review_change_check_amount', '600.00')
   click('.modal .btn')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -369,7 +384,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('.modal .btn:last-child')
   await opens('base-fundraise')
   PL.InitializeDeposit()
-  await scanCheck('99')
+  await scanCheck('99.00')
   await opens('check-deposit-error')
   expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
 })
@@ -396,25 +411,25 @@ test('staff add a further check, which begins with a donor of its own, and remov
   type('#check_deposit_email', 'marcus@example.org')
   click('#anonymous_toggle')
   click('[data-action="submitReviewForAnother"]')
-  await scanCheck('40')
+  await scanCheck('40.00')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('')
   expect(find<HTMLInputElement>('#anonymous_toggle')?.checked).toBe(false)
   click('#mobile_check_deposit_review_submit')
   await opens(list)
 
-  click(`#${list} [aria-label="Edit"]`)
+  click(`#${list} [aria-label="Edit: Marcus Bell, $250.00"]`)
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
   // A corrected donor lasts, also when the vendor asks back about a new amount.
   type('#check_deposit_email', 'bell@example.org')
   click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '6000')
+  type('#mobile_check_deposit_review_change_check_amount', '6000.00')
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   click('#check_deposit_error_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '600')
+  type('#mobile_check_deposit_review_change_check_amount', '600.00')
   click('.modal .btn')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -435,12 +450,132 @@ test('staff add a further check, which begins with a donor of its own, and remov
   expect(batch).not.toHaveProperty('data_array[1][ItemNumber]')
 })
 
+const lost = () => HttpResponse.error()
+const refused = () => HttpResponse.json({ success: false, status: 'No such bank.' })
+
+test.each([
+  ['a lost answer to a further check', 'addDepositItem', lost],
+  ['a further check that is refused', 'addDepositItem', refused],
+  ['a lost answer to a removal', 'removeCheckDeposit', lost],
+])('%s costs staff none of the others', async (_, endpoint, answer) => {
+  await startForTeam()
+  click('[data-action="submitReviewForAnother"]')
+  await scanCheck('40.00')
+  await opens(review)
+  click('#mobile_check_deposit_review_submit')
+  await opens(list)
+  worker.use(http.post(`*/${endpoint}`, answer, { once: true }))
+  if (endpoint === 'removeCheckDeposit') {
+    click(`#${list} tbody button`)
+    await opens(review)
+    click('[data-action="deleteReviewedCheck"]')
+    click('.modal .btn:last-child')
+  } else {
+    click('[data-action="CheckDepositReviewDepositsDepositAnother"]')
+    await scanCheck('13.00')
+  }
+  await appears('.modal__message')
+  expect(shownText('.modal__message')).toContain('Nothing has been deposited.')
+  closeModal()
+  await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
+  simulate.back()
+  if (endpoint === 'addDepositItem') click('.modal .btn:last-child')
+  await opens(list)
+
+  requests.sent.length = 0
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  // The vendor has forgotten all of it.
+  expect(sentTo('createCheckDeposit')).toHaveLength(1)
+  expect(sentTo('addDepositItem').map(({ CheckAmount }) => CheckAmount)).toEqual([
+    '250.00',
+    '40.00',
+  ])
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    { 'data_array[0][amount]': '250.00', 'data_array[1][amount]': '40.00' },
+  ])
+})
+
+test('nobody is led away from a check unawares, nor while the vendor reads it', async () => {
+  let read = () => {}
+  const reading = new Promise<void>((resolve) => (read = resolve))
+  worker.use(http.post('*/addDepositItem', () => reading.then(() => undefined)))
+  const turn = vi.fn()
+  PL.InitializeDeposit()
+  await opens(scan)
+  await leavePage(turn)
+  expect(turn).toHaveBeenCalledOnce()
+  click('#check_deposit_scan_front')
+  await vi.waitUntil(() => PL.checkFront)
+  simulate.back()
+  await appears('.modal')
+  click('.modal .btn')
+  expect([currentPage(), PL.checkFront !== undefined]).toEqual([scan, true])
+
+  await scanCheck('250.00')
+  await opens('check-deposit-waiting')
+  await leavePage(turn)
+  expect(turn).toHaveBeenCalledOnce()
+  read()
+  await opens(review)
+  const leaving = leavePage(turn)
+  click('.modal .btn:last-child')
+  await leaving
+  expect(turn).toHaveBeenCalledTimes(2)
+  expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+})
+
+test('what is wrong with a donor is told in its order, one at a time', async () => {
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(review)
+  const told = async (field: string, value: string) => {
+    type(`#check_deposit_${field}`, value)
+    click('#mobile_check_deposit_review_submit')
+    await appears('.modal')
+    const words = ['.modal__title', '.modal__message', '.modal .btn'].map(shownText)
+    closeModal()
+    return words
+  }
+  type('#check_deposit_street', 'Wharf')
+  type('#check_deposit_email', 'nobody')
+  expect(await told('zip', '')).toEqual([
+    'Notice',
+    'Donor name and mailing address are required. Please enter in all required fields.',
+    'OK',
+  ])
+  expect(shownText('.problem')).toBe('The specified street address is not valid.')
+  expect(await told('zip', '0410')).toEqual([
+    'Invalid Data',
+    'The specified zip is not valid.',
+    'OK',
+  ])
+  expect((await told('zip', '04101'))[1]).toBe('The specified email is not valid.')
+  expect((await told('email', ''))[1]).toBe('The specified street address is not valid.')
+})
+
+test('a company’s check keeps the donor whom staff have looked up', async () => {
+  const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
+  const HomeAddress = { Street1: '8 Mill Lane', City: 'Bangor', State: 'ME', Zip: '04401' }
+  Object.assign(PL, {
+    check_deposit_company_donations: true,
+    admin_check_donor_search_enabled: true,
+    checkConsts: { ConsId: '5501', ConsName, HomeAddress },
+  })
+  await startForTeam(() => click('#check_deposit_donor_entity button:last-child'))
+  type('#check_deposit_company_name', 'Nair and Daughters')
+  click('#mobile_check_deposit_review_submit')
+  await opens(list)
+  expect(shownText(`#${list} tbody td`)).toBe('Nair and Daughters')
+  expect(PL.arrayOfChecks).toMatchObject([{ first_name: 'Priya', last_name: 'Nair' }])
+})
+
 test('staff with several checks of companies say so once', async () => {
   PL.check_deposit_company_donations = true
   await startForTeam(() => click('#check_deposit_donor_entity button:last-child'))
   type('#check_deposit_company_name', 'Nair and Daughters')
   click('[data-action="submitReviewForAnother"]')
-  await scanCheck('40')
+  await scanCheck('40.00')
   await opens(review)
   expect(PL.arrayOfChecks.map(({ is_company }) => is_company)).toEqual(['YES', 'YES'])
 })
@@ -454,8 +589,18 @@ test('of two events with one name the tapped one is credited', async () => {
   const rows = document.querySelectorAll<HTMLElement>(
     '#check-deposit-admin-find-event tbody button',
   )
+  const day = rows[0].ariaLabel?.replace('Select Event: Harbour Walk, ', '')
+  expect(day).toMatch(/^\w{3} \d+, \d{4}$/)
+  // A finger that rests on it reads the same, and chooses nothing.
+  rows[0].dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Event Details')
+  expect(shownText('.modal__message')).toContain(day)
+  closeModal()
   rows[0].click()
   expect(PL.checkEvent?.esid).toBe('2701')
+  await opens('check-deposit-admin-find-participant')
+  expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
 
 test('the help leaves what was typed, and shows the fallback where the platform has no page', async () => {
@@ -468,7 +613,7 @@ test('the help leaves what was typed, and shows the fallback where the platform 
   )
   await PL.loadCheckHelpContent()
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
   type('#check_deposit_first_name', 'Marc')
   click(`#${review} .head button`)
@@ -483,7 +628,7 @@ test('a Kylmar edition deposits with a name alone, which is typed where it can�
   appCfg.app_name = 'kylop'
   worker.use(http.post('*/getCheckPayerInformation', () => HttpResponse.json({ success: false })))
   PL.InitializeDeposit()
-  await scanCheck('40')
+  await scanCheck('40.00')
   await opens('check-deposit-review-kyl')
   type('#check_deposit_kyl_first_name', 'Marcus')
   type('#check_deposit_kyl_last_name', 'Bell')
@@ -505,11 +650,11 @@ test.each([
   useEdition(edition)
   worker.use(http.post(`*/${endpoint}`, () => HttpResponse.error()))
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(page)
   click(`[data-action="${submit}"]`)
   await opens('base-fundraise')
-  expect(shownText('.modal__message')).toMatch(/^Marcus Bell, \$250.00 We got no answer/)
+  expect(shownText('.modal__message')).toMatch(/^We got no answer/)
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
@@ -523,7 +668,7 @@ test('an answer leaves somebody where they have gone, and the deposit goes on on
     }),
   )
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   await opens(review)
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-waiting')
@@ -531,7 +676,7 @@ test('an answer leaves somebody where they have gone, and the deposit goes on on
   answer()
   await appears('.modal')
   expect(shownText('.modal__message')).toContain(
-    'Marcus Bell, $250.00 Your donation has been processed! Please write VOID across the check',
+    'Your donation has been processed! Please write VOID across the check',
   )
   expect(currentPage()).toBe('home')
   closeModal()
@@ -552,7 +697,7 @@ test('a deposit given up while its payer is looked up stays so', async () => {
     }),
   )
   PL.InitializeDeposit()
-  await scanCheck('250')
+  await scanCheck('250.00')
   // What is read belongs to this check: it can't be corrected meanwhile, only given up.
   expect(find('#check_deposit_scan_amount')?.inert).toBe(true)
   expect(find('[data-action="cancelScan"]')?.closest('[inert]')).toBeNull()
@@ -584,14 +729,15 @@ test('a cash gift is recorded once, and a refused one waits in its form, also fo
   await open('general-cash-donation')
   click('[data-action="submitCashGift"]')
   await appears('#general-cash-donation .problem')
+  expect(shownText('.modal__title')).toBe('Invalid Data')
+  expect(shownText('.modal__message')).toBe('First Name, Last Name, and Amount are required.')
+  closeModal()
   await enterCash('$1,234.50')
   expect(find('#general-cash-donation form')?.inert).toBe(true)
   await open('base-fundraise')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toMatch(
-    /^Marcus Bell, \$1,234.50 The cash gift was not added/,
-  )
+  expect(shownText('.modal__message')).toMatch(/^The cash gift was not added/)
   closeModal()
 
   await open('general-cash-donation')

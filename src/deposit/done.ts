@@ -3,11 +3,12 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
+import { remainingChecks } from './checks'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
 import { creditName } from './names'
 import { isStaff, report, reportCheck, staff } from './report'
-import { endDeposit, remainingChecks } from './session'
-import { isEps } from './steps'
+import { endDeposit } from './session'
+import { isEps } from './vendor'
 
 /** What the top of the pages says that end a deposit; their texts differ by page. */
 const processed = (title: string, subtitle: string, advice: string) => `
@@ -31,7 +32,7 @@ export const completePage: Page = {
     )}
     <section class="card">
       <h2 id="check_deposit_complete_credit"></h2>
-      <ul id="check_deposit_complete_list" class="entries"></ul>
+      <table id="check_deposit_complete_list" class="checks"></table>
     </section>
     <button class="btn" data-action="finishStaffDeposit"
       langId="mobile_check_deposit_complete_done"></button>`,
@@ -44,7 +45,7 @@ export const completePage: Page = {
 
 export function finishStaffDeposit(): void {
   report([staff, 'deposit complete', 'done button'], 'complete return to app button check deposit')
-  endDeposit(true)
+  endDeposit()
 }
 
 /** Tells the participant what has been posted. */
@@ -73,7 +74,7 @@ export function confirmation(details: string): string {
 
 export function finishDeposit(): void {
   reportCheck('done return to app button check deposit')
-  endDeposit(true)
+  endDeposit()
 }
 
 const facts = [

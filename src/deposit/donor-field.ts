@@ -2,6 +2,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { plainLetters, rewriting } from '../core/parts/plain-letters'
 import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { ignoreEnter } from './pressed'
 import { report, staffSpace } from './report'
 
 export type DonorField = {
@@ -14,6 +15,7 @@ export type DonorField = {
   inputmode?: string
   /** How analytics call it. */
   name?: string
+  sendsAtEnter?: false
 }
 
 const without =
@@ -25,22 +27,10 @@ const without =
 export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
 export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
-/** The mark shows while somebody is in its field: a tap on it must not take them out. */
-const keepFocus = (event: Event) => event.preventDefault()
-
 /** A text field with a mark that empties it. */
 export function donorField(field: DonorField, value = ''): Content {
   const { id, label, isRequired = false, limit, tidy, inputmode, name } = field
   const rewrite = tidy && rewriting(tidy)
-  const clear = ({ currentTarget }: Event) => {
-    const input = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
-    input.value = ''
-    input.focus()
-    if (name) {
-      const event = `capture remove ${name}`
-      report([staffSpace, 'review donation capture', event], `${event} check deposit`)
-    }
-  }
   return html`<label class=${isRequired ? 'required' : nothing}>
     <span>${bare(label)}</span>
     <span class="clear">
@@ -55,9 +45,23 @@ export function donorField(field: DonorField, value = ''): Content {
         autocomplete="off"
         @input=${rewrite}
         @compositionend=${rewrite}
+        @keydown=${field.sendsAtEnter === false ? ignoreEnter : undefined}
       />
-      <button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
-        @mousedown=${keepFocus} @click=${clear}><i class="icon-x"></i></button>
+      ${clearButton(name)}
     </span>
   </label>`
+}
+
+/** Stands right after the field that it empties, while there is something in it. */
+export function clearButton(name?: string): Content {
+  const clear = ({ currentTarget }: Event) => {
+    const field = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
+    field.value = ''
+    field.focus()
+    if (!name) return
+    const event = `capture remove ${name}`
+    report([staffSpace, 'review donation capture', event], `${event} check deposit`)
+  }
+  return html`<button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
+    @click=${clear}><i class="icon-x"></i></button>`
 }

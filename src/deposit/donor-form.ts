@@ -4,12 +4,12 @@ import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
 import { bare, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { currentCheck, remainingChecks } from './checks'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
-import { type DonorField, donorField, plainCity, plainName } from './donor-field'
+import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
 import { creditName, credits } from './names'
 import { report, staff } from './report'
-import { currentCheck, remainingChecks } from './session'
 import type { Donor } from './state'
 
 const action = 'review donation capture'
@@ -31,7 +31,11 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
   return {
     first_name: textField('first_name', 'donor first name', { ...person, limit: first_name }),
     last_name: textField('last_name', 'donor last name', { ...person, limit: last_name }),
-    company: textField('company_name', 'company name', { isRequired, limit: 50 }),
+    company: textField('company_name', 'company name', {
+      isRequired,
+      limit: 50,
+      sendsAtEnter: false,
+    }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
     billing_city: textField('city', `${entity} city`, { isRequired, tidy: plainCity }),
     billing_zip: textField('zip', `${entity} zip`, { isRequired, inputmode: 'numeric' }),
@@ -45,8 +49,6 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
   }
 }
 
-const mostlyEmpty = ['recognition_name', 'billing_street2', 'billing_email'] as const
-
 /** The donor of the current check, as far as known, to be completed. */
 export function donorForm(): Content {
   const check = currentCheck()
@@ -58,6 +60,9 @@ export function donorForm(): Content {
     const options = fields[name]
     return options ? donorField({ id: donorFields[name], ...options }, donor[name] ?? '') : nothing
   }
+  /** A company's check keeps who was looked up for it. */
+  const carried = (name: 'first_name' | 'last_name') =>
+    html`<input type="hidden" id=${donorFields[name]} .value=${plainName(donor[name] ?? '')} />`
   return html`
     <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
     <p id="mobile_check_deposit_review_issue_div" class="notice">
@@ -66,17 +71,13 @@ export function donorForm(): Content {
     ${creditChoice(check.donation_credit)}
     ${
       isCompanyCheck()
-        ? field('company')
+        ? [carried('first_name'), carried('last_name')]
         : html`<div class="pair">${field('first_name')}${field('last_name')}</div>`
     }
-    ${field('billing_street1')} ${field('billing_city')}
+    ${field('recognition_name')} ${isCompanyCheck() ? field('company') : nothing}
+    ${field('billing_street1')} ${field('billing_street2')} ${field('billing_city')}
     <div class="pair">${stateChoice(donor.billing_state ?? '', entity)}${field('billing_zip')}</div>
-    <details class="more" ?open=${mostlyEmpty.some((name) => donor[name])} @toggle=${goOnInside}>
-      <summary>
-        <i class="icon-plus"></i>${mostlyEmpty.map((name) => bare(fields[name]?.label as TextKey)).join(', ')}
-      </summary>
-      ${mostlyEmpty.map(field)}
-    </details>
+    ${field('billing_email')}
     ${anonymousSwitch('anonymous_toggle', check.anonymous === 'YES', (event) =>
       report(
         [staff, action, event.replace('donor', entity)],
@@ -84,13 +85,6 @@ export function donorForm(): Content {
       ),
     )}
     ${buttons()}`
-}
-
-/** The line that has unfolded the fields is gone: whoever has tapped it writes in the first. */
-function goOnInside({ target }: Event): void {
-  const fold = target as HTMLDetailsElement
-  if (fold.open && !document.activeElement?.matches('input, .page'))
-    fold.querySelector('input')?.focus()
 }
 
 /** Participants on a team may let it have the gift; staff have chosen before. */
@@ -107,12 +101,18 @@ function creditChoice(chosen?: string): Content {
   </label>`
 }
 
-const stateChoice = (chosen: string, entity: string): Content => html`<label class="required">
-  <span>${bare('mobile_check_deposit_review_state_new')}</span>
-  <select id=${donorFields.billing_state} aria-required="true" data-name="${entity} state">
-    ${['', ...usStates].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
-  </select>
-</label>`
+const stateChoice = (chosen: string, entity: string): Content => {
+  const name = `${entity} state`
+  return html`<label class="required">
+    <span>${bare('mobile_check_deposit_review_state_new')}</span>
+    <span class="clear">
+      <select id=${donorFields.billing_state} required data-name=${name}>
+        ${['', ...usStates].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
+      </select>
+      ${clearButton(name)}
+    </span>
+  </label>`
+}
 
 /** `tell` gets what the change is called. */
 export const anonymousSwitch = (

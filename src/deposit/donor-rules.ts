@@ -5,6 +5,7 @@ import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import { donorFields, isCompanyCheck, reviewedDonor } from './donor'
 import type { Donor } from './state'
+import type { RuleGroup } from './told'
 
 const name = /^[A-Za-z0-9\s'-]*$/
 const city = /^[A-Za-z0-9\s'.-]*$/
@@ -29,8 +30,11 @@ type Problem =
     ? Name
     : never
 
-/** What the deposit's back end would refuse, the gravest problem of each field first. */
-export function donorRules(): Rule[] {
+/** `event` is what staff's analytics call it. */
+type DonorRules = RuleGroup & { event?: string }
+
+/** What the deposit's back end would refuse, in the order in which it is told. */
+export function donorRules(): DonorRules[] {
   const donor = reviewedDonor()
   const limits = nameLimits()
   const rule = (field: keyof Donor, isBroken: boolean, problem: Problem): Rule => ({
@@ -39,39 +43,71 @@ export function donorRules(): Rule[] {
     message: `mobile_check_deposit_review_${problem}`,
   })
   const foreign = (field: keyof Donor) => foreignLetters(`#${donorFields[field]}`)
-  const personName = (field: 'first_name' | 'last_name') => [
-    rule(field, !donor[field], 'name_required'),
+  const missing = (field: keyof Donor, problem: Problem) => rule(field, !donor[field], problem)
+  const unusual = (field: keyof Donor, accepted = name) => [
     foreign(field),
-    rule(field, !name.test(donor[field]), 'name_invalid'),
-    rule(field, donor[field].length > (limits[field] ?? Number.POSITIVE_INFINITY), 'name_length'),
+    rule(field, !accepted.test(donor[field]), 'name_invalid'),
   ]
-  const names = isCompanyCheck()
-    ? [
-        rule('company', !donor.company, 'missing_required'),
-        rule('company', !name.test(donor.company), 'name_invalid'),
-        rule('company', donor.company.length > 50, 'comp_length'),
-      ]
-    : [...personName('first_name'), ...personName('last_name')]
+  const person = ['first_name', 'last_name'] as const
+  const tooLong = (field: (typeof person)[number]) =>
+    rule(field, donor[field].length > (limits[field] ?? Number.POSITIVE_INFINITY), 'name_length')
+  const isCompany = isCompanyCheck()
+  const title = 'mobile_check_deposit_review_invalid_data'
   return [
-    ...names,
-    rule('billing_street1', !donor.billing_street1, 'street_missing'),
-    foreign('billing_street1'),
-    rule('billing_street1', !street.test(donor.billing_street1), 'invalid_street'),
-    rule('billing_city', !donor.billing_city, 'city_missing'),
-    foreign('billing_city'),
-    rule('billing_city', !city.test(donor.billing_city), 'name_invalid'),
-    rule('billing_state', !donor.billing_state, 'state_missing'),
-    rule('billing_zip', !donor.billing_zip, 'zip_missing'),
-    rule('billing_zip', !zip.test(donor.billing_zip), 'invalid_zip'),
-    foreign('recognition_name'),
-    rule('recognition_name', !name.test(donor.recognition_name), 'name_invalid'),
-    foreign('billing_street2'),
-    rule('billing_email', !ascii.test(donor.billing_email), 'ascii'),
-    rule(
-      'billing_email',
-      donor.billing_email !== '' && !isEmail(donor.billing_email),
-      'invalid_email',
-    ),
+    {
+      title: 'notice',
+      message: 'mobile_check_deposit_review_missing_required_fields',
+      event: 'name and address error',
+      rules: [
+        ...(isCompany
+          ? [missing('company', 'missing_required')]
+          : person.map((field) => missing(field, 'name_required'))),
+        missing('billing_street1', 'street_missing'),
+        missing('billing_city', 'city_missing'),
+        missing('billing_state', 'state_missing'),
+        missing('billing_zip', 'zip_missing'),
+      ],
+    },
+    {
+      title: 'notice',
+      message: 'mobile_check_deposit_review_ascii',
+      rules: [
+        foreign('billing_street1'),
+        foreign('billing_street2'),
+        rule('billing_email', !ascii.test(donor.billing_email), 'ascii'),
+      ],
+    },
+    {
+      title: 'notice',
+      message: 'mobile_check_deposit_review_name_invalid',
+      rules: [
+        ...(isCompany ? unusual('company') : person.flatMap((field) => unusual(field))),
+        ...unusual('recognition_name'),
+        ...unusual('billing_city', city),
+      ],
+    },
+    { title: 'notice', rules: isCompany ? [] : person.map(tooLong) },
+    { title: 'notice', rules: [rule('company', donor.company.length > 50, 'comp_length')] },
+    {
+      title,
+      event: 'no zip error',
+      rules: [rule('billing_zip', !zip.test(donor.billing_zip), 'invalid_zip')],
+    },
+    {
+      title,
+      event: 'invalid email error',
+      rules: [
+        rule(
+          'billing_email',
+          donor.billing_email !== '' && !isEmail(donor.billing_email),
+          'invalid_email',
+        ),
+      ],
+    },
+    {
+      title,
+      rules: [rule('billing_street1', !street.test(donor.billing_street1), 'invalid_street')],
+    },
   ]
 }
 
@@ -80,7 +116,7 @@ export function donorRules(): Rule[] {
  * somebody wants to go on.
  */
 export function checkDepositReviewCheckAllInputs(): boolean {
-  const rules = donorRules()
+  const rules = donorRules().flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))
   for (const { field } of rules) {
     const input = find(field)
@@ -90,11 +126,4 @@ export function checkDepositReviewCheckAllInputs(): boolean {
   const notice = find('#mobile_check_deposit_review_issue_div')
   if (notice) notice.style.visibility = broken.size > 0 ? '' : 'hidden'
   return broken.size > 0
-}
-
-/** Fields that most people leave empty are folded away: not while something is wrong with them. */
-export function unfoldProblems(): void {
-  const fold = find<HTMLDetailsElement>('#check_deposit_review_form details')
-  const isWrong = ({ field, isBroken }: Rule) => isBroken && fold?.querySelector(field)
-  if (fold && donorRules().some(isWrong)) fold.open = true
 }

@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { currentCheck } from './session'
+import { currentCheck } from './checks'
 import type { DepositCheck, Donor } from './state'
 
 /** The fields of the review form, by the names under which a check keeps them. */
@@ -44,10 +44,11 @@ export function knownDonor(check: DepositCheck): Partial<Record<keyof Donor, str
     }
   }
   const payer = PL.checkPayerInformationData
+  const name = isCompanyCheck()
+    ? { company: payer?.company }
+    : { first_name: payer?.first_name, last_name: payer?.last_name }
   return {
-    first_name: payer?.first_name,
-    last_name: payer?.last_name,
-    company: payer?.company,
+    ...name,
     billing_street1: payer?.street_1,
     billing_city: payer?.city,
     billing_state: payer?.state,

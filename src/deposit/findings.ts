@@ -3,15 +3,16 @@ import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
-import { askToCancel } from './cancel'
+import { askToCancel, mayLeaveDeposit } from './cancel'
 import { captureSide } from './capture'
 import { checkCard } from './check-card'
+import { checkName, currentCheck, readingOf, remainingChecks } from './checks'
 import { titleWithHelp } from './help'
 import { readPayer } from './payer'
 import { postCheckDeposit } from './posting'
 import { askToDelete } from './removal'
 import { openReview } from './review'
-import { checkName, currentCheck, remainingChecks, takeStep } from './session'
+import { takeStep } from './session'
 import type { DepositItemReply } from './state'
 import { showStep, whileWaiting } from './steps'
 
@@ -20,8 +21,7 @@ export function processCheckDepositCurrentInformation(
   reply: DepositItemReply,
   { isFirst = false, isReviewed = false },
 ): unknown {
-  const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
-  const amount = String(Amount ?? '')
+  const { amount, number } = readingOf(reply)
   Object.assign(currentCheck() ?? {}, {
     amount,
     // One of the vendors returns no pictures of its own.
@@ -29,7 +29,7 @@ export function processCheckDepositCurrentInformation(
     CheckBack: reply.CheckBack || PL.checkBack,
   })
   PL.originalAmount = PL.shownCheckAmount = amount
-  PL.shownCheckNumber = ItemReference ?? ''
+  PL.shownCheckNumber = number
   PL.depositRisks = reply.Risks ?? []
 
   // What only needs a confirmation is shown once: with the first reading.
@@ -63,6 +63,7 @@ export const errorPage: Page = {
     </div>`,
   beforeShow: drawFindings,
   back: askToCancel,
+  mayLeave: mayLeaveDeposit,
 }
 
 function showFindings(): void {
@@ -139,12 +140,12 @@ export const updateCheckDeposit = (): Promise<DepositItemReply | undefined> =>
   takeStep({
     name: checkName(PL.shownCheckAmount),
     endpoint: 'updateCheckDeposit',
-    values: {
+    values: () => ({
       ItemNumber: PL.currentCheckAdminCheckItemNumber,
       CheckFront: PL.checkFront,
       CheckBack: PL.checkBack,
       CheckAmount: PL.shownCheckAmount,
-    },
+    }),
   })
 
 /** Among other checks this one goes alone. */

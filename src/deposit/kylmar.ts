@@ -1,14 +1,15 @@
 import { type Content, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
-import { check, rest, rule } from '../core/parts/forms'
+import { type Rule, rest, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
 import { exactMoneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
-import { askToCancel } from './cancel'
-import { checkCard } from './check-card'
+import { askToCancel, mayLeaveDeposit } from './cancel'
+import { reviewedCheck } from './check-card'
+import { checkName, creditTarget, draftName } from './checks'
 import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
 import { donorField, plainName } from './donor-field'
 import { anonymousSwitch } from './donor-form'
@@ -16,9 +17,11 @@ import { titleWithHelp } from './help'
 import { giftArrives } from './listed-gifts'
 import { readPayer } from './payer'
 import { showPosted } from './posting'
+import { reportPressed } from './pressed'
 import { reportCheck } from './report'
-import { checkName, creditTarget, draftName, takeStep } from './session'
+import { takeStep } from './session'
 import { showStep } from './steps'
+import { firstProblem, type RuleGroup } from './told'
 
 // The Kylmar editions deposit one check at a time: only its donor's name is asked for.
 
@@ -35,6 +38,7 @@ export const kylmarReview: Page = {
       <form id="check_deposit_kyl_form" class="card" novalidate></form>
     </div>`,
   back: askToCancel,
+  mayLeave: mayLeaveDeposit,
 }
 
 /** A payer who can't be read off the check is typed. */
@@ -55,7 +59,7 @@ export async function openKylmarReview(amount: string): Promise<void> {
 const drawCheck = () =>
   draw(
     '#check_deposit_kyl_check',
-    checkCard({
+    reviewedCheck({
       front: PL.checkFront,
       back: PL.checkBack,
       changeAmount: 'changeKylmarAmount',
@@ -105,19 +109,39 @@ export function changeKylmarAmount(): void {
 
 const acceptedName = /^[A-Za-z0-9\s'‘’-]+$/
 
+function nameRules(): RuleGroup[] {
+  const title = 'notice'
+  const both = (rules: (field: string, name: string) => Rule[]) =>
+    [firstName, lastName].flatMap((field) => rules(field, fieldValue(field)))
+  const unusual = 'mobile_check_deposit_review_name_invalid'
+  return [
+    {
+      title,
+      rules: both((field, name) => [
+        rule(field, !name, 'mobile_check_deposit_review_name_required'),
+      ]),
+    },
+    {
+      title,
+      message: unusual,
+      rules: both((field, name) => [
+        foreignLetters(field),
+        rule(field, !acceptedName.test(name), unusual),
+      ]),
+    },
+    {
+      title,
+      rules: both((field, name) => [
+        rule(field, name.length > 50, 'mobile_check_deposit_review_name_length'),
+      ]),
+    },
+  ]
+}
+
 export async function submitKylmarReview(): Promise<void> {
-  reportCheck('capture donor next button check deposit')
+  reportPressed(() => reportCheck('capture donor next button check deposit'))
   const names = { donorFirstName: fieldValue(firstName), donorLastName: fieldValue(lastName) }
-  const rules = [firstName, lastName].flatMap((field) => {
-    const name = fieldValue(field)
-    return [
-      rule(field, !name, 'mobile_check_deposit_review_name_required'),
-      foreignLetters(field),
-      rule(field, !acceptedName.test(name), 'mobile_check_deposit_review_name_invalid'),
-      rule(field, name.length > 50, 'mobile_check_deposit_review_name_length'),
-    ]
-  })
-  if (!check(rules)) return
+  if (firstProblem(nameRules())) return
 
   PL.kyLCheck = {
     ...names,
@@ -132,7 +156,7 @@ export async function submitKylmarReview(): Promise<void> {
   const reply = await takeStep({
     name,
     endpoint: 'addCheckDepositKylmar',
-    values: { ...PL.kyLCheck, ...creditTarget() },
+    values: () => ({ ...PL.kyLCheck, ...creditTarget() }),
     message: 'mobile_check_deposit_waiting_message',
     hasArrived: giftArrives(anonymous ? '' : donor, Number(giftAmount)),
     explain: () => text('mobile_check_deposit_error'),

@@ -1,16 +1,17 @@
-import { type Content, draw, html } from '../core/drawing'
+import { type Content, draw, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
-import { plain, text, textOf } from '../core/texts/text'
-import { askToCancel } from './cancel'
+import { labelFor, text, textOf } from '../core/texts/text'
+import { askToCancel, mayLeaveDeposit } from './cancel'
+import { checkName, remainingChecks } from './checks'
 import { donorOf, fullName } from './names'
 import { postCheckDepositArray } from './posting'
 import { isStaff, report, reportCheck, staff } from './report'
 import { openReview } from './review'
-import { remainingChecks } from './session'
 import { type DepositCheck, newCheck } from './state'
-import { isEps, showStep } from './steps'
+import { showStep } from './steps'
+import { isEps } from './vendor'
 
 const action = 'review deposit'
 
@@ -24,7 +25,7 @@ export const listPage: Page = {
     <p id="check_deposit_list_subtitle" class="sub"></p>
     <section class="card">
       <h2 id="check_deposit_list_credit"></h2>
-      <ul id="check_deposit_list" class="entries"></ul>
+      <table id="check_deposit_list" class="checks"></table>
     </section>
     <button class="btn" data-action="submitDeposits" langId="mobile_check_deposit_rd_submit"></button>
     <button class="btn ghost" data-action="CheckDepositReviewDepositsDepositAnother"
@@ -38,6 +39,7 @@ export const listPage: Page = {
     draw('#check_deposit_list', reviewDepositsDisplayTable(editPencil))
   },
   back: cancelDeposits,
+  mayLeave: mayLeaveDeposit,
 }
 
 /** Whom the deposit is for. */
@@ -56,23 +58,24 @@ export function drawCredit(
 
 /** The checks of the deposit; `control` makes what stands at the end of each. */
 export function reviewDepositsDisplayTable(control?: (check: DepositCheck) => Content): Content {
-  const number = plain(`mobile_check_deposit_rd_header_2${isEps() ? '_eps' : ''}`)
-  return remainingChecks().map((check) => {
-    const { check_number, amount } = check
-    return html`<li>
-      <div>
-        ${donorOf(check)}
-        <small>${number} ${check_number}</small>
-      </div>
-      <span>${exactMoneyText(Number(amount))}</span>
-      ${control?.(check) ?? ''}
-    </li>`
-  })
+  const heads = ['0', '1', isEps() ? '2_eps' : '2', '3'] as const
+  const head = (name: (typeof heads)[number]) =>
+    html`<th scope="col">${text(`mobile_check_deposit_rd_header_${name}`)}</th>`
+  const row = (check: DepositCheck) => html`<tr>
+    <td>${donorOf(check)}</td>
+    <td>${exactMoneyText(Number(check.amount))}</td>
+    <td>${check.check_number}</td>
+    ${control ? html`<td>${control(check)}</td>` : nothing}
+  </tr>`
+  return html`<thead><tr>${heads.slice(0, control ? 4 : 3).map(head)}</tr></thead><tbody>${remainingChecks().map(row)}</tbody>`
 }
 
-const editPencil = ({ ItemNumber }: DepositCheck): Content =>
-  html`<button class="icon-button" data-action="reviewDepositsEditClick" data-args="[${ItemNumber}]"
-    aria-label=${plain('mobile_check_deposit_rd_header_3')}><i class="icon-pencil"></i></button>`
+const editPencil = (check: DepositCheck): Content =>
+  html`<button class="icon-button" data-action="reviewDepositsEditClick"
+    data-args="[${check.ItemNumber}]"
+    aria-label=${labelFor(checkName(check.amount, donorOf(check)), 'mobile_check_deposit_rd_header_3')}>
+    <i class="icon-pencil"></i>
+  </button>`
 
 export function reviewDepositsEditClick(ItemNumber: number): void {
   reportTwice('review check edit arrow', 'review edit check deposit')

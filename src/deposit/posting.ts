@@ -5,13 +5,15 @@ import { PL } from '../core/pl'
 import type { FormValues } from '../core/server/request'
 import { tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
+import { checkName, currentCheck, remainingChecks } from './checks'
 import { reviewedDonor } from './donor'
 import { giftArrives } from './listed-gifts'
 import { type Credit, donorOf } from './names'
 import { reportCheck } from './report'
-import { checkName, currentCheck, remainingChecks, takeStep } from './session'
+import { takeStep } from './session'
 import { type DepositCheck, newCheck } from './state'
-import { showStep, vendorCall } from './steps'
+import { showStep } from './steps'
+import { vendorCall } from './vendor'
 
 /** Keeps the reviewed check; a participant's only one is posted at once. */
 export function postCheckDeposit(): unknown {
@@ -62,24 +64,29 @@ const posted: (keyof DepositCheck)[] = [
   'amount',
 ]
 
+function batch(): FormValues {
+  const values: FormValues = {}
+  remainingChecks().forEach((check, at) => {
+    for (const field of posted) values[`data_array[${at}][${field}]`] = check[field] ?? ''
+  })
+  return values
+}
+
 /** Posts all checks of the deposit at once. */
 export async function postCheckDepositArray(): Promise<void> {
   const checks = remainingChecks()
   const [first] = checks
   if (!first) return
-  const values: FormValues = {}
-  checks.forEach((check, at) => {
-    for (const field of posted) values[`data_array[${at}][${field}]`] = check[field] ?? ''
-  })
   const name = checks.map((check) => checkName(check.amount, donorOf(check))).join('; ')
   const reply = await takeStep({
     name,
     endpoint: vendorCall('postCheckDepositMultiple'),
-    values,
+    values: batch,
     message: 'mobile_check_deposit_waiting_message',
     hasArrived: giftArrives(first.anonymous === 'YES' ? '' : donorOf(first), Number(first.amount)),
   })
   if (!reply) return
+  PL.vendorSession = 'posted'
   reportCheck(checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit')
   showPosted(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation', name)
 }

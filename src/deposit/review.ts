@@ -2,15 +2,16 @@ import { draw, find, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { askForAmount } from './amounts'
-import { askToCancel } from './cancel'
-import { checkCard } from './check-card'
+import { askToCancel, mayLeaveDeposit } from './cancel'
+import { reviewedCheck } from './check-card'
+import { currentCheck, draftName } from './checks'
 import { isCompanyCheck } from './donor'
 import { donorForm, onDonorChange } from './donor-form'
 import { checkDepositReviewCheckAllInputs } from './donor-rules'
 import { titleWithHelp } from './help'
 import { report, staff } from './report'
-import { currentCheck, draftName } from './session'
-import { isEps, showStep } from './steps'
+import { showStep } from './steps'
+import { isEps } from './vendor'
 
 /** Corrects what was read off the check, before it joins the deposit. */
 export const reviewPage: Page = {
@@ -26,6 +27,7 @@ export const reviewPage: Page = {
     if (PL.comingFromEditClickCheckReviewDeposits) showStep('check-deposit-review-deposits')
     else askToCancel()
   },
+  mayLeave: mayLeaveDeposit,
 }
 
 /** Shows the current check; its donor is filled in once, and then stays as it was typed. */
@@ -49,7 +51,7 @@ function drawCheck(): void {
   const changeAmount = isEps() ? undefined : 'changeReviewedAmount'
   draw(
     '#check_deposit_review_check',
-    checkCard({ front: CheckFront, back: CheckBack, changeAmount }),
+    reviewedCheck({ front: CheckFront, back: CheckBack, changeAmount }),
   )
 }
 

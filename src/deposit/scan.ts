@@ -1,4 +1,4 @@
-import { all, draw, fieldValue, find, showIf } from '../core/drawing'
+import { all, draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import { type Page, turnBack } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
@@ -6,14 +6,18 @@ import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { acceptedAmount } from './amounts'
+import { mayLeaveDeposit } from './cancel'
 import { captureSide } from './capture'
+import { checkName, creditTarget, remainingChecks } from './checks'
 import { processCheckDepositCurrentInformation } from './findings'
 import { openKylmarReview } from './kylmar'
+import { askToDelete } from './removal'
 import { report, staff, staffSpace } from './report'
 import markup from './scan.html?raw'
-import { checkName, creditTarget, endDeposit, takeStep } from './session'
+import { endDeposit, takeStep } from './session'
 import { type DepositItemReply, newCheck } from './state'
-import { showStep, vendorCall } from './steps'
+import { showStep } from './steps'
+import { vendorCall } from './vendor'
 
 const action = 'enter donations check'
 
@@ -31,10 +35,19 @@ export const scanPage: Page = {
     find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
     showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
     showIf(canLeaveForSearch(), '#check_deposit_scan_back_button')
+    hide(next)
     showScanned()
   },
-  back: () => (canLeaveForSearch() ? leaveScanForSearch() : cancelScan()),
+  back() {
+    const leave = canLeaveForSearch() ? leaveScanForSearch : cancelScan
+    if (hasBegun()) askToDelete(leave)
+    else leave()
+  },
+  mayLeave: async () => !(hasBegun() || remainingChecks().length > 0) || mayLeaveDeposit(),
 }
+
+const next = '#check_deposit_scan_next'
+const hasBegun = () => Boolean(PL.checkFront || PL.checkBack || PL.initialCheckAmount)
 
 /** What there is of the check besides its amount. */
 const begun = '#check_deposit_scan_begun'
@@ -71,29 +84,31 @@ function showScanned(): void {
     }
   }
   const { checkFront, checkBack, isCompanyCheck } = PL
-  const hasBegun = checkFront || checkBack
-  setValue(begun, hasBegun ? JSON.stringify({ checkFront, checkBack, isCompanyCheck }) : '')
+  const isPictured = checkFront || checkBack
+  setValue(begun, isPictured ? JSON.stringify({ checkFront, checkBack, isCompanyCheck }) : '')
   const isScanned = Boolean(PL.checkFront && PL.checkBack)
   const subtitle = isScanned
     ? 'mobile_check_deposit_scan_subtitle_success'
     : 'mobile_check_deposit_scan_subtitle'
   draw('#check_deposit_scan_subtitle', text(subtitle))
-  showIf(isScanned && PL.initialCheckAmount !== '', '#check_deposit_scan_next')
+  // Once there it stays: an amount that was taken out again is told of.
+  if (isScanned && PL.initialCheckAmount !== '') show(next)
   all('#check_deposit_donor_entity button').forEach((button, at) => {
     button.ariaPressed = String(PL.isCompanyCheck === (at === 1))
   })
 }
 
-export async function checkDepositScanFront(): Promise<void> {
-  report([staffSpace, action, 'scan front check deposit'], 'scan front check deposit')
-  await captureSide('checkFront')
-  showScanned()
-}
+export const checkDepositScanFront = (): Promise<void> => scan('front', 'checkFront')
+export const checkDepositScanBack = (): Promise<void> => scan('back', 'checkBack')
 
-export async function checkDepositScanBack(): Promise<void> {
-  report([staffSpace, action, 'scan back check deposit'], 'scan back check deposit')
-  await captureSide('checkBack')
+async function scan(name: string, side: 'checkFront' | 'checkBack'): Promise<void> {
+  const event = `scan ${name} check deposit`
+  report([staffSpace, action, event], event)
+  await captureSide(side)
   showScanned()
+  // Only the amount is missing now, without which nothing leads on.
+  const isAmountMissing = PL.checkFront && PL.checkBack && PL.initialCheckAmount === ''
+  if (isAmountMissing) find('#check_deposit_scan_amount_field')?.focus()
 }
 
 export function chooseDonorEntity(isCompany: boolean): void {
@@ -112,15 +127,20 @@ export async function CheckDepositScanNext(): Promise<void> {
     '#check_deposit_scan_amount_field',
     PL.initialCheckAmount,
     'mobile_check_deposit_scan_invalid_amount_prompt',
+    () => report([staff, action, 'enter amount error']),
   )
-  if (!CheckAmount) return report([staff, action, 'enter amount error'])
+  if (!CheckAmount) return
   if (isKylmarEdition()) return openKylmarReview(CheckAmount)
 
-  const ItemNumber = PL.arrayOfChecks.length
   const reply = await takeStep({
     name: checkName(CheckAmount),
     endpoint: vendorCall('addDepositItem'),
-    values: { ItemNumber, CheckFront: PL.checkFront, CheckBack: PL.checkBack, CheckAmount },
+    values: () => ({
+      ItemNumber: PL.arrayOfChecks.length,
+      CheckFront: PL.checkFront,
+      CheckBack: PL.checkBack,
+      CheckAmount,
+    }),
   })
   if (reply) recordCheck(reply)
 }

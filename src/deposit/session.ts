@@ -3,116 +3,101 @@ import { isKylmarEdition } from '../core/edition/editions'
 import { returnToPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { address, type FormValues, report, succeeded } from '../core/server/request'
-import { type Answer, type Entry, save, toPlatform } from '../core/server/save'
-import { exactMoneyText } from '../core/texts/money'
+import type { FormValues } from '../core/server/request'
+import { type Answer, type Entry, save } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
-import { device } from '../device/device'
 import type { TextKey } from '../strings'
+import { currentCheck, remainingChecks } from './checks'
 import { noteGifts } from './listed-gifts'
-import { type DepositCheck, type DepositItemReply, newDeposit, noCredit } from './state'
-import {
-  beginDeposit,
-  isEps,
-  returnToWork,
-  showStep,
-  turnDeposit,
-  vendorCall,
-  whileWaiting,
-} from './steps'
+import { type DepositItemReply, newDeposit, noCredit } from './state'
+import { beginDeposit, returnToWork, showStep, turnDeposit, whileWaiting } from './steps'
+import { endSession, hasSessions, openSession, toVendor } from './vendor'
 
-/** Opens a deposit: a participant's own, or one that staff credit to what they have chosen. */
+/**
+ * Begins a deposit: a participant's own, or one that staff credit to what they have chosen. A check that
+ * is there already goes to the vendor once it is complete.
+ */
 export async function InitializeDeposit(
-  check: Partial<ReturnType<typeof newDeposit>> = {},
+  check?: Partial<ReturnType<typeof newDeposit>>,
 ): Promise<void> {
   if (!beginDeposit()) return
+  // Whoever was led away from the former one has left checks with the vendor.
+  if (PL.vendorSession === 'open' && remainingChecks().length > 0) endSession()
   Object.assign(PL, newDeposit(), check)
   // What somebody has chosen as staff has no part in a deposit of their own.
   if (!PL.adminCheck) Object.assign(PL, noCredit())
   PL.resetStaticMenuColors()
   // Nor does a list of their own tell of what staff deposit for others.
   noteGifts(!PL.adminCheck)
-  const isOpen =
-    (isKylmarEdition() && !isEps()) ||
-    (await takeStep({
-      endpoint: vendorCall('createCheckDeposit'),
-      values: {
-        ...creditTarget(),
-        event_deposit: creditsEvent() ? 1 : undefined,
-        ...deviceFields(),
-      },
-      message: 'mobile_check_deposit_initializing_message',
-    }))
-  if (isOpen) showStep('check-deposit-scan')
+  const mayScan =
+    check ||
+    !hasSessions() ||
+    (await takeStep({ message: 'mobile_check_deposit_initializing_message' }))
+  if (mayScan) showStep('check-deposit-scan')
 }
-
-const deviceFields = (): FormValues =>
-  isEps()
-    ? {
-        DeviceSystemName: device.platform,
-        DeviceSystemVersion: device.version,
-        DeviceModel: device.model,
-      }
-    : {}
-
-const creditsEvent = () => PL.adminCheck && !PL.checkDonationForm && PL.partteam === 'Event'
-
-/** What staff credit a check to. A donation form goes with each check instead. */
-export function creditTarget(): FormValues {
-  if (!PL.adminCheck || PL.checkDonationForm) return {}
-  return {
-    event_esid: PL.checkEvent?.esid,
-    user_esid: PL.partteam === 'Participant' ? PL.checkParticipant?.Participant.ConsId : undefined,
-    team_esid: PL.partteam === 'Team' ? PL.checkTeam?.TeamId : undefined,
-  }
-}
-
-export const currentCheck = (): DepositCheck | undefined =>
-  PL.arrayOfChecks[PL.currentCheckAdminCheckItemNumber ?? -1]
-
-export const remainingChecks = (): DepositCheck[] =>
-  PL.arrayOfChecks.filter(({ checkDeleted }) => !checkDeleted)
-
-/** What a check is called, also before its donor is known. */
-export const checkName = (
-  amount: string,
-  donor = plain('mobile_check_deposit_scan_title'),
-): string => `${donor}, ${exactMoneyText(Number(amount))}`
-
-/** What is typed for one check belongs to no other: the picture tells them apart. */
-export const draftName = (): string => `check ${PL.initialCheckAmount} ${PL.checkFront?.slice(-99)}`
 
 type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'hasArrived' | 'explain'>> & {
-  endpoint: string
-  values?: FormValues
+  /** Without one the step only opens the vendor's session. */
+  endpoint?: string
+  /** Asked for once there is a session. */
+  values?(): FormValues
   message?: TextKey
 }
 
-/**
- * Takes a step of the deposit, and answers the vendor's reply. One that fails ends the whole deposit:
- * nobody knows how much of it the vendor has.
- */
+/** Takes a step of the deposit, and answers the vendor's reply. */
 export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
-  const { endpoint, values, message, hasArrived } = step
-  const { name = plain('mobile_check_deposit_scan_title'), explain = refusal } = step
-  const call = toPlatform<DepositItemReply>(address(endpoint), {
-    data: { ...values, ajax: 1 },
-    dataType: 'json',
-    isTaken: (reply) => Boolean(reply && succeeded(reply)),
-  })
-  const send = async (): Promise<Answer<DepositItemReply>> => {
-    const answer = await call()
-    // Until a deposit is posted there is nothing that could have arrived.
-    return answer.outcome === 'unanswered' && !hasArrived ? { outcome: 'refused' } : answer
-  }
+  const { name = plain('mobile_check_deposit_scan_title'), message, hasArrived } = step
+  const { explain = refusal } = step
+  const why = (reply?: DepositItemReply) =>
+    isToStay(reply) ? [explain(reply), ' ', text('check_deposit_kept')] : explain(reply)
   const period = currentPeriod()
-  const saving = () => save<DepositItemReply>({ name, send, hasArrived, explain })
-  const { outcome, reply = {} } = (await whileWaiting(saving, message)) ?? {}
-  if (outcome === 'taken') return reply
+  const saving = () =>
+    save<DepositItemReply>({
+      name,
+      send: () => send(step),
+      hasArrived,
+      explain: why,
+      button: 'close_text',
+    })
+  const { outcome, reply } = (await whileWaiting(saving, message)) ?? {}
+  if (outcome === 'taken') return reply ?? {}
   if (!outcome || period.aborted) return
-  if (outcome === 'refused') endDeposit()
-  else if (outcome === 'unanswered') leaveUnanswered()
-  else returnToWork()
+  if (outcome === 'unanswered') leaveUnanswered()
+  else if (outcome === 'refused' && !isToStay(reply)) endDeposit()
+  else {
+    if (outcome === 'refused') breakOff()
+    returnToWork()
+  }
+}
+
+async function send({ endpoint, values, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
+  if (hasSessions() && PL.vendorSession === 'none') {
+    const opening = await openSession()
+    if (!endpoint || opening.outcome !== 'taken') return beforePosting(opening)
+  }
+  const answer = await toVendor(endpoint ?? '', values?.() ?? {})
+  return hasArrived ? answer : beforePosting(answer)
+}
+
+/** Until a deposit is posted there is nothing that could have arrived. */
+const beforePosting = (answer: Answer<DepositItemReply>): Answer<DepositItemReply> =>
+  answer.outcome === 'unanswered' ? { outcome: 'refused' } : answer
+
+/** One call that gets lost, or one check of several that is refused, costs nobody what they have entered. */
+const isToStay = (reply?: DepositItemReply) =>
+  reply
+    ? PL.adminCheck && remainingChecks().some((check) => !check.firstTimeGoingThroughCheckDeposit)
+    : PL.checkFront !== undefined || remainingChecks().length > 0
+
+/** Nobody knows what the vendor has of it: the next step begins a new session, with the same checks. */
+function breakOff(): void {
+  endSession()
+  const current = currentCheck()
+  PL.arrayOfChecks = remainingChecks()
+  PL.arrayOfChecks.forEach((check, at) => {
+    check.ItemNumber = at
+  })
+  PL.currentCheckAdminCheckItemNumber = current?.ItemNumber
 }
 
 /** The vendor "eps" explains itself in a place of its own; the platform's "failed" explains nothing. */
@@ -122,14 +107,17 @@ function refusal({ status, message }: DepositItemReply = {}): Content {
   return status && status !== 'failed' ? status : text('mobile_check_deposit_error')
 }
 
-/** Leads back to where the deposit began; what has been posted stays so. */
-export function endDeposit(isPosted = false): void {
+/** Forgets all of the deposit that has not been posted. */
+export function dropDeposit(): void {
+  endSession()
   Object.assign(PL, newDeposit())
   for (const form of all('[data-draft^=check]')) delete form.dataset.draft
-  if (!isKylmarEdition()) {
-    endCheckDepositSession(isPosted)
-    PL.routeEnterDonations = !PL.adminCheck
-  }
+}
+
+/** Leads back to where the deposit began; what has been posted stays so. */
+export function endDeposit(): void {
+  dropDeposit()
+  if (!isKylmarEdition()) PL.routeEnterDonations = !PL.adminCheck
   turnDeposit(() =>
     returnToPage(PL.adminCheck ? 'check-deposit-admin-find-event' : 'base-fundraise'),
   )
@@ -137,13 +125,7 @@ export function endDeposit(isPosted = false): void {
 
 /** The platform may have what was posted: a participant's donations tell. */
 function leaveUnanswered(): void {
-  endDeposit(true)
+  PL.vendorSession = 'posted'
+  endDeposit()
   PL.routeEnterDonations = false
-}
-
-/** Nobody waits for the end of it. */
-function endCheckDepositSession(isPosted: boolean): void {
-  const call =
-    isPosted && isEps() ? 'endCheckDepositSessionNoDeleteEps' : vendorCall('endCheckDepositSession')
-  report(call, {}, { ajax: 1 })
 }

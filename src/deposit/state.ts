@@ -123,6 +123,8 @@ export const newCheck = () => ({
 
 export const newDeposit = () => ({
   ...newCheck(),
+  /** What the vendor holds of the deposit. */
+  vendorSession: 'none' as 'none' | 'open' | 'posted',
   arrayOfChecks: [] as DepositCheck[],
   isCompanyCheck: false,
   enterAnotherCheckButton: false,

@@ -2,7 +2,6 @@ import { draw } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage, type Page, replacePage } from '../core/pages'
 import { untilEnd } from '../core/period'
-import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './deposit.css'
@@ -15,11 +14,8 @@ export const waitingPage: Page = {
   mayOpen: () => isUnderWay || next !== undefined,
   show: () => next?.(),
   back() {},
+  mayLeave: async () => !isUnderWay,
 }
-
-/** One of the two vendors has calls of its own. */
-export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
-export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
 const searchPages = /^check-deposit-admin-/
 const depositPages = /^check-deposit-/

@@ -96,7 +96,7 @@ export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   const { title = 'error_text', message, button = 'ok_text' } = refusal
   const [first] = broken
   const reason = text(message ?? first.message, first.values)
-  displayMsgTwo(reason, text(title), text(button), () => leadTo(broken))
+  displayMsgTwo(reason, text(title), text(button), () => leadTo([first]))
   return false
 }
 
