@@ -56,18 +56,21 @@ const contests: Record<string, Contest> = {
 
 export const contest = () => contests[demo.event.id] ?? harbourWalk
 
+/** "01:05" */
+const timeText = (minutes: number) =>
+  [Math.floor(Math.round(minutes) / 60), Math.round(minutes) % 60]
+    .map((figure) => String(figure).padStart(2, '0'))
+    .join(':')
+
 /** Somebody's activities: the newest first, one every so many days. */
 function entries(count: number, type: string, amount: number, everyDays = 2): ActivityEntry[] {
   return Array.from({ length: count }, (_, at) => {
     const part = 0.6 + ((at * 7) % 9) / 10
-    const minutes = Math.round(55 * part)
     return {
       id: ['Strava', 'Fitbit', 'Garmin'].includes(type) ? null : `a${count - at}`,
       type,
       date: daysAgo(at * everyDays),
-      time: [Math.floor(minutes / 60), minutes % 60]
-        .map((figure) => String(figure).padStart(2, '0'))
-        .join(':'),
+      time: timeText(55 * part),
       amount: Math.round(amount * part * 10) / 10,
       elevation: type === 'Garmin' ? 12 * (at % 5) : 0,
     }
@@ -96,6 +99,8 @@ export const activityRecord = perRegistration(() => {
     teamGoal: contest().metric === 'miles' ? 500 : 0,
     companyGoal: 0,
     level: '1' as string | null,
+    /** Up to when the phone has sent its health data. */
+    healthUntil: contest().period[0],
   }
 })
 
@@ -225,12 +230,30 @@ const outside = [
   ),
   http.post('*/oauth/deauthorize', success),
   http.post('*/oauth2/revoke', success),
-  ...['userAppleHealthUpdate', 'googleAuthToken', 'userGoogleFitUpdate'].map((call) =>
-    http.post(`*/mobiles/:edition/${call}`, success),
-  ),
+  ...[
+    'userAppleHealthUpdate',
+    'appleFailedMotionSync',
+    'googleAuthToken',
+    'userGoogleFitUpdate',
+  ].map((call) => http.post(`*/mobiles/:edition/${call}`, success)),
   http.get('*/mobiles/:edition/getAppleHealthBeginDate', () =>
-    HttpResponse.json({ startDate: null }),
+    HttpResponse.json({ startDate: activityRecord().healthUntil }),
   ),
+  http.post('*/mobiles/:edition/saveAppleHealthData', async ({ request }) => {
+    activityRecord().healthUntil = (await form(request))['appleHealthData[endDate]']
+    return success()
+  }),
+  http.post('*/mobiles/:edition/saveAppleWorkout', async ({ request }) => {
+    const sent = await form(request)
+    const workout = (field: string) => sent[`appleWorkout[${field}]`]
+    activityRecord().list.unshift({
+      type: 'Apple Health',
+      date: new Date(workout('startDate')).toLocaleDateString('en-US', { dateStyle: 'long' }),
+      time: timeText(Number(workout('duration')) / 60),
+      amount: Number(workout('distance')),
+    })
+    return success()
+  }),
   http.post('*/mobiles/:edition/resetMotionLastSyncTime', success),
 ]
 

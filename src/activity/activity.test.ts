@@ -290,6 +290,7 @@ test('goals can be changed during the activity period, as the latest answer says
 test('a goal needs digits, stays typed until it is taken, and then shows', async () => {
   linked = ['garmin']
   await visit()
+  await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))
   const field = '#mobile_my_progress_change_goal'
   const update = '.form-box .btn'
   click('.myActivityIconEdit')

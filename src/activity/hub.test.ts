@@ -346,6 +346,35 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
 })
 
+test('what somebody adds, corrects and deletes shows also when its reload fails', async () => {
+  await visit()
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
+  for (const call of ['create', 'update', 'delete']) takes(`${call}MotionActivity`)
+  const shows = async (total: string, entries: number) => {
+    await vi.waitUntil(() => shownText('.modaltwo').includes('successfully'))
+    click('.modaltwo .btn')
+    const shown = shownText('#mobile_get_active_my_activity_total_number')
+    expect([shown, all(`${list} li`).length]).toEqual([total, entries])
+  }
+  await openForm()
+  type(date, daysFromNow(0))
+  type(time, '0130')
+  type(amount, '10')
+  click(save)
+  await shows('1,244.5', 2)
+
+  click(`${list} [data-row=a1] [data-action=editActivity]`)
+  await appears(date)
+  type(date, daysFromNow(0))
+  type(amount, '4.5')
+  click(save)
+  await shows('14.5', 2)
+
+  click(`${list} [data-row=a1] [data-action=deleteActivity]`)
+  click('.modaltwo .btn')
+  await shows('10', 1)
+})
+
 test('an activity whose deletion was not answered counts as deleted once the list lacks it', async () => {
   await visit()
   worker.use(
