@@ -159,6 +159,27 @@ test.each([
   },
 )
 
+test('a finger turns a duration from 00:00 on, and who listens types it', async () => {
+  await visit()
+  await openForm()
+  click(time)
+  await appears('.wheels')
+  for (const [at, wheel] of all('.wheels ol').entries()) {
+    expect(wheel.scrollTop).toBe(0)
+    const hasTurned = new Promise((turned) => wheel.addEventListener('scroll', turned))
+    wheel.children[[1, 25][at]].scrollIntoView({ block: 'center' })
+    await hasTurned
+  }
+  click('.modal:last-of-type .btn')
+  expect(fieldValue(time)).toBe('01:25')
+  closeModal()
+  simulate.screenReader(true)
+  await openForm()
+  simulate.screenReader(false)
+  click(time)
+  expect(find('.wheels')).toBeUndefined()
+})
+
 test('an activity can be added as soon as the summary has come that was missing', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await open('get-active')
