@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -117,12 +117,16 @@ export function connectSource(source: SourceName, place: Place): void {
 
 export function explainConnecting(place: Place): void {
   PL.gaTrackEvent(...places[place].explained)
-  displayMsg(
-    text('mobile_get_active_what_is_sync_my_activity_text', { '[appname]': appCfg.app_title }),
-    text('mobile_get_active_what_is_sync_my_activity_title'),
-    text('close_text'),
-    place === 'getActive'
-      ? () => PL.gaTrackEvent(activityCategory, 'sync', "close what's this")
-      : undefined,
-  )
+  const report = () => {
+    if (place === 'getActive') PL.gaTrackEvent(activityCategory, 'sync', "close what's this")
+  }
+  createOLMbox({
+    title: text('mobile_get_active_what_is_sync_my_activity_title'),
+    message: text('mobile_get_active_what_is_sync_my_activity_text', {
+      '[appname]': appCfg.app_title,
+    }),
+    close: report,
+    buttons: [{ text: text('close_text'), onclick: report }],
+    closesAlone: true,
+  })
 }

@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { appCfg, platformUrl } from '../core/config'
-import { displayMsg } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
@@ -73,12 +73,17 @@ export async function disconnectGarmin(): Promise<void> {
 
 /** Has the platform fetch again what the linked services hold. */
 export async function motionResyncActivityData(): Promise<void> {
-  const close = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
+  const report = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
   const title = 'mobile_my_account_resync_activity_title'
   const send = toPlatform(address('resetMotionLastSyncTime'), { dataType: 'json' })
   const { isTaken } = await save({ name: plain(title), send })
   if (!isTaken) return
   PL.workoutsSavedUntil = undefined
-  const success = text('mobile_my_account_resync_activity_success')
-  displayMsg(success, text(title), text('close_text'), close)
+  createOLMbox({
+    title: text(title),
+    message: text('mobile_my_account_resync_activity_success'),
+    close: report,
+    buttons: [{ text: text('close_text'), onclick: report }],
+    closesAlone: true,
+  })
 }

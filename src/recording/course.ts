@@ -121,7 +121,7 @@ function displayMotionMapCustomCompletionModal(): void {
       <p><b>${text(`${completion}_subheading_2`)}</b></p>
       <p>${text(`${completion}_subheading_3`)}</p>`,
     buttons: [{ text: text(`${completion}_share`), onclick: share }],
-    close: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
+    goOn: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
   })
 }
 
