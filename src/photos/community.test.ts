@@ -153,6 +153,7 @@ test('a photo that waits for the community goes to nobody once its owner has lef
   await changePhoto()
   const connection = Promise.withResolvers<boolean>()
   const connecting = vi.spyOn(PL, 'initializeStreamChannel').mockReturnValue(connection.promise)
+  const hiding = vi.spyOn(PL, 'isCommunityPhotoHidden').mockResolvedValue(false)
   await vi.waitUntil(() => connecting.mock.calls.length > 0)
   resetSession()
   signedIn({ user_esid: '4410202' })
@@ -161,6 +162,7 @@ test('a photo that waits for the community goes to nobody once its owner has lef
   expect(told).not.toHaveBeenCalled()
   expect(PL.communityPhoto).toBeUndefined()
   connecting.mockRestore()
+  hiding.mockRestore()
 })
 
 test.each([

@@ -197,11 +197,12 @@ test('a photo that arrives after the page has turned is confirmed, and its box c
 })
 
 test('a new photo stays, though the former one arrives only now', async () => {
+  const old = 'https://platform.example/pictures/walk.svg'
   const former = Promise.withResolvers<void>()
   worker.use(
     http.get('*/teamPagePhoto', async () => {
       await former.promise
-      return HttpResponse.json({ data: { photo_url: drawn(9, 12, () => {}).toDataURL() } })
+      return HttpResponse.json({ data: { photo_url: old } })
     }),
   )
   const loading = PL.loadTeamPagePhoto()
@@ -210,6 +211,7 @@ test('a new photo stays, though the former one arrives only now', async () => {
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   former.resolve()
   await loading
+  await loadImage(old)
   await pause(100)
   expect(background('.team__thumb')).toBe(`url("${PL.filtersPath}")`)
 })
