@@ -68,9 +68,8 @@ const panel = (whose: Side) => `
         <small langId="home_page_motion_${whose}_activity_goal_label"></small>
         <span ${editors[whose]}><button class="${whose}ActivityIconEdit"
           data-action="editActivityGoal" data-args='["${whose}"]'>
-          <i class="icon-pencil"></i>
           <span class="icon-word" langId="home_page_motion_${whose}_activity_edit_goal_label"></span>
-          </button></span>
+          <i class="icon-pencil"></i></button></span>
         <strong class="dim home_page_motion_${whose}_activity_goal awaited"></strong>
       </div>
     </div>
