@@ -5,7 +5,13 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { once } from '../core/server/one-step'
-import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
@@ -51,10 +57,12 @@ function verifierIn(page: string): string | undefined {
   return searchParams.get('oauth_verifier') ?? undefined
 }
 
+const onlyLatest = 'garminAuthenticated'
+
 export async function loadGarminLink(): Promise<void> {
   if (!PL.motion_garmin_enabled || PL.knownLinks.includes('garmin')) return
   type Reply = ServerReply & { authenticated?: boolean }
-  const { reply } = await fetchReply<Reply>(address('garminAuthenticated'), { silent: true })
+  const { reply } = await fetchReply<Reply>(address(onlyLatest), { silent: true, onlyLatest })
   if (!reply || isRefused(reply)) return
   PL.knownLinks.push('garmin')
   PL.motion_garmin_connected = reply.authenticated === true
@@ -67,6 +75,7 @@ export async function disconnectGarmin(): Promise<void> {
   const hasArrived = async () => (await isLinked()) === false
   const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send, hasArrived })
   if (!isTaken) return
+  dropOlderAnswers(onlyLatest)
   PL.motion_garmin_connected = false
   if (isHere) PL.changePage('#home')
 }

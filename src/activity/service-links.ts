@@ -5,6 +5,7 @@ import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import {
   address,
+  dropOlderAnswers,
   exchange,
   type FormValues,
   fetchReply,
@@ -139,7 +140,8 @@ async function link(service: Service, code: string): Promise<void> {
 
 const isLinked = (service: Service) => askForLink(service.name, () => loadLink(service))
 
-function keep({ name }: Service, access_token = ''): void {
+function keep({ name, calls }: Service, access_token = ''): void {
+  dropOlderAnswers(calls.read)
   PL[`motion_${name}_connected`] = access_token !== ''
   PL[`motion_${name}_access_token`] = access_token
 }
@@ -149,7 +151,10 @@ export async function loadLink(service: Service): Promise<void> {
   const { name, calls } = service
   if (!PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name)) return
   type Reply = ServerReply & Tokens & Record<string, unknown>
-  const { reply } = await fetchReply<Reply>(address(calls.read), { silent: true })
+  const { reply } = await fetchReply<Reply>(address(calls.read), {
+    silent: true,
+    onlyLatest: calls.read,
+  })
   if (!reply || isRefused(reply)) return
   PL.knownLinks.push(name)
   keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
