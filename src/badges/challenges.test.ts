@@ -129,6 +129,21 @@ test('who has joined although no answer came sees so', async () => {
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
+test('who has joined sees so, though the lists do not come again', async () => {
+  await openHub({ available: [challenge({ opt_in: true })] })
+  worker.use(
+    http.get('*/motionJoinChallenge', () => {
+      worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.error()))
+      return HttpResponse.json({ status: 'success' })
+    }),
+  )
+  showBadgeDetails(7, 'available')
+  click(`${panel} .btn.light`)
+  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+  expect(shownText(list('active'))).toContain('Seven Days')
+  expect(shownText(list('available'))).toContain('No available challenges.')
+})
+
 test('whoever has left the challenge is not led back when the reply arrives', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
