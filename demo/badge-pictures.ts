@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import film from '../apps/kylmu/videos/mission.mp4'
 import give from './pictures/give.svg?raw'
+import somebody from './pictures/somebody.svg?raw'
 
 const icons = import.meta.glob<string>(
   '../node_modules/lucide-static/icons/{award,bike,crown,dog,flag,flame,footprints,gift,heart,heart-handshake,medal,mountain,send,star,sunrise,trophy,users,waves}.svg',
@@ -26,6 +27,9 @@ export const pictureReplies = [
   }),
   http.get('https://storage.example/fy22/*', () =>
     HttpResponse.text(give, { headers: { 'content-type': 'image/svg+xml' } }),
+  ),
+  http.get('https://storage.example/avatar.png', () =>
+    HttpResponse.text(somebody, { headers: { 'content-type': 'image/svg+xml' } }),
   ),
   http.get('https://storage.example/*.mp4', async () => {
     const body = await (await fetch(film)).blob()

@@ -1,12 +1,13 @@
 import { draw, fieldValue, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { check, emptyForm, isEmail, rule } from '../core/parts/forms'
+import { emptyForm, isEmail, rule } from '../core/parts/forms'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { accessCommunity, banState, loadStatus } from './status'
+import { checkMessage } from './sending'
+import { accessCommunity, banState, forgetEarlierStatus, loadStatus } from './status'
 
 /**
  * The door of the community, to which the bottom bar leads: it opens at once for all but those who
@@ -64,7 +65,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     '#community_banned_comment_textarea',
   ]
   const [email, message] = [emailField, messageField].map(fieldValue)
-  const isComplete = check([
+  const isComplete = checkMessage([
     rule(emailField, !email, 'community_banned_required_email_field'),
     rule(emailField, !isEmail(email), 'community_banned_valid_email_field'),
     rule(messageField, !message, 'community_banned_required_message_field'),
@@ -80,6 +81,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     },
   })
   if (!isTaken) return
+  forgetEarlierStatus()
   PL.community_user_banned = 'submitted'
   emptyForm(bannedPage.id)
   showBan()

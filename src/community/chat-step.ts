@@ -14,14 +14,20 @@ export const atChat =
     const chat = (await PL.initializeStreamChannel()) && PL.streamChat
     if (!chat) return { outcome: 'not sent' }
     try {
-      const { message } = await step(chat)
-      const outcome = message && isRefused(message) ? 'refused' : 'taken'
-      return { outcome, reply: { data: message } }
+      const { message } = await answered(step(chat))
+      return { outcome: isRefused(message) ? 'refused' : 'taken', reply: { data: message } }
     } catch (error) {
       const { status = 500 } = error as { status?: number }
       return { outcome: status < 500 ? 'refused' : 'unanswered' }
     }
   }
+
+/** What a school's filter or a network's sign-in page puts in the place of an answer has no message. */
+async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
+  const { message } = await sending
+  if (!message) throw new Error('This is no answer of the chat service')
+  return { message }
+}
 
 /** Of messages that have no answer yet: the same once more keeps its id, and none is taken twice. */
 const ids = new Map<string, string>()
@@ -35,10 +41,9 @@ export const toChat = (channelOf: (chat: Chat) => Channel | undefined, message: 
     const same = JSON.stringify([chat.userID, channel.cid, message])
     const id = ids.get(same) ?? crypto.randomUUID()
     ids.set(same, id)
-    const answer = await channel
-      .sendMessage({ ...message, id })
+    const answer = await answered(channel.sendMessage({ ...message, id }))
       // Only the answer got lost, or it was there before.
-      .catch((error) => chat.getMessage(id).catch(() => Promise.reject(error)))
+      .catch((error) => answered(chat.getMessage(id)).catch(() => Promise.reject(error)))
     ids.delete(same)
     return answer
   })

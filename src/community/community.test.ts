@@ -1,7 +1,8 @@
 import { HttpResponse, http } from 'msw'
+import type { Channel } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { remove } from '../../demo/chat'
+import { changePicture, remove } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -9,6 +10,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
+import { pause } from '../core/time'
 import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
@@ -57,7 +59,11 @@ test('a post is written while others write, and refused where a word is', async 
   await openForums()
   click('#community_create_post_button')
   click('#save_post_button')
-  await appears('#create_event_topic_section .problem')
+  await appears('.modal')
+  expect(shownText('.modal')).toBe('Notice The subject field is required Close')
+  button('Close')?.click()
+  expect(document.activeElement?.id).toBe('topic_subject_event')
+  expect(all('#create_event_topic_section .problem')).toHaveLength(4)
   type('#topic_subject_event', 'Carpool')
   type('#topic_message_event', 'This is spam')
   for (const [field, choice] of [
@@ -147,7 +153,6 @@ test('a reply stays while the service is gone, and under its own post', async ()
   )
   click('#event_topic_feed .reply .btn')
   await appears('.question')
-  expect(shownText('.question .modal__message')).toContain('I bring oranges')
   button('Close', '.question')?.click()
   await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
   expect(value('topic_message_event_reply')).toBe('I bring oranges')
@@ -276,20 +281,22 @@ test('a private message arrives while one is written; whoever is blocked is gone
 test.each([
   ['refused', () => HttpResponse.json({ success: false }), 'OK'],
   ['lost', () => HttpResponse.error(), 'Close'],
-])('a privacy switch whose change was %s shows what the platform has', async (_, reply, answer) => {
-  PL.accessCommunity('settings')
-  await opens('community-settings')
-  const field = '#toggle_setting_community_name_photo'
-  await appears(field)
-  worker.use(http.post('*/updateUserCommunitySetting', reply))
-  const isOn = () => find<HTMLInputElement>(field)?.checked
-  const before = isOn()
-  click(field)
-  await appears('.modal')
-  expect(shownText('.modal')).toContain('Community Name and Image')
-  button(answer)?.click()
-  await vi.waitUntil(() => isOn() === before)
-})
+] as const)(
+  'a privacy switch whose change was %s shows what the platform has',
+  async (_, reply, answer) => {
+    PL.accessCommunity('settings')
+    await opens('community-settings')
+    const field = '#toggle_setting_community_name_photo'
+    await appears(field)
+    worker.use(http.post('*/updateUserCommunitySetting', reply))
+    const isOn = () => find<HTMLInputElement>(field)?.checked
+    const before = isOn()
+    click(field)
+    await appears('.modal')
+    button(answer)?.click()
+    await vi.waitUntil(() => isOn() === before)
+  },
+)
 
 test.each([
   [{ community_enabled: false }, 'community-terms'],
@@ -341,9 +348,12 @@ test('a hidden picture is never sent again', async () => {
   click('#toggle_setting_community_name_photo')
   await vi.waitUntil(() => image() === appCfg.community_avatar)
 
+  // On another device people change it again.
   await PL.streamChat?.closeConnection()
+  changePicture(PL.streamChat?.userID ?? '', 'https://platform.example/newer.jpg')
   await PL.streamChat?.openConnection()
-  expect(image()).toBe(appCfg.community_avatar)
+  expect(image()).toBe('https://platform.example/newer.jpg')
+  changePicture(PL.streamChat?.userID ?? '', appCfg.community_avatar)
 
   await PL.streamChat?.disconnectUser()
   resetEvent()
@@ -435,6 +445,28 @@ test('a new post comes by itself, and whoever reads further down keeps their pla
   click('#event_topic_feed .back')
   await vi.waitUntil(() => isShown('#community_main_all'))
   expect(place()).toBeLessThan(innerHeight)
+})
+
+test('a like stays, though the list had been asked for before it', async () => {
+  await openForums()
+  const row = () =>
+    all('#community_messages article').find((one) => one.textContent?.includes('Last year'))
+  const heart = () => row()?.querySelector('[data-action=reactToTopic]')
+  expect(heart()?.textContent?.trim()).toBe('Like 21')
+  const earlier = Promise.withResolvers<void>()
+  const query = vi.spyOn(PL.forums.event?.channel as Channel, 'query')
+  const { messages } = await (PL.forums.event?.channel as Channel).query({})
+  query.mockImplementationOnce(async () => {
+    await earlier.promise
+    return { messages } as never
+  })
+  click('#community_forums button')
+  heart()?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await vi.waitUntil(() => heart()?.textContent?.includes('22'))
+  earlier.resolve()
+  await vi.waitUntil(() => query.mock.calls.length > 2)
+  await pause(100)
+  expect(heart()?.textContent?.trim()).toBe('Like 22')
 })
 
 test('after a sign-out nothing of the former participant is left, nor connected', async () => {

@@ -1,4 +1,4 @@
-import { type Content, fieldValue, html } from '../core/drawing'
+import { type Content, fieldValue, find, html } from '../core/drawing'
 import { offerChoices, setValue } from '../core/parts/forms'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -13,6 +13,14 @@ export function offerPostChoices(): void {
     '#new_post_category',
     PL.community_categories.map((category) => html`<option>${category}</option>`),
   )
+  reportChoice('#new_post_forum', (kind) => forumNames[kind as ForumKind].report)
+  reportChoice('#new_post_category')
+}
+
+function reportChoice(field: string, reportOf = (chosen: string) => chosen): void {
+  const choice = find<HTMLSelectElement>(field)
+  const report = () => PL.gaTrackEvent('community', 'create a post', reportOf(choice?.value ?? ''))
+  if (choice) choice.onchange = report
 }
 
 /** What was chosen stays so. */

@@ -1,5 +1,5 @@
-import { all, draw, fieldValue, find, isShown, showIf } from '../core/drawing'
-import { check, rule, setValue } from '../core/parts/forms'
+import { draw, fieldValue, find, isShown, showIf } from '../core/drawing'
+import { rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
@@ -9,7 +9,7 @@ import { atChat, toChat } from './chat-step'
 import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, type ForumKind, forumKind, forumNames, nameOf } from './posts'
-import { sendWriting, tell } from './sending'
+import { checkMessage, sendWriting, tell } from './sending'
 import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
 import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } from './writing'
@@ -25,9 +25,16 @@ export function viewCreatePostAll(subject = ''): void {
 }
 
 function openForm(about: string, edited?: CommunityPost): Writing {
+  const writing = prepareForm(about, edited)
+  showView(view)
+  return writing
+}
+
+/** What follows in its place is a new post, whatever has been sent. */
+function prepareForm(about: string, edited?: CommunityPost): Writing {
   PL.editingCommunityPostId = edited?.id
   PL.communityEditingTypeComment = Boolean(edited?.parent_id)
-  const writing = writeIn(view, about)
+  const writing = writeIn(view, about, () => prepareForm('new '))
   const label = (name: TextKey, whileEditing: TextKey) => text(edited ? whileEditing : name)
   draw('#create_event_topic_heading', label('create_event_topic_title', 'update_event_topic_title'))
   draw('#save_post_button', label('post_event_topic_button', 'update_post_event_topic_button'))
@@ -38,10 +45,6 @@ function openForm(about: string, edited?: CommunityPost): Writing {
   showIf(!edited, '#new_post_forum')
   showIf(edited !== undefined, '#edit_post_forum_label')
   offerPostChoices()
-  for (const choice of all('#new_post_forum, #new_post_category') as HTMLSelectElement[]) {
-    choice.onchange = () => PL.gaTrackEvent('community', 'create a post', choice.value)
-  }
-  showView(view)
   return writing
 }
 
@@ -76,7 +79,7 @@ export async function saveCommunityPost(): Promise<void> {
     'new_post_category',
   ].map((field) => fieldValue(`#${field}`))
   const message = written()
-  const isComplete = check([
+  const isComplete = checkMessage([
     rule('#topic_subject_event', !isReply && !title, 'community_message_required_subject_field'),
     rule('#new_post_forum', !id && !forum, 'community_message_required_forum_field'),
     rule(

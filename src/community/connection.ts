@@ -45,7 +45,8 @@ async function connect(): Promise<boolean> {
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
-    // With name and picture there the client would send both again after each pause, also once they are hidden.
+    // With name and picture there the client would send both again after each pause, also once they are
+    // hidden. It offers no other way: `package.json` names the one version that is known to take this one.
     chat._user = { id }
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))

@@ -11,7 +11,7 @@ import { reopenTopic, viewEventTopic } from './topic'
  * before it is there can open it again.
  */
 export function openPost(id: string, cid: string, isToAnswer: boolean): void {
-  PL.gaTrackEvent('community', 'posts page', 'reply')
+  if (isToAnswer) PL.gaTrackEvent('community', 'posts page', 'reply')
   viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
 }
 

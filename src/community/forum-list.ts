@@ -3,6 +3,7 @@ import { repeat } from 'lit-html/directives/repeat.js'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
 import { text } from '../core/texts/text'
@@ -33,7 +34,9 @@ async function loadForums(): Promise<void> {
   drawForums()
   if (shownPosts().length > 0) displayMainMessages()
   else draw('#community_messages', loadingNotice())
+  const period = currentPeriod()
   const isLoaded = (await PL.initializeStreamChannel()) && (await getChannelMessages())
+  if (period.aborted) return
   drawForums()
   if (isLoaded || shownPosts().length > 0) displayMainMessages()
   else draw('#community_messages', failureNotice(loadForums))
@@ -69,7 +72,11 @@ function drawForums(): void {
 }
 
 export function viewPosts(kind: ForumKind | 'all'): Promise<void> {
-  PL.gaTrackEvent('community', 'forum', kind === 'all' ? kind : forumNames[kind].report)
+  PL.gaTrackEvent(
+    'community',
+    'forum',
+    kind === 'all' ? kind : forumNames[kind].report.toLowerCase(),
+  )
   PL.showCommunityType = kind
   return loadForums()
 }
@@ -134,7 +141,7 @@ export async function loadOlderPosts(): Promise<void> {
 }
 
 export function drawCategoryFilters(): void {
-  draw('#post_category_filters div', [
+  draw('#post_category_filters', [
     PL.community_categories.map(
       (category) => html`<label class="check">
         <input type="checkbox" value=${category} checked @change=${() => selectForumCategory(category)} />

@@ -1,25 +1,29 @@
 import { PL } from '../core/pl'
+import { isLatest } from '../core/server/request'
 import { type CommunityPost, type Forum, type ForumKind, forumNames, offeredForums } from './posts'
 
 const pageSize = 20
 /** The chat service gives no more at once. */
 const largestPage = 300
 
-let latest = 0
-
 /**
  * Loads the newest posts of all forums, as many as are held already. A forum that doesn't answer
  * keeps what it has; answers whether any of them did.
  */
 export async function getChannelMessages(): Promise<boolean> {
-  const current = ++latest
+  const isLast = isLatest('posts')
+  let isOutdated = false
   const loads = offeredForums().map(async (kind) => {
     const forum = PL.forums[kind] as Forum
+    const held = forum.posts
     const loaded = await newest(forum).catch(() => undefined)
-    if (loaded && current === latest) Object.assign(forum, loaded)
+    // Somebody has written or liked something since it was asked for.
+    if (forum.posts !== held) isOutdated = true
+    else if (loaded && isLast()) Object.assign(forum, loaded)
     return loaded !== undefined
   })
-  return (await Promise.all(loads)).includes(true)
+  const isLoaded = (await Promise.all(loads)).includes(true)
+  return isLoaded && isOutdated && isLast() ? getChannelMessages() : isLoaded
 }
 
 async function newest({ channel, posts: held }: Forum): Promise<Omit<Forum, 'channel'>> {
@@ -71,7 +75,7 @@ export const shownPosts = (): CommunityPost[] =>
 export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   const forum = PL.forums[kind]
   const post = forum?.posts.find(({ id }) => id === (message.parent_id ?? message.id))
-  if (post && message.parent_id) post.reply_count = (post.reply_count ?? 0) + 1
+  if (post && message.parent_id) keepPost({ ...post, reply_count: (post.reply_count ?? 0) + 1 })
   if (!forum || post || message.parent_id) return
   const isFull = forum.posts.length >= pageSize
   forum.posts = [...forum.posts.slice(isFull ? 1 : 0), message]

@@ -12,6 +12,7 @@ import { startPrivateChat } from './new-chat'
 import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
 import { tell } from './sending'
+import { forgetEarlierStatus } from './status'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
 
@@ -125,6 +126,7 @@ async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   const send = toPlatform<BlockReply>(url, { dataType: 'json' })
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
+  forgetEarlierStatus()
   PL.community_blocked_users = reply?.blocked_users ?? PL.community_blocked_users
   PL.community_team = reply?.community_team ?? PL.community_team
   if (isStillHere()) baseCommunityPrivateClick()

@@ -4,16 +4,16 @@ import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
 import { plain, text } from '../core/texts/text'
 import { type ChatUser, type CommunityPost, nameOf } from './posts'
-import { timeAgo } from './times'
+import { counted, timeAgo } from './times'
 
 /** Where a message stands: in the list, at the top of its topic, as a reply, in a private chat. */
 export type Place = 'main' | 'topic_main' | 'topic' | 'private'
 
 const args = (...values: unknown[]) => JSON.stringify(values)
 
-/** The figure stays where there is no picture, or none that can be loaded. */
-const face = (image?: string | null) =>
-  html`<i class="icon-user"></i>${hasPicture(image) ? picture(image) : nothing}`
+/** People without a picture of their own have the same one. The figure stays where none can be loaded. */
+export const face = (image?: string | null): Content =>
+  html`<i class="icon-user"></i>${picture(image || appCfg.community_avatar)}`
 
 /** Somebody's picture. */
 export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
@@ -23,10 +23,6 @@ export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
 export const avatar = ({ id, name = '', image }: ChatUser): Content =>
   html`<button class="avatar" type="button" aria-label=${name}
     data-action="viewCommunityProfile" data-args=${args(id)}>${face(image)}</button>`
-
-/** People without a picture of their own come with the same one. */
-export const hasPicture = (image?: string | null): image is string =>
-  Boolean(image) && image !== appCfg.community_avatar
 
 export function author(post: CommunityPost, place: Place, detail: Content): Content {
   const user = post.user ?? { id: '' }
@@ -56,16 +52,12 @@ export const attachments = ({ attachments = [] }: CommunityPost): Content =>
 export function likes(post: CommunityPost): Content {
   const { id, cid, reaction_counts } = post
   const count = reaction_counts?.love ?? 0
-  return html`<button type="button" class="quiet" aria-pressed=${String(count > 0)}
+  return html`<button type="button" class=${count > 0 ? 'quiet liked' : 'quiet'}
     data-action="reactToTopic" data-args=${args(id, cid, nameOf(post))}>
-    <i class="icon-heart"></i>${count}
+    <i class="icon-heart"></i><span class="visually-hidden">${text('community_like')} </span>${count}
   </button>`
 }
 
-export const age = (post: CommunityPost): Content => html`
-  ${timeAgo(post.created_at)}
-  ${
-    post.parent_id
-      ? nothing
-      : html` · ${post.reply_count ?? 0} ${text('community_topic_comments_label')}`
-  }`
+export const age = ({ created_at, parent_id, reply_count }: CommunityPost): Content => html`
+  ${timeAgo(created_at)}
+  ${parent_id ? nothing : html` · ${counted(reply_count ?? 0, 'community_topic_comments_label')}`}`

@@ -1,6 +1,6 @@
 import { all, draw, find, html } from '../core/drawing'
 import { whenNextPageIs } from '../core/pages'
-import { check, rule } from '../core/parts/forms'
+import { rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
@@ -9,7 +9,7 @@ import { toChat } from './chat-step'
 import { portrait } from './message'
 import { type ChatUser, isBlocked, nameOf } from './posts'
 import { baseCommunityPrivateClick, namesOf } from './private-list'
-import { sendWriting } from './sending'
+import { checkMessage, sendWriting } from './sending'
 import { accessCommunity } from './status'
 import { showView } from './views'
 import { lastBegun, shownWriting, writeIn, written } from './writing'
@@ -82,7 +82,7 @@ export async function createPrivateChat(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'send')
   const message = written()
   const recipients = shownWriting()?.recipients ?? []
-  const isComplete = check([
+  const isComplete = checkMessage([
     rule('#private_chat_message', !message, 'community_message_required_message_field'),
   ])
   if (!isComplete || !message) return

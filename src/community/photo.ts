@@ -3,6 +3,7 @@ import { draw, find } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import { face } from './message'
 import { enterCommunity } from './status'
 
 /** The picture with which somebody enters the community, if they want one. */
@@ -14,7 +15,7 @@ export const photoPage: Page = {
     <section class="card done">
       <h2 id="community_photo_heading"></h2>
       <p langId="community_photo_subtitle"></p>
-      <img id="community_photo_main_image" class="photo" alt="">
+      <img id="community_photo_main_image" class="photo" alt=""><b class="avatar"></b>
       <div class="actions">
         <button data-action="takeCommunityPhoto" data-args='["Camera", "take photo"]'><i
             class="icon-camera"></i><span langId="community_photo_take_photo"></span></button>
@@ -31,6 +32,7 @@ export const photoPage: Page = {
       text('community_photo_heading', { '<user_name>': PL.getUserInfoFirstName }),
     )
     find('#community_photo_main_image')?.removeAttribute('src')
+    draw('#community-photo .avatar', face())
   },
 }
 

@@ -53,22 +53,22 @@ export type Forum = {
 export const forumNames: Record<ForumKind, { tab: TextKey; report: string; choice: TextKey }> = {
   all_events: {
     tab: 'community_forums_all_events_button',
-    report: 'all events',
+    report: 'All Events',
     choice: 'community_forums_dropdown_all_events',
   },
   event: {
     tab: 'community_forums_event_button',
-    report: 'event',
+    report: 'Event',
     choice: 'community_forums_dropdown_event',
   },
   company: {
     tab: 'community_forums_company_button',
-    report: 'company',
+    report: 'Company',
     choice: 'community_forums_dropdown_company',
   },
   team: {
     tab: 'community_forums_team_button',
-    report: 'team',
+    report: 'Team',
     choice: 'community_forums_dropdown_team',
   },
 }

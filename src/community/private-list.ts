@@ -3,8 +3,9 @@ import { draw, html } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
+import { isLatest } from '../core/server/request'
 import { plain } from '../core/texts/text'
-import { hasPicture, portrait } from './message'
+import { portrait } from './message'
 import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
@@ -29,8 +30,9 @@ export async function refreshChats(): Promise<void> {
 
 async function drawChats(): Promise<void> {
   const period = currentPeriod()
+  const isLast = isLatest('private chats')
   const chats = await privateChats().catch(() => undefined)
-  if (period.aborted) return
+  if (period.aborted || !isLast()) return
   if (!chats) {
     return draw('#community_private_messages_list', failureNotice(baseCommunityPrivateClick))
   }
@@ -72,12 +74,13 @@ export const namesOf = (users: ChatUser[]): string => users.map(({ name }) => na
 function row(chat: Channel) {
   const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isDeleted(message))
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
-  const pictured = others(chat).find(({ image }) => hasPicture(image))
+  const pictured = others(chat).find(({ image }) => image)
+  const from = plain('community_private_message_from')
   const text = last.text || plain('community_upload_attachment_label')
   return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage"
     data-args=${JSON.stringify([last.id, chat.id])}>
     ${portrait(pictured ?? {})}
-    <span>${namesOf(others(chat))}<small class="one-line">${text}</small></span>
+    <span>${from} ${namesOf(others(chat))}<small class="one-line">${text}</small></span>
     <small>${timeDate(last.created_at)}</small>
   </button>`
 }

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
+import { check, type Rule } from '../core/parts/forms'
 import { report } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
@@ -7,6 +8,10 @@ import { isVisible } from '../core/visible'
 import type { ChatReply } from './chat-step'
 import { type CommunityPost, esidOf } from './posts'
 import { endWriting, shownWriting } from './writing'
+
+/** The forms of the community are checked by the same box. */
+export const checkMessage = (rules: Rule[]): boolean =>
+  check(rules, { title: 'notice', button: 'community_message_required_field_close' })
 
 /**
  * Sends the message that shows. Once it is taken there is room for the next; a refused one stays, and

@@ -7,8 +7,8 @@ import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
-import { bare, text } from '../core/texts/text'
-import { hasPicture } from './message'
+import { bare, plain, text } from '../core/texts/text'
+import { face } from './message'
 import { accessCommunity } from './status'
 
 /** What people decide about themselves, as the platform and analytics call it. */
@@ -33,7 +33,7 @@ export const settingsPage: Page = {
     </header>
     <div class="columns">
       <section class="card done">
-        <img id="community_settings_image" class="photo" alt="">
+        <img id="community_settings_image" class="photo" alt=""><b class="avatar"></b>
         <b id="community_settings_name"></b>
         <h2 langBare="community_settings_update_photo_title"></h2>
         <p langId="community_settings_update_photo_subtitle"></p>
@@ -55,8 +55,9 @@ export const settingsPage: Page = {
 
 async function showPerson(): Promise<void> {
   await PL.initializeStreamChannel()
+  draw('#community-settings .avatar', face())
   const picture = find<HTMLImageElement>('#community_settings_image')
-  if (hasPicture(PL.communityPhoto)) picture?.setAttribute('src', PL.communityPhoto)
+  if (PL.communityPhoto) picture?.setAttribute('src', PL.communityPhoto)
   else picture?.removeAttribute('src')
   draw('#community_settings_name', PL.streamChat?.user?.name ?? '')
 }
@@ -93,6 +94,7 @@ const switches = (values: Values) => html`<section class="card">
         <small>${text(`toggle_setting_${name}_details`)}</small>
       </span>
       <input id="toggle_setting_${name}" type="checkbox" role="switch"
+        data-on=${plain('switch_on')} data-off=${plain('switch_off')}
         ?checked=${Number(values[name]) === 1} @change=${() => change(name)} />
     </label>`,
   )}

@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
-import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isLatest, isRefused, type ServerReply } from '../core/server/request'
 import { communityChannels } from './channels'
 
 /** What the platform knows of the participant in the community. */
@@ -39,8 +39,13 @@ export function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] =
 /** Only who has accepted the terms and is not banned takes part. */
 export const isMember = (): boolean => PL.community_opt_in && PL.community_user_banned === 'none'
 
+const onlyLatest = 'community status'
+
 export const loadStatus = () =>
-  fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true })
+  fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true, onlyLatest })
+
+/** What was asked before a change says how things stood then. */
+export const forgetEarlierStatus = (): unknown => isLatest(onlyLatest)
 
 /** Home and the activity page ask anew at each visit, together with the notifications. */
 export async function loadInitialCommunity(): Promise<void> {

@@ -9,7 +9,13 @@ import { save, toPlatform } from '../core/server/save'
 import { cleaned } from '../core/texts/outside-markup'
 import { escaped, plain, text } from '../core/texts/text'
 import { loadCommunityPolicy } from '../strings'
-import { accessCommunity, type CommunityStatus, enterCommunity, takeStatus } from './status'
+import {
+  accessCommunity,
+  type CommunityStatus,
+  enterCommunity,
+  forgetEarlierStatus,
+  takeStatus,
+} from './status'
 import markup from './terms.html?raw'
 
 const box = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
@@ -88,6 +94,7 @@ export async function agreeToCommunityTerms(): Promise<void> {
     }),
   })
   if (!isTaken || !reply) return
+  forgetEarlierStatus()
   takeStatus(reply)
   PL.community_photo_hidden = !withPhoto
   if (isHere) await (withPhoto ? accessCommunity('photo') : enterCommunity())

@@ -1,22 +1,31 @@
-import type { Content } from '../core/drawing'
-import { text } from '../core/texts/text'
+import { appCfg } from '../core/config'
+import { plain } from '../core/texts/text'
+import type { TextKey } from '../strings'
 
 const minute = 60_000
 const hour = 60 * minute
 const day = 24 * hour
 
 /** How long ago something was, in the largest unit that fits. */
-export function timeAgo(time: string | Date = ''): Content {
+export function timeAgo(time: string | Date = ''): string {
   const age = Date.now() - new Date(time).getTime()
   const days = Math.floor(age / day)
   const hours = Math.floor((age % day) / hour)
-  if (days > 0) return counted(days, 'community_time_day')
-  if (hours > 0) return counted(hours, 'community_time_hour')
-  return text('community_time_minute', { '<time_value>': Math.round((age % hour) / minute) || 0 })
+  if (days > 0) return ago(days, days === 1 ? 'community_time_day' : 'community_time_day_multiple')
+  if (hours > 0)
+    return ago(hours, hours === 1 ? 'community_time_hour' : 'community_time_hour_multiple')
+  return ago(Math.round((age % hour) / minute) || 0, 'community_time_minute')
 }
 
-const counted = (count: number, unit: 'community_time_day' | 'community_time_hour'): Content =>
-  text(count === 1 ? unit : `${unit}_multiple`, { '<time_value>': count })
+const ago = (count: number, unit: TextKey) =>
+  agreeing(count, plain(unit, { '<time_value>': count }))
+
+export const counted = (count: number, things: TextKey): string =>
+  `${count} ${agreeing(count, plain(things))}`
+
+/** In French nothing is counted as one thing is. */
+const agreeing = (count: number, words: string) =>
+  appCfg.language === 'fr' && count < 2 ? words.replace(/s$/, '') : words
 
 /** "Jan 5", as the device writes it. */
 export function timeDate(time: string | Date = '', includeYear = false): string {

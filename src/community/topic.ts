@@ -1,6 +1,7 @@
-import { draw, hide, html, showIf } from '../core/drawing'
+import { draw, find, hide, html, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
+import { isLatest } from '../core/server/request'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, forumKind, isDeleted } from './posts'
 import { timeAgo } from './times'
@@ -22,11 +23,12 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
     scrollTo(0, 0)
   }
   const gone: Topic = { post: { id, type: 'deleted' }, replies: [] }
+  const isLast = isLatest('topic')
   const topic = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
-  if (PL.community_current_topic?.id !== id) return
+  if (PL.community_current_topic?.id !== id || !isLast()) return
   const place = scrollY
   if (topic) drawTopic(topic)
-  else if (isNew) {
+  else if (!find('#main_topic_message .post')) {
     const retry = () => {
       PL.community_current_topic = undefined
       viewEventTopic(id, channel, scroll)

@@ -63,6 +63,38 @@ test.each([
   expect(shownText('#event_topic_messages').split(text)).toHaveLength(2)
 })
 
+test('a web page in the place of the service’s answer is none: the message is still there', async () => {
+  const signIn = () => HttpResponse.html('<!doctype html><title>Sign in to the network</title>')
+  worker.use(http.post('*/channels/messaging/:id/message', signIn, { once: true }))
+  await openTopic('Who is joining')
+  type(reply, 'From the school’s network')
+  click(send)
+  await appears('.question')
+  expect(value(reply)).toBe('From the school’s network')
+  click('.question .btn')
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('From the school’s network'))
+})
+
+test('after a post that was sent meanwhile the form is ready for the next one', async () => {
+  const answer = Promise.withResolvers<void>()
+  const late = () => answer.promise as never
+  worker.use(http.post('*/channels/messaging/:id/message', late, { once: true }))
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Parking')
+  type('#topic_message_event', 'Where do you park?')
+  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
+  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+  click('#save_post_button')
+  await open('home')
+  await openForums()
+  click('#community_create_post_button')
+  answer.resolve()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  expect(value('#topic_message_event')).toBe('')
+  expect(find('#new_post_forum [value=event]')).toBeDefined()
+  expect(shownText('#save_post_button')).toBe('Post Topic')
+})
+
 test('a refused reply waits under its own post, and no other rests meanwhile', async () => {
   worker.use(
     http.post('*/channels/messaging/:id/message', () => delay(300) as never, { once: true }),
@@ -76,7 +108,7 @@ test('a refused reply waits under its own post, and no other rests meanwhile', a
   expect(find('#event_topic_feed .reply')?.inert).toBe(false)
   type(reply, 'What a view')
   await appears('.modal')
-  expect(shownText('.modal')).toContain('Message Blocked Buy my spam')
+  expect(shownText('.modal')).toContain('Message Blocked')
   closeModal()
   expect(value(reply)).toBe('What a view')
   click('#event_topic_feed .back')

@@ -19,6 +19,8 @@ export type Writing = {
   files: typeof PL.community_upload_files
   /** Of a new chat. */
   recipients: ChatUser[]
+  /** Shows the form for the next one. */
+  makeRoom(): void
 }
 
 const writings = new Set<Writing>()
@@ -30,7 +32,11 @@ const waiting = (view: string) =>
   [...writings].filter((one) => one.view === view && one.whose === writer())
 
 /** Shows the form for what is written there about something, as its writer has left it. */
-export function writeIn(view: string, about = ''): Writing {
+export function writeIn(
+  view: string,
+  about = '',
+  makeRoom = (): unknown => writeIn(view, about),
+): Writing {
   const shown = find(`#${view} form`) as HTMLElement
   const blank = blankForms.get(view) ?? shown.cloneNode(true)
   blankForms.set(view, blank)
@@ -41,6 +47,7 @@ export function writeIn(view: string, about = ''): Writing {
     form: blank.cloneNode(true) as HTMLElement,
     files: [],
     recipients: [],
+    makeRoom,
   }
   // The one that was opened last comes last.
   writings.delete(writing)
@@ -55,7 +62,7 @@ export function writeIn(view: string, about = ''): Writing {
 /** There is room for the next. */
 export function endWriting(writing: Writing): void {
   writings.delete(writing)
-  if (writing.form.isConnected) writeIn(writing.view, writing.about)
+  if (writing.form.isConnected) writing.makeRoom()
 }
 
 /** The one that shows. */

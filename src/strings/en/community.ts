@@ -81,6 +81,7 @@ export const community = {
   category_filters: 'Filter by Category ',
   community_post_forum_label: '* Forum:',
   community_post_category_label: '* Category:',
+  community_message_required_field_close: 'Close',
   community_message_required_subject_field: 'The subject field is required',
   community_message_required_forum_field: 'The forum field is required',
   community_message_required_category_field: 'The category field is required',
@@ -94,6 +95,7 @@ export const community = {
   community_category_title: 'Category:',
   community_search_input_placeholder: 'Search Community',
   community_topic_comments_label: 'comments',
+  community_like: 'Like',
   community_topic_reply_label: 'Reply',
   community_posts_load_more_label: 'Load more messages',
   community_response_message_placeholder: 'Write your message here',
@@ -119,6 +121,7 @@ export const community = {
   private_message_recipients_title: 'Private Message',
   recipients_next_link: 'Next',
   select_recipient_subtitle: 'Select a recipient',
+  community_private_message_from: 'From:',
   community_private_none: 'There are no private chats yet.',
   community_upload_attachment_label: 'Photo or video',
 
@@ -145,6 +148,8 @@ export const community = {
   toggle_setting_notify_private_messages_label: 'Private Messages',
   toggle_setting_notify_private_messages_details:
     'Notify me when someone sends me a private message.',
+  switch_on: 'On',
+  switch_off: 'Off',
   mobile_base_community_profile_title: 'Community',
   community_profile_back_label: 'Back',
   community_profile_message_button: 'Message <user_name>',

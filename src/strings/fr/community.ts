@@ -84,6 +84,7 @@ export const community: Translation<typeof english> = {
   category_filters: 'Filtrer par catégorie ',
   community_post_forum_label: '* Forum :',
   community_post_category_label: '* Catégorie :',
+  community_message_required_field_close: 'Fermer',
   community_message_required_subject_field: 'Le champ du sujet est obligatoire',
   community_message_required_forum_field: 'Le champ forum est obligatoire',
   community_message_required_category_field: 'Le champ catégorie est obligatoire',
@@ -97,6 +98,7 @@ export const community: Translation<typeof english> = {
   community_category_title: 'Catégorie :',
   community_search_input_placeholder: 'Rechercher',
   community_topic_comments_label: 'commentaires',
+  community_like: "J'aime",
   community_topic_reply_label: 'Répondre',
   community_posts_load_more_label: 'Afficher plus de messages',
   community_response_message_placeholder: 'Écrivez votre message ici',
@@ -122,6 +124,7 @@ export const community: Translation<typeof english> = {
   private_message_recipients_title: 'Message privé',
   recipients_next_link: 'Suivant',
   select_recipient_subtitle: 'Sélectionnez un destinataire',
+  community_private_message_from: 'De :',
   community_private_none: 'Il n’y a pas encore de conversation privée.',
   community_upload_attachment_label: 'Photo ou vidéo',
 
@@ -150,6 +153,8 @@ export const community: Translation<typeof english> = {
   toggle_setting_notify_private_messages_label: 'Messages privés',
   toggle_setting_notify_private_messages_details:
     "M'avertir quand quelqu'un m'envoie un message privé.",
+  switch_on: 'Oui',
+  switch_off: 'Non',
   mobile_base_community_profile_title: 'Communauté',
   community_profile_back_label: 'Retour',
   community_profile_message_button: 'Message <user_name>',
