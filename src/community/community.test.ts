@@ -1,5 +1,4 @@
 import { HttpResponse, http } from 'msw'
-import type { Channel } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { changePicture, remove } from '../../demo/chat'
@@ -12,6 +11,7 @@ import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { pause } from '../core/time'
 import { simulate } from '../device/simulate'
+import type { Forum } from './posts'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
@@ -454,8 +454,9 @@ test('a like stays, though the list had been asked for before it', async () => {
   const heart = () => row()?.querySelector('[data-action=reactToTopic]')
   expect(heart()?.textContent?.trim()).toBe('Like 21')
   const earlier = Promise.withResolvers<void>()
-  const query = vi.spyOn(PL.forums.event?.channel as Channel, 'query')
-  const { messages } = await (PL.forums.event?.channel as Channel).query({})
+  const { channel } = PL.forums.event as Forum
+  const query = vi.spyOn(channel, 'query')
+  const { messages } = await channel.query({})
   query.mockImplementationOnce(async () => {
     await earlier.promise
     return { messages } as never
