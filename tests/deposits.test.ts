@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openApp, signIn, skipWelcome } from './app'
 
-const button = (page: Page, name: string, exact = false) =>
-  page.getByRole('button', { name, exact })
+const button = (page: Page, name: string) => page.getByRole('button', { name })
 
 async function openDonations(page: Page, event: string, account = 'demo'): Promise<void> {
   await signIn(page, account)
@@ -22,7 +21,8 @@ async function scan(page: Page, amount: string): Promise<void> {
   await page.waitForURL('**#check-deposit-scan')
   await button(page, 'Front Scan').click()
   await button(page, 'Back Scan').click()
-  await page.getByRole('textbox', { name: 'Enter Amount' }).pressSequentially(amount)
+  // It fills from the cents.
+  await page.getByRole('textbox', { name: 'Enter Amount' }).pressSequentially(`${amount}00`)
   await button(page, 'Next').dblclick()
 }
 
@@ -88,7 +88,7 @@ test('staff enter two checks for a participant, remove one and post the other', 
   await page.getByRole('textbox', { name: 'Zip' }).fill('04401')
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Review Deposit for Ana Torres' }).waitFor()
-  await button(page, 'Edit', true).first().click()
+  await button(page, 'Edit: ').first().click()
   await button(page, 'Delete Check').click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete Check' }).click()
   await button(page, 'Submit').dblclick()
