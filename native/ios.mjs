@@ -4,6 +4,7 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from
 import { build, parse } from 'plist'
 import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
 import { otherApps, questions, schemes } from './needs.mjs'
+import { oldest } from './oldest.mjs'
 import { privacy } from './privacy.mjs'
 import { edit } from './projects.mjs'
 
@@ -27,6 +28,10 @@ export function completeIos(team) {
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
   writeList('App.entitlements', hasAccounts ? { 'com.apple.developer.healthkit': true } : {})
   edit(project, [
+    [
+      'IPHONEOS_DEPLOYMENT_TARGET = 16.0;',
+      `IPHONEOS_DEPLOYMENT_TARGET = ${oldest.safari_ios.toFixed(1)};`,
+    ],
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
     [

@@ -1,4 +1,4 @@
-import { Capacitor, CapacitorHttp } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -73,7 +73,6 @@ test.each([
   ['ios', 'The data couldn’t be read.', { outcome: 'parsererror' }],
 ])('what %s makes of a JSON text is read as it was meant', async (system, data, answered) => {
   vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(system)
-  const headers = { 'Content-Type': 'application/json' }
-  vi.spyOn(CapacitorHttp, 'request').mockResolvedValue({ status: 200, headers, data, url })
+  answer(() => HttpResponse.json(data))
   expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)
 })

@@ -1,4 +1,4 @@
-import { Capacitor, CapacitorHttp } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -175,7 +175,6 @@ test.each([
   async (outcome, status, type) => {
     const headers = { 'Content-Type': type }
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
-    const device = vi.spyOn(CapacitorHttp, 'request')
     const sizes: number[] = []
     worker.use(
       http.post(accepted, async ({ request }) => {
@@ -187,7 +186,6 @@ test.each([
     const film = new Blob([new Uint8Array(17 * 1024 ** 2)])
     const answer = await store('community', 'film', URL.createObjectURL(film), 'video/mp4')
     expect([answer.outcome, ...sizes]).toEqual([outcome, film.size])
-    expect(device.mock.calls.map(([{ data }]) => data)).toEqual([undefined])
     vi.restoreAllMocks()
   },
 )
