@@ -126,6 +126,7 @@ export const otherApps = {
   snapchat: 'com.snapchat.android',
   whatsapp: 'com.whatsapp',
   instagram: 'com.instagram.android',
+  fb: 'com.facebook.katana',
 }
 
 /** Fitbit, which knows the charities apart, returns to each by an address of its own. */

@@ -15,6 +15,8 @@ const allowed = {
   // They wait on the device until they have arrived.
   'src/eventday/sync.ts': 1,
   'src/recording/kept-activities.ts': 1,
+  // The address of this call lacks what `report` puts there.
+  'src/sharing/facebook-photo.ts': 1,
   // A part of what `save` sends.
   'src/activity/service-links.ts': 1,
   'src/photos/storage.ts': 1,

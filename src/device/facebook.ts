@@ -1,4 +1,5 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
+import { apps } from './apps'
 import { camera } from './camera'
 import { handOver, handOverOrFail } from './hand-over'
 import { keyValueStore } from './key-value-store'
@@ -94,7 +95,10 @@ async function offerToFacebook(content: Share): Promise<void> {
   if (!app?.toLowerCase().includes('facebook')) throw new Error('cancelled')
 }
 
+const facebookApp = { scheme: 'fb://', package: 'com.facebook.katana' }
+
 async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
+  if (!(await apps.isInstalled(facebookApp))) throw new Error('no FB')
   const part = source === 'Camera' ? 'camera' : 'photos'
   if (!(await camera.mayUse(part)))
     throw new Error(`No ${source === 'Camera' ? 'Cam' : source} Perm`)

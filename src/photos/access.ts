@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { mayUse } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
 import { setCommunityUploadPhoto } from './community-media'
+import { sharePhotoWithLogo } from './logo-photo'
 import { setUploadMosaicPhoto } from './mosaic'
 import { openFiltersSetCameraSource } from './photo-editing'
 import type { MessageArea, PhotoDestination } from './state'
@@ -21,6 +22,7 @@ const afterCamera = {
   ...editing,
   communityCamera: editFor('initial', 'filtersCamera'),
   communityCameraSettings: editFor('settings', 'filtersCamera'),
+  linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }
 /** The same for the photos of the device. */
@@ -32,6 +34,8 @@ const afterLibrary = {
   communityResponse: attachTo('response'),
   communityPrivate: attachTo('private'),
   communityPrivateNew: attachTo('privateNew'),
+  filtersPost: () => PL.filtersPostFacebookPickPicture(),
+  linkChoices: () => sharePhotoWithLogo('cameraRoll'),
   mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
 }
 

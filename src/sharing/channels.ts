@@ -5,20 +5,21 @@ import {
 } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { address, fetchReply, hasFailed, type Outcome } from '../core/server/request'
+import { address, fetchReply, hasFailed, isLatest, type Outcome } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
+
+const onlyLatest = 'social channels'
 
 /** Loads which channels the participant uses; a refused or failed load leaves what is known. */
 export async function loadSocialChannels(
   onLoaded: (settings: SocialChannelSettings) => void = () => {},
 ): Promise<Outcome> {
-  const lastChange = PL.savingSocialChannels
-  await lastChange
+  await PL.savingSocialChannels
   const url = address('getUserSocialChannels')
-  const { reply, outcome } = await fetchReply<SocialChannelSettings>(url, { silent: true })
-  // What has been switched since is newer than this reply.
-  if (reply?.success === true && PL.savingSocialChannels === lastChange) {
+  const options = { silent: true, onlyLatest }
+  const { reply, outcome } = await fetchReply<SocialChannelSettings>(url, options)
+  if (reply?.success === true) {
     PL.currentSocialChannels = reply
     redrawShareButtons()
     onLoaded(reply)
@@ -53,6 +54,8 @@ export async function keepSocialChannels(
   const chosen = Object.fromEntries(channels.map((channel) => [channel, isOn(channel) ? 1 : 0]))
   Object.assign(PL.currentSocialChannels, chosen)
   redrawShareButtons()
+  // What is being loaded has them as they were.
+  isLatest(onlyLatest)
   const send = toPlatform(address('setUserSocialChannels'), { data: chosen })
   const saving = save({
     name: plain('mobile_social_channels_title'),

@@ -69,10 +69,11 @@ export async function publish<Reply extends ServerReply>(
   const hasArrived = async () => undefined
   const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
   const from = boxContent()
-  const { isTaken } = await save({ name, from, send, hasArrived, explain })
+  const button = 'close_text'
+  const { isTaken } = await save({ name, from, send, hasArrived, explain, button })
   if (isTaken) {
     closeBox(from)
-    tellOf(name, text(success), { title: 'success_text' })
+    tellOf(name, text(success), { title: 'success_text', button })
   }
   return isTaken
 }

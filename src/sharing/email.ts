@@ -1,4 +1,5 @@
 import { loadShareText, nameDonor, whileWanted } from '../core/parts/share-feeds'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { escaped } from '../core/texts/text'
@@ -68,6 +69,6 @@ type TeamEmail = {
 /** Opens the composer with what the caller has prepared; the message may hold markup. */
 export async function openTeamEmailComposer(options: TeamEmail): Promise<void> {
   const { to = [], cc = [], bcc = [], subject = '', message = '' } = options
-  const isOpened = await email.compose({ to, cc, bcc, subject, body: message })
-  if (!isOpened) tellUnsent()
+  const isOpened = await whilePeriod(email.compose({ to, cc, bcc, subject, body: message }))
+  if (isOpened === false) tellUnsent()
 }

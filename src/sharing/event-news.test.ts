@@ -43,6 +43,14 @@ test.each([
   expect(shownText(`${twitter} b`)).toBe(expected)
 })
 
+test('in French the age begins with its words', async () => {
+  await loadFrench()
+  appCfg.language = 'fr'
+  const created_at = new Date(Date.now() - 2 * hour * 1000).toUTCString()
+  printTwitterPage([{ created_at, text: 'Bonjour' }])
+  expect(shownText(`${twitter} b`)).toBe('il y a 2 heures')
+})
+
 test('a tweet is text, and only its web addresses are links', () => {
   const text =
     'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'
@@ -97,23 +105,23 @@ test.each([
   expect(shownText(`${facebook} small`)).toBe(expected)
 })
 
-test('a single feed has no tabs; of two, the chosen one stays', async () => {
+const shownTabs = () =>
+  all('#event-news-tabs button')
+    .filter((tab) => isShown(tab))
+    .map(({ textContent }) => textContent)
+
+test('the tab of a single feed stays alone; of two, the chosen one stays', async () => {
+  await open('event-news')
   answer({ twitter: [] })
   await loadPageNews()
-  expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
-    false,
-    false,
-    true,
-  ])
+  expect(shownTabs()).toEqual(['Twitter'])
+  expect([isShown(facebook), isShown(twitter)]).toEqual([false, true])
   expect(shownText(twitter)).toContain('no updates')
 
   answer({ facebook: [post({})], twitter: [] })
   await loadPageNews()
-  expect([isShown('#event-news-tabs'), isShown(facebook), isShown(twitter)]).toEqual([
-    true,
-    false,
-    true,
-  ])
+  expect(shownTabs()).toEqual(['Facebook', 'Twitter'])
+  expect([isShown(facebook), isShown(twitter)]).toEqual([false, true])
   click('#event-news-facebook-tab')
   await loadPageNews()
   expect([isShown(facebook), isShown(twitter)]).toEqual([true, false])

@@ -71,19 +71,22 @@ export async function loadPageNews(): Promise<Outcome> {
   }
   const { reply, outcome } = await fetchReply<NewsFeedReply>(address('getRssFeed'), {
     silent: true,
+    onlyLatest: 'news',
   })
   if (reply) drawNews(reply)
   return outcome
 }
 
-/** A single feed needs no tabs; of two, the one chosen last stays. */
+/** The tab of a single feed says whose news these are; of two, the one chosen last stays. */
 function drawNews(reply: NewsFeedReply): void {
   if (isRefused(reply)) return
   const { facebook, twitter } = reply
   PL.showNewsFeed = String(Boolean(facebook || twitter))
   if (twitter) printTwitterPage(twitter)
   if (facebook) printFacebookPage(facebook)
-  showIf(Boolean(facebook && twitter), `#${bar}`)
+  showIf(Boolean(facebook || twitter), `#${bar}`)
+  showIf(Boolean(facebook), '#event-news-facebook-tab')
+  showIf(Boolean(twitter), '#event-news-twitter-tab')
   if (!twitter) tabs.showTab('showFacebookNews')
   else if (!facebook) tabs.showTab('showTwitterNews')
   if (!facebook && !twitter && !hasNews()) {

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
+import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 
@@ -14,6 +15,8 @@ export async function loadFBjs({ force = false, callback }: LoadOptions = {}): P
 
 /** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */
 export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
-  if (await facebook.mayTrack()) return facebook.signIn(permissions)
+  const mayTrack = await whilePeriod(facebook.mayTrack())
+  if (mayTrack) return facebook.signIn(permissions)
+  if (mayTrack === undefined) return
   displayMsg(text('facebook_tracking_message'), text('facebook_tracking_title'), text('ok_text'))
 }

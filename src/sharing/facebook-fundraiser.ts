@@ -6,7 +6,7 @@ import { openChildBrowser } from '../core/links/links'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isLatest, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
@@ -25,7 +25,8 @@ export const facebookFundraiser: Card = {
   markup,
   async prepare() {
     if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(card)
-    const reply = await loadFundraiser()
+    const { reply, outcome } = await loadFundraiser()
+    if (outcome === 'dropped') return
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
@@ -33,8 +34,10 @@ export const facebookFundraiser: Card = {
   },
 }
 
-const loadFundraiser = async () =>
-  (await fetchReply<FundraiserReply>(address('getFacebookFundraiser'), { silent: true })).reply
+const onlyLatest = 'Facebook fundraiser'
+
+const loadFundraiser = () =>
+  fetchReply<FundraiserReply>(address('getFacebookFundraiser'), { silent: true, onlyLatest })
 
 function drawFundraiser(reply?: FundraiserReply): void {
   const isThere = exists(reply)
@@ -66,6 +69,7 @@ export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   facebook.logEvent('Mobile App FB Banner Create')
   const period = currentPeriod()
   await loadFBjs()
+  if (period.aborted) return
   if (!appCfg.FBjsloaded) return tellProblem('mobile_facebook_fundraise_failed')
   const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
   if (!session) return
@@ -87,12 +91,15 @@ async function createFacebookFundraiser(token: string): Promise<void> {
       isTaken: exists,
     }),
     async hasArrived() {
-      found = await loadFundraiser()
+      found = (await loadFundraiser()).reply
       return found && exists(found)
     },
+    button: 'close_text',
     explain: (reply) =>
       (reply?.use_server_error && reasonOf(reply)) || text('mobile_facebook_fundraise_failed'),
   })
+  // What was asked before says that there is none.
+  isLatest(onlyLatest)
   drawFundraiser(isTaken ? (reply ?? found) : undefined)
   if (!isTaken) return
   tellSuccess('mobile_facebook_fundraise_success')

@@ -3,8 +3,9 @@ import { find, html } from '../core/drawing'
 import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { loadFeed, orBlank } from '../core/parts/share-feeds'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { fetchReply } from '../core/server/request'
 import type { Answer } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
@@ -21,9 +22,13 @@ const audiences: [label: TextKey, facebookName: string][] = [
   ['mobile_facebook_only_me', 'SELF'],
 ]
 
+/** The same, once the photos of the device may be used. */
+export const filtersPostFacebookPickPictureAuth = (): Promise<void> =>
+  PL.cameraRollAuthorization('filtersPost')
+
 /** Posts a picture from the library together with the text about the participant's page. */
 export async function filtersPostFacebookPickPicture(): Promise<void> {
-  const photo = await PL.getPhoto('cameraRoll')
+  const photo = await whilePeriod(PL.getPhoto('cameraRoll'))
   if (!photo) return
   PL.filtersPath = photo
   await filtersFacebookPost()
@@ -45,6 +50,7 @@ export async function shareFacebookFeedFilters(request: FacebookShareRequest): P
 }
 
 async function isFacebookReady(): Promise<boolean> {
+  const period = currentPeriod()
   await loadFBjs()
   if (!appCfg.FBjsloaded) {
     tellUnsent()
@@ -53,9 +59,11 @@ async function isFacebookReady(): Promise<boolean> {
   const known = await facebook.accessToken()
   const isAllowed = known && (await facebook.hasGranted('email', known))
   const token = isAllowed ? known : await signInToFacebook(['public_profile', 'email'])
+  if (!token || period.aborted) return false
   // The platform posts for the participant with it.
-  if (token) report('setFacebookToken', undefined, { token, dataAjax: 1 })
-  return token !== undefined
+  const url = `${appCfg.server_url}/setFacebookToken`
+  fetchReply(url, { type: 'POST', data: { token, dataAjax: 1 }, silent: true })
+  return true
 }
 
 function openPhotoPost(request: FacebookShareRequest, photo: string): void {
@@ -72,19 +80,27 @@ function openPhotoPost(request: FacebookShareRequest, photo: string): void {
       </label>
       ${picture(photo)}`,
     button: 'share_text',
-    post(comment) {
-      const audience = find<HTMLSelectElement>('#facebook-privacy')?.selectedIndex ?? 0
-      const caption = `${comment} ${href}`
-      const send = isOnDevice(photo)
-        ? () => postFiltersImageFacebook(photo, caption, audience)
-        : byPlatform('postFacebookFeedAndImage', {
-            comment: caption,
-            imageURL: photo,
-            privacy: audience,
-          })
-      return publish(comment.trim() || caption, 'facebook_post_message', send)
-    },
+    post: () => shareFacebookCustomDialog({ picture: photo, href }),
   })
+}
+
+/** Posts a picture with the text of the open dialog, for those who are chosen there. */
+export function shareFacebookCustomDialog(post: {
+  picture: string
+  href?: string
+}): Promise<boolean> {
+  const { picture, href = '' } = post
+  const comment = find<HTMLTextAreaElement>('#facebook-comment')?.value ?? ''
+  const privacy = find<HTMLSelectElement>('#facebook-privacy')?.selectedIndex ?? 0
+  const caption = `${comment} ${href}`
+  const send = isOnDevice(picture)
+    ? () => postFiltersImageFacebook(picture, caption, privacy)
+    : byPlatform('postFacebookFeedAndImage', {
+        comment: href ? caption : comment,
+        imageURL: picture,
+        privacy,
+      })
+  return publish(comment.trim() || caption, 'facebook_post_message', send)
 }
 
 /** Posts a picture of this device straight to Facebook. */

@@ -1,5 +1,6 @@
 import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { fetchFeed, orBlank } from '../core/parts/share-feeds'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { clipboard } from '../device/clipboard'
 import { facebook } from '../device/facebook'
@@ -29,8 +30,10 @@ export function FBVideoPrompt(button = PL.element): void {
 async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
   if (!button) return
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
-    const isCopied = await clipboard.write(`${orBlank(description)} \r${url}`)
-    if (!isCopied) return tellProblem('mobile_fbvideo_copy_error')
+    const copying = clipboard.write(`${orBlank(description)} \r${url}`)
+    const isCopied = await whilePeriod(copying)
+    if (isCopied === false) tellProblem('mobile_fbvideo_copy_error')
+    if (!isCopied) return
     offerSteps('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
     ])
@@ -47,10 +50,12 @@ const problems: Record<string, TextKey> = {
 }
 
 export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<void> {
+  const period = currentPeriod()
   try {
     await facebook.postVideo(source)
-    tellSuccess('mobile_fbvideo_success')
+    if (!period.aborted) tellSuccess('mobile_fbvideo_success')
   } catch (error) {
+    if (period.aborted) return
     const { message } = error as Error
     if (message === 'ReRun' && !isRerun) return FBGetVideo(source, true)
     tellProblem(problems[message] ?? 'mobile_fbvideo_error')

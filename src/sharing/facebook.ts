@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
-import { displayMsg, tellSuccess } from '../core/dialogs/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { facebookPost, fetchFeed } from '../core/parts/share-feeds'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { b64decode } from '../core/texts/base64'
 import { text } from '../core/texts/text'
@@ -33,21 +34,25 @@ export function openFacebookLink(button = PL.element): void {
   ])
 }
 
-/** Posts the message of the button. */
+/** Posts the message of the button; Facebook's dialog takes no picture along. */
 async function FBContentOnly(button = PL.element): Promise<void> {
   if (!button) return
-  await fetchFeed(button, 'facebook', (feed) => shareFacebookFeed(facebookPost(feed)))
+  await fetchFeed(button, 'facebook', (feed) => {
+    PL.localPicturePath = ''
+    return shareFacebookFeed(facebookPost(feed))
+  })
 }
 
 /** Opens Facebook's own dialog, where the participant can still change their mind. */
 export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {
   const { href = '', quote = '', description = '' } = request
-  const isPosted = await facebook.share({ href, quote: `${quote}\n${description}` })
+  const isPosted = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
+  if (isPosted === undefined) return
   if (!isPosted) {
     return displayMsg(text('facebook_message_canceled'), text('canceled_text'), text('close_text'))
   }
   rememberPost()
-  tellSuccess('facebook_post_message')
+  displayMsg(text('facebook_post_message'), text('success_text'), text('ok_text'))
 }
 
 /** Shares the link of a post of the event's news. */

@@ -9,6 +9,7 @@ import {
   openShareFbNews,
   shareFacebookFeed,
 } from './facebook'
+import { loadFBjs } from './facebook-account'
 import {
   connectFacebookFundraiser,
   createFacebookFundraiserCheckLogin,
@@ -32,10 +33,14 @@ import { showEcard, trackingMessages } from './tracking'
 
 /** Posts that no page of these editions offers: they load when first called. */
 const rarePosts = {
+  filtersPostFacebookPickPictureAuth: async () =>
+    (await import('./facebook-photo')).filtersPostFacebookPickPictureAuth(),
   filtersPostFacebookPickPicture: async () =>
     (await import('./facebook-photo')).filtersPostFacebookPickPicture(),
   shareFacebookFeedFilters: async (request: FacebookShareRequest) =>
     (await import('./facebook-photo')).shareFacebookFeedFilters(request),
+  shareFacebookCustomDialog: async (post: { picture: string; href?: string }) =>
+    (await import('./facebook-photo')).shareFacebookCustomDialog(post),
   openLinkedInLink: async (button?: HTMLElement) =>
     (await import('./linkedin')).openLinkedInLink(button),
   shareLinkedInButton: async (share: LinkedInShare) =>
@@ -60,6 +65,7 @@ export const sharing = {
     ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
+    loadFBjs,
     loadSocialChannels,
     openEmailComposer,
     openFacebookLink,

@@ -1,5 +1,6 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { fetchFeed, orBlank } from '../core/parts/share-feeds'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { apps } from '../device/apps'
@@ -19,7 +20,10 @@ async function shareInstagramFeed(post: InstagramShare): Promise<void> {
   const { quote = '', description = '', href = '', picture = '' } = post
   PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()
   PL.instagram_feed_picture = picture
-  if (await apps.isInstalled({ scheme: 'instagram://', package: 'com.instagram.android' })) {
+  const app = { scheme: 'instagram://', package: 'com.instagram.android' }
+  const isInstalled = await whilePeriod(apps.isInstalled(app))
+  if (isInstalled === undefined) return
+  if (isInstalled) {
     return offerSteps('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
       { text: 'ok_text', onclick: postInstagram },
     ])

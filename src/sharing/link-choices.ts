@@ -1,7 +1,10 @@
+import { closing, createOLMbox } from '../core/dialogs/dialogs'
 import { fillLink, openLink } from '../core/links/links'
 import { fetchFeed } from '../core/parts/share-feeds'
+import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
+import { text } from '../core/texts/text'
 import { clipboard } from '../device/clipboard'
 import type { TextKey } from '../strings'
 import { hasContext, reportChoice } from './context'
@@ -22,17 +25,35 @@ export function openLinkChoices(button: HTMLElement): unknown {
 export function linkChoicesFunctionality(button = PL.element): unknown {
   const isOf = (channel: string) => button?.classList.contains(`${channel}-share`)
   if (!button) return
-  if (isOf('facebook')) return openFacebookLink(button)
+  if (isOf('facebook')) return choosePicture(button)
   if (isOf('linkedin')) return shareOnLinkedIn(button)
   if (isOf('twitter')) return shareOnTwitter(button)
   if (isOf('snapchat')) return chooseSnap(button)
+}
+
+function choosePicture(button: HTMLElement): void {
+  createOLMbox({
+    title: text('mobile_share_options_title'),
+    message: [text('mobile_share_landscape_mode'), ' ', text('mobile_share_options_message')],
+    buttons: [
+      closing(text('mobile_share_options_picture'), () =>
+        PL.cameraPictureAuthorization('linkChoices'),
+      ),
+      closing(text('mobile_share_options_cameraroll'), () =>
+        PL.cameraRollAuthorization('linkChoices'),
+      ),
+      closing(text('mobile_share_options_logo'), () => openFacebookLink(button)),
+    ],
+  })
 }
 
 /** LinkedIn takes a link alone: the participant pastes the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
-    if (!(await clipboard.write(description))) return tellUnsent()
+    const isCopied = await whilePeriod(clipboard.write(description))
+    if (isCopied === false) tellUnsent()
+    if (!isCopied) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
     if (!hasContext(button, 'linkedin')) return
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [

@@ -1,7 +1,12 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, find, hide, html, nothing, show } from '../core/drawing'
 import { emptyNotice, failureNotice } from '../core/parts/notice'
-import { type ShareChannel, shareChannels, shareRow } from '../core/parts/share-buttons'
+import {
+  channelOrder,
+  type ShareChannel,
+  shareChannels,
+  shareRow,
+} from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { b64encode } from '../core/texts/base64'
@@ -66,7 +71,8 @@ function listOf({ type }: MessageFeed): List | undefined {
 }
 
 /** Until the participant's channels are known, the text may be needed. */
-const sendsEmail = () => Number(PL.currentSocialChannels?.email ?? 1) === 1
+const sendsEmail = () =>
+  channelOrder().includes('email') && Number(PL.currentSocialChannels?.email ?? 1) === 1
 
 function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
   const { display_name, facebook } = message

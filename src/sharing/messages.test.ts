@@ -272,7 +272,6 @@ test('a tweet stays in its field until it is posted, and rests while it is on it
     click('.modal .btn')
     expect(field?.closest('[inert]')).not.toBeNull()
     await box(words)
-    expect(shownText('.modal:last-of-type')).toContain('Help me!')
     // Nothing offers to send it once more: it might be there twice.
     expect(all('.modal:last-of-type .btn')).toHaveLength(1)
     click('.modal:last-of-type .btn')

@@ -4,8 +4,12 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs/dialogs'
-import { PL } from '../core/pl'
+import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
+import { PL, resetSession } from '../core/pl'
+import { pause } from '../core/time'
+import { email } from '../device/email'
+import { facebook } from '../device/facebook'
+import { messages } from '../device/messages'
 import { simulate } from '../device/simulate'
 import { FBGetVideo } from './facebook-video'
 import { validateLinkedInPermsSchedule } from './schedule-channels'
@@ -123,6 +127,7 @@ test('home greets by the last post that went out, and only who sent it', async (
 })
 
 test.each([
+  ['no FB', 'The Facebook App is required', 1],
   ['No Cam Perm', 'The camera is required', 1],
   ['ReRun', 'Your message failed to post.', 2],
 ])('a video that Facebook refuses with "%s" says: %s', async (reason, message, attempts) => {
@@ -193,7 +198,7 @@ test.each([
 ])('a picture %s is posted on Facebook for: %s', async (place, audience, sent) => {
   simulate.file(await photo())
   PL.filtersPath = 'https://pictures.example/1.png'
-  if (place === 'of this device') PL.filtersPostFacebookPickPicture()
+  if (place === 'of this device') PL.filtersPostFacebookPickPictureAuth()
   else PL.shareFacebookFeedFilters({ quote: 'Hello', href: 'https://a.example' })
   await appears('#facebook-privacy')
   const audiences = document.querySelector('#facebook-privacy') as HTMLSelectElement
@@ -205,6 +210,42 @@ test.each([
     ...requests.to('postFacebookFeedAndImage').map(({ form }) => form),
   ]
   expect(posts).toEqual([expect.objectContaining(sent)])
+})
+
+test('for Facebook a picture can be chosen first', async () => {
+  simulate.file(await photo())
+  PL.openLinkChoices(button('facebook-share facebook-fundraise'))
+  await box('Pick a Picture Landscape mode is recommended when using a photo. Which method')
+  click('.modal .btn:nth-child(2)')
+  await box('Pick Facebook Content')
+  expect(PL.localPicturePath).toMatch(/^data:image\/png/)
+})
+
+test('what another app answers after a sign-out concerns nobody any more', async () => {
+  const answer: (() => void)[] = []
+  const later =
+    <Answer>(given: Answer) =>
+    () =>
+      new Promise<Answer>((resolve) => answer.push(() => resolve(given)))
+  const waiting = [
+    vi.spyOn(facebook, 'share').mockImplementation(later(false)),
+    vi.spyOn(facebook, 'signIn').mockImplementation(later('token')),
+    vi.spyOn(messages, 'sms').mockImplementation(later(false)),
+    vi.spyOn(email, 'compose').mockImplementation(later(false)),
+  ]
+  PL.shareFacebookFeed({ quote: 'Hello' })
+  PL.shareFacebookFeedFilters({ quote: 'Hello' })
+  PL.openSmsLink(button('sms-share'))
+  PL.openTeamEmailComposer({ subject: 'Hello' })
+  await vi.waitUntil(() => answer.length === waiting.length)
+  resetSession()
+  signedIn({ user_esid: 'leo' })
+  requests.sent.length = 0
+  for (const give of answer) give()
+  await pause(100)
+  expect(isDialogOpen()).toBe(false)
+  expect(requests.to('setFacebookToken')).toEqual([])
+  for (const call of waiting) call.mockRestore()
 })
 
 test('a picture of this device goes to LinkedIn by way of the storage, once', async () => {

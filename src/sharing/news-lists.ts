@@ -98,7 +98,9 @@ function ago(time: number, unit: TextKey): string {
   const name = plain(unit)
   // In French "mois" is its own plural.
   const ending = count > 1 && !name.endsWith('s') ? 's' : ''
-  return `${count} ${name}${ending} ${plain('ago_text')}`
+  const age = [`${count} ${name}${ending}`, plain('ago_text')]
+  // "2 hours ago", "il y a 2 heures"
+  return (appCfg.language === 'fr' ? age.reverse() : age).join(' ')
 }
 
 const webAddress = /\b(https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|])/gi

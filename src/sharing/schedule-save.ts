@@ -1,6 +1,6 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { address, type FormValues } from '../core/server/request'
+import { address, type FormValues, isLatest } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -30,13 +30,15 @@ export async function saveSchedule(): Promise<void> {
     from: '.schedule__form',
     send: () => send(posts, networks),
     explain: () => text('ss_save_failed'),
+    button: 'close_text',
   })
   if (!isTaken) return
   choice.classList.remove('changed')
-  // A load that was under way may have brought the choice from before.
+  // A load that is still under way brings the choice from before, or has brought it.
+  isLatest('schedule')
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'
-  tellOf(name, text(success), { title: 'success_text' })
+  tellOf(name, text(success), { title: 'success_text', button: 'close_text' })
 }
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))

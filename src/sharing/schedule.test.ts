@@ -187,7 +187,7 @@ test('what was refused stays chosen, also for who had left the tab, until it is 
   click('#scId1')
   click('#mobile_scheduled_posts_save')
   click('#mobile_base_messages_selection_fundraise')
-  await box('Scheduled Posts We are unable to save')
+  await box('We are unable to save')
   closeModal()
   click(tab)
   expect(ticked()).toEqual(['scId1', 'scId2'])

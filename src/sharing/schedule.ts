@@ -56,7 +56,9 @@ async function loadChoices(): Promise<Outcome> {
   }
   PL.scheduledGoalAndAchieved = amounts
   const url = address('getSelectedScheduledChoiceUserChannels')
-  const { reply, outcome } = await fetchReply<ScheduledChoiceSet & ServerReply>(url)
+  const { reply, outcome } = await fetchReply<ScheduledChoiceSet & ServerReply>(url, {
+    onlyLatest: 'schedule',
+  })
   if (reply && !isRefused(reply)) getSelectedScheduledChoiceCb(reply)
   return outcome
 }

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { fetchFeed } from '../core/parts/share-feeds'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { type CameraPart, camera } from '../device/camera'
@@ -48,8 +49,9 @@ const tooLong = 15
 export async function snap(kind: CaptureKind, button = PL.element): Promise<void> {
   if (!button || !Object.hasOwn(captures, kind)) return
   const { part, record } = captures[kind]
-  if (!(await camera.mayUse(part))) return tellDenied(kind)
-  const recording = await record()
+  const mayUse = await whilePeriod(camera.mayUse(part))
+  if (mayUse === false) tellDenied(kind)
+  const recording = mayUse && (await whilePeriod(record()))
   if (!recording) return
   const { path, seconds = 0 } = recording
   if (kind === 'cameraRollvideo' && appCfg.mobileOS !== 'ios' && seconds >= tooLong) {
@@ -67,5 +69,8 @@ async function openSnapchatLink(media: string, button = PL.element): Promise<voi
 }
 
 async function sendSnap(content: Snap): Promise<void> {
-  await snapchat.send(content).catch(() => tellProblem('cannot_post_message_snapchat'))
+  const period = currentPeriod()
+  await snapchat
+    .send(content)
+    .catch(() => period.aborted || tellProblem('cannot_post_message_snapchat'))
 }

@@ -93,7 +93,7 @@ test('until the settings are there a tap changes nothing; what is not saved show
   await box('Retry')
   click('.modal .btn')
   await vi.waitUntil(() => saved().length === 2)
-  await box('Social Channels')
+  await appears('.question')
   click('.modal .btn:last-child')
   await appears(`${icon('email')}[aria-pressed=true]`)
 })

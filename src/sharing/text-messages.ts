@@ -1,4 +1,5 @@
 import { fetchFeed } from '../core/parts/share-feeds'
+import { whilePeriod } from '../core/period'
 import { messages } from '../device/messages'
 import { tellUnsent } from './outcome'
 
@@ -8,10 +9,12 @@ export const openSmsLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'sms', ({ description, url }) => shareSms({ description, link: url }))
 
 async function shareSms({ description = '', link = '' }: TextMessage): Promise<void> {
-  if (!(await messages.sms(`${description} ${link}`))) tellUnsent()
+  const isOpened = await whilePeriod(messages.sms(`${description} ${link}`))
+  if (isOpened === false) tellUnsent()
 }
 
 export const openWhatsApp = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'whatsapp', async ({ description = '', url = '' }) => {
-    if (!(await messages.whatsApp(`${description} ${url}`))) tellUnsent()
+    const isOpened = await whilePeriod(messages.whatsApp(`${description} ${url}`))
+    if (isOpened === false) tellUnsent()
   })

@@ -102,7 +102,7 @@ export const sendsSms = (): boolean =>
   appCfg.app_mode === 'mobile' || appCfg.mobileOS === 'ios' || appCfg.Device?.[0] === 'iPad'
 
 /** An event may name its channels in an order of its own. */
-function channelOrder(): readonly ShareChannel[] {
+export function channelOrder(): readonly ShareChannel[] {
   const order = PL.social_channel_order
   if (!order || order === '0') return shareChannels
   const names = order.split(',').map((name) => name.trim())

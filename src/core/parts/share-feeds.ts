@@ -2,6 +2,7 @@ import { appCfg } from '../config'
 import { createOLMbox, displayMsg } from '../dialogs/dialogs'
 import { replaceString } from '../links/links'
 import { currentPage } from '../pages'
+import { currentPeriod } from '../period'
 import { PL } from '../pl'
 import { showLoaderUntil } from '../server/loader'
 import { tellRefusal } from '../server/refusal'
@@ -70,7 +71,8 @@ export async function fetchFeed(
 export function whileWanted(): () => boolean {
   const page = currentPage()
   const button = PL.element
-  return () => currentPage() === page && PL.element === button
+  const period = currentPeriod()
+  return () => !period.aborted && currentPage() === page && PL.element === button
 }
 
 /** Other apps take no empty parts. */

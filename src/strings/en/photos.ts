@@ -13,6 +13,7 @@ export const photos = {
   mobile_share_options_message: 'Which method would you like to use to post a picture?',
   mobile_share_options_picture: 'Take Picture',
   mobile_share_options_cameraroll: 'Select From Camera Roll',
+  mobile_share_options_logo: 'Use Logo Image',
 
   // Photo and stickers
   update_photo_title: 'Update Your Photo',

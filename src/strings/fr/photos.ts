@@ -18,6 +18,7 @@ export const photos: Translation<typeof english> = {
   mobile_share_options_message: 'Comment voulez-vous publier une photo ?',
   mobile_share_options_picture: 'Prendre une photo',
   mobile_share_options_cameraroll: 'Choisir dans mes photos',
+  mobile_share_options_logo: 'Utiliser le logo',
 
   // Photo and stickers
   update_photo_title: 'Mettez à jour votre photo',

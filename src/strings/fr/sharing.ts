@@ -75,7 +75,7 @@ export const sharing: Translation<typeof english> = {
 
   // News
   no_updates: "Il n'y a aucune nouvelle de votre événement pour le moment.",
-  ago_text: 'plus tôt',
+  ago_text: 'il y a',
   month_text: 'mois',
   day_text: 'jour',
   hour_text: 'heure',
