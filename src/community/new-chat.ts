@@ -4,7 +4,7 @@ import { rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { colon, text } from '../core/texts/text'
 import { toChat } from './chat-step'
 import { portrait } from './message'
 import { type ChatUser, isBlocked, nameOf } from './posts'
@@ -88,7 +88,7 @@ export async function createPrivateChat(): Promise<void> {
   if (!isComplete || !message) return
   if (recipients.length === 0) return showSelectMemberDialog()
   const { isTaken, isHere } = await sendWriting(
-    `${namesOf(recipients)}: ${nameOf(message)}`,
+    `${namesOf(recipients)}${colon()} ${nameOf(message)}`,
     toChat((chat) => {
       const members = new Set([...recipients.map(({ id }) => id), chat.userID ?? ''])
       return chat.channel('messaging', { members: [...members] })

@@ -38,11 +38,10 @@ export type Page = {
 }
 
 const pages = new Map<string, Page>()
-let current: Page | undefined
-/** The pages that led here, from the first one on. */
-let trail: PageName[] = []
-/** What leads back to where people left each of them. */
-let waysBack: ((() => void) | undefined)[] = []
+/** The pages that led here, from the first one on; `comeBack` leads to where people left one. */
+let trail: { page: Page; comeBack?: () => void }[] = []
+/** The page that shows. */
+const here = () => trail.at(-1)?.page
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
 let turned = 0
@@ -67,7 +66,7 @@ export function addPages(container: Element, added: Page[]): void {
  * The login page stays: it fills its own fields whenever it shows.
  */
 export function resetUI(): void {
-  waysBack = []
+  forgetPlaces()
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
@@ -76,6 +75,10 @@ export function resetUI(): void {
   hide('.count')
   removeDeadLinks()
   drawTexts()
+}
+
+const forgetPlaces = () => {
+  for (const entry of trail) entry.comeBack = undefined
 }
 
 /** Takes away the controls that lead to pages which this build does not have. */
@@ -98,11 +101,11 @@ export function startPages(onShown: (id: string) => void): void {
 
 /** None until the first one shows. */
 export function currentPage(): PageName {
-  return current?.id ?? ('' as PageName)
+  return here()?.id ?? ('' as PageName)
 }
 
 /** Whether the open page stands between the bars. */
-export const hasBars = (): boolean => current !== undefined && !current.withoutBars
+export const hasBars = (): boolean => trail.length > 0 && !here()?.withoutBars
 
 export function hasPage(id: string): id is PageName {
   return pages.has(id)
@@ -113,14 +116,15 @@ export function openPage(id: PageName): void {
   if (!pages.has(id)) return
   if (isReturning) return returnToPage(id)
   // A link to the page before is a way back: else the device's back control would return here.
-  if (trail.at(-2) === id) {
+  const [before, entry] = [trail.at(-2), trail.at(-1)]
+  if (before?.page.id === id) {
     // But only back restores the place where one was, and whatever ends a page that stands alone.
-    if (!current?.withoutBars) waysBack[trail.length - 2] = undefined
+    if (!entry?.page.withoutBars) before.comeBack = undefined
     return goBack(1)
   }
   isGoingBack = false
   // With the address the browser lets go of the focus.
-  waysBack[trail.length - 1] = holdPlace()
+  if (entry) entry.comeBack = holdPlace()
   location.hash = id
 }
 
@@ -159,16 +163,16 @@ export function replacePage(id: PageName): void {
 
 /** Back to a page that led here, past all that followed it. */
 export function returnToPage(id: PageName): void {
-  const steps = trail.length - 1 - trail.lastIndexOf(id)
+  const steps = trail.length - 1 - trail.findLastIndex(({ page }) => page.id === id)
   if (steps === trail.length) replacePage(id)
   else if (steps > 0) goBack(steps)
 }
 
-export const ownWayBack = (): Page['back'] => current?.back
+export const ownWayBack = (): Page['back'] => here()?.back
 
 /** Whether people are in the middle of something: a form, a question, or what the page itself asks about. */
 export const isUnfinished = (): boolean =>
-  current?.mayLeave !== undefined || boxInFront() !== undefined || isFormBegun()
+  here()?.mayLeave !== undefined || boxInFront() !== undefined || isFormBegun()
 
 const askToLeave = () =>
   ask({
@@ -183,7 +187,7 @@ const askToLeave = () =>
 /** Turns the page on behalf of something else than a tap on it, unless people want to finish there first. */
 export async function leavePage(turn: () => void): Promise<void> {
   const isOpen = whileOpen()
-  const mayLeave = current?.mayLeave ?? (isUnfinished() ? askToLeave : undefined)
+  const mayLeave = here()?.mayLeave ?? (isUnfinished() ? askToLeave : undefined)
   if (mayLeave && !(await mayLeave())) return
   if (!isOpen()) return
   if (boxInFront()) closeModal()
@@ -214,9 +218,10 @@ export function whenNextPageIs(id: PageName, action: () => void): void {
 
 /** Runs the handlers of the page that shows, as if it had just been opened. */
 export function reopenPage(): void {
-  run(current?.beforeShow)
-  if (current) show(`#${current.id}`)
-  run(current?.show)
+  const page = here()
+  run(page?.beforeShow)
+  if (page) show(`#${page.id}`)
+  run(page?.show)
 }
 
 export function isFirstPage(): boolean {
@@ -226,39 +231,36 @@ export function isFirstPage(): boolean {
 /** From here on, back no longer leads to the pages before. */
 export function forgetEarlierPages(): void {
   trail = trail.slice(-1)
-  waysBack = []
+  forgetPlaces()
   if (!isFirstPage()) history.replaceState({ index: 0 }, '')
 }
 
 function turnPage(): void {
   isGoingBack = false
+  const previous = here()
   const next = pages.get(location.hash.slice(1))
-  if (!next || next === current) return
+  if (!next || next === previous) return
   // The browser's own back control may lead into a session that has ended.
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   // Nor into an event of another edition than the one in use.
   if (!isOffered(next)) return openPage('home')
   // Who types the address of a page that their menu lacks stays where they are.
-  if (current && next.mayOpen?.() === false) return replacePage(current.id)
+  if (previous && next.mayOpen?.() === false) return replacePage(previous.id)
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   const { index } = history.state
-  const isWayBack = index < trail.length - 1
-  trail = [...trail.slice(0, index), next.id]
+  const comeBack = index < trail.length - 1 ? trail[index].comeBack : undefined
 
-  const previous = current
   turned = performance.now()
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film that fills the screen would keep the next page from taking taps.
   if (document.fullscreenElement) document.exitFullscreen()
-  current = next
+  trail = [...trail.slice(0, index), { page: next }]
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
-  const wayBack = isWayBack ? waysBack[index] : undefined
-  waysBack = waysBack.slice(0, index)
-  if (wayBack) wayBack()
+  if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
   run(previous?.hide)
   shown(next.id)

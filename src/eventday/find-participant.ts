@@ -160,7 +160,7 @@ function row(participant: VolunteerParticipant): Content {
   const status = isCheckedIn(participant)
     ? html`<td class="confirmed">
         <i class="icon-check"></i>${text('admin_checkin_checked_in_label')}
-        <button class="icon-button" data-action="adminCheckinParticipant" data-args=${args(false)}
+        <button class="icon-button" data-undo data-action="adminCheckinParticipant" data-args=${args(false)}
           aria-label=${labelFor(name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>
       </td>`
     : html`<td>

@@ -258,7 +258,7 @@ const checkInButton = (one: SelfCheckinRegistration, look: string, label: TextKe
     aria-label=${labelFor(one.name, label)}>${text(label)}</button>`
 
 const undoButton = (one: SelfCheckinRegistration) =>
-  html`<button class="icon-button" data-action="checkInUser" data-args=${argsOf(one, false)}
+  html`<button class="icon-button" data-undo data-action="checkInUser" data-args=${argsOf(one, false)}
     aria-label=${labelFor(one.name, 'admin_checkin_undo')}><i class="icon-undo-2"></i></button>`
 
 export async function checkInUser(

@@ -6,7 +6,7 @@ const limits = {
   sameButton: 250,
   /** on whatever the first one has changed, */
   changed: 400,
-  /** on what takes the first one back, or on what has just led to another app. */
+  /** on what takes the first one back, which says so by `data-undo`, or has just led to another app. */
   undo: 800,
 }
 
@@ -78,17 +78,6 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   const isHasty = since < limits.sameButton && isButton(control)
   if (since < limits.changed && distance < 30 && (isHasty || look !== former.look)) return true
   const hasLedAway = control === former.control && control?.matches('.multiFuncs')
-  const isBeside = distance < 80
-  return since < limits.undo && (hasLedAway || (isBeside && takesBack(control, former.control)))
+  const takesBack = distance < 80 && control?.matches('[data-undo]')
+  return since < limits.undo && Boolean(hasLedAway || takesBack)
 }
-
-/** As undo does where there was a button. */
-const takesBack = (control: HTMLElement | null, before: HTMLElement | null) =>
-  control?.dataset.action !== undefined &&
-  before?.isConnected === false &&
-  subject(control) === subject(before) &&
-  does(control) !== does(before)
-
-const does = ({ dataset }: HTMLElement) => `${dataset.action} ${dataset.args}`
-/** The same without its last argument, where that is "yes" or "no". */
-const subject = (control: HTMLElement) => does(control).replace(/,(true|false)]$/, '')

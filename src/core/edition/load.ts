@@ -1,6 +1,7 @@
 import { appCfg } from '../config'
 import { firstPaint } from '../first-paint'
 import { currentPage, reopenPage } from '../pages'
+import { currentPeriod } from '../period'
 import { PL } from '../pl'
 import { checkWifiConnection, isOnline } from '../server/connection'
 import { showLoaderUntil } from '../server/loader'
@@ -48,8 +49,9 @@ export async function completeEdition(): Promise<void> {
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
 export async function retryPage(): Promise<void> {
   const page = currentPage()
+  const period = currentPeriod()
   await showLoaderUntil(editionSettled())
-  if (page === currentPage()) reopenPage()
+  if (page === currentPage() && !period.aborted) reopenPage()
 }
 
 async function settle(): Promise<void> {

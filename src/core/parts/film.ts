@@ -9,7 +9,9 @@ export const film = (url: string, { name = '', controls = true } = {}): Content 
 
 /** A film lies over the page until it is closed. */
 export function playFilm(url: string): void {
-  const tellFailure = () => {
+  const tellFailure = ({ currentTarget }: Event) => {
+    // Who has closed it waits for nothing.
+    if (!(currentTarget as Element).isConnected) return
     closeModal()
     failureBox(() => playFilm(url))
   }
