@@ -36,7 +36,7 @@ export type FundraisingProgress = {
     CompanyParticipantCount?: number
     companyProgress?: Progress
   }
-  event: FundraisingEvent
+  event?: FundraisingEvent
 }
 
 const tab = '#mobile_fundraising_basic_data_selection_'
@@ -53,9 +53,11 @@ export async function getFundraisingProgress(): Promise<Outcome> {
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event, data } = reply
-    PL.current_event = event.name ?? ''
-    PL.current_event_id = event.esid
-    PL.current_event_date = event.date
+    if (event) {
+      PL.current_event = event.name ?? ''
+      PL.current_event_id = event.esid
+      PL.current_event_date = event.date
+    }
     PL.isOnTeam = data.TeamFundraising === true
   }
   // Everybody has these two, and even without figures there is something behind them.
@@ -75,7 +77,7 @@ function offerRetry(): void {
 
 /** Shows the money raised, by the participant and by their team and company, wherever it stands. */
 export function updateFundraisingProgress({ data, event }: FundraisingProgress): void {
-  drawEvent(event)
+  if (event) drawEvent(event)
   forgetPostsWithOldGoal(data.goal)
   drawProgress('users', data)
   drawTeam(data)

@@ -6,13 +6,13 @@ import { escaped } from '../core/texts/text'
 import { email } from '../device/email'
 import { tellUnsent } from './outcome'
 
-type EmailText = { SubjectString: { content: string }; MessageString: { content: string } }
+type EmailText = { SubjectString?: { content?: string }; MessageString?: { content?: string } }
 
 const emailAddress = (email_name: string) => address('email', { email_name, wildcard: 0 })
 
 function keepEmail(feeds: typeof PL.feeds, hash: string, found: EmailText): void {
-  const subject = found.SubjectString.content
-  const message = found.MessageString.content
+  const subject = found.SubjectString?.content ?? ''
+  const message = found.MessageString?.content ?? ''
   const email = { name: subject, subject, message, team: { type: 0 as const } }
   feeds[hash] = { ...feeds[hash], email }
 }
