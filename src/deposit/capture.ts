@@ -8,14 +8,16 @@ import { keepCheck } from './interrupted'
 
 /** Photographs one side of the check; without a new picture the former one stays. */
 export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<void> {
-  if (!(await camera.mayUse('camera'))) {
+  const period = currentPeriod()
+  const mayUse = await camera.mayUse('camera')
+  if (period.aborted) return
+  if (!mayUse) {
     return displayMsg(
       text('camera_access_denied_message'),
       text('camera_access_denied_title'),
       text('ok_text'),
     )
   }
-  const period = currentPeriod()
   const picture = await keepCheck(side, () =>
     checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack'),
   )

@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -13,6 +14,7 @@ import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
 import { files } from '../device/files'
 import { simulate } from '../device/simulate'
+import { captureSide } from './capture'
 import { takeUpCheck } from './interrupted'
 
 const requests = recordRequests()
@@ -525,6 +527,25 @@ test('nobody is led away from a check unawares, nor while the vendor reads it', 
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
 })
 
+test('what waits for the device or the charity’s page ends with the person who asked', async () => {
+  const answers: (() => void)[] = []
+  const later = <Answer>(answer: Answer) =>
+    new Promise<Answer>((resolve) => answers.push(() => resolve(answer)))
+  const mayUse = vi.spyOn(camera, 'mayUse').mockImplementation(() => later(false))
+  worker.use(http.get('*/checkprocessing.html', () => later(HttpResponse.html('<p>Old</p>'))))
+  PL.InitializeDeposit()
+  await opens(scan)
+  const help = PL.loadCheckHelpContent()
+  const capture = captureSide('checkFront')
+  await vi.waitUntil(() => answers.length === 2)
+  resetSession()
+  for (const answer of answers) answer()
+  await Promise.all([help, capture])
+  expect(find('.modal')).toBeUndefined()
+  expect(find('#checkDepositHelpContent')?.textContent).not.toContain('Old')
+  mayUse.mockRestore()
+})
+
 test('what is wrong with a donor is told in its order, one at a time', async () => {
   PL.InitializeDeposit()
   await scanCheck('250.00')
@@ -761,6 +782,21 @@ test.each([
   await open('general-cash-donation')
   type(field, typed)
   expect(find<HTMLInputElement>(field)?.value).toBe(written)
+})
+
+test('analytics count a tap on "Submit", and no Enter', async () => {
+  await open('general-cash-donation')
+  const tracked = vi.spyOn(PL, 'gaTrackEvent')
+  find(cashField('email'))?.focus()
+  await userEvent.keyboard('{Enter}')
+  await appears('.modal')
+  closeModal()
+  expect(tracked).not.toHaveBeenCalled()
+  const tap = new MouseEvent('click', { detail: 1, bubbles: true })
+  find('[data-action="submitCashGift"]')?.dispatchEvent(tap)
+  const event = ['mobile fundraise', 'enter donations cash', 'submit cash']
+  expect(tracked.mock.calls).toEqual([event])
+  tracked.mockRestore()
 })
 
 test('a cash gift without an answer is looked for among the donations before it is sent again', async () => {

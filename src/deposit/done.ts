@@ -32,7 +32,7 @@ export const completePage: Page = {
     )}
     <section class="card">
       <h2 id="check_deposit_complete_credit"></h2>
-      <table id="check_deposit_complete_list" class="checks"></table>
+      <table id="check_deposit_complete_list" class="deposited"></table>
     </section>
     <button class="btn" data-action="finishStaffDeposit"
       langId="mobile_check_deposit_complete_done"></button>`,

@@ -2,6 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { draw, find } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { failureNotice } from '../core/parts/notice'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
@@ -37,11 +38,13 @@ export const helpPage: Page = {
 const defaultPage = /Welcome to Pledora (Stage | )?Server/
 
 export async function loadCheckHelpContent(): Promise<void> {
+  const period = currentPeriod()
   const own = platformUrl(
     `/applications/${encodeURIComponent(appCfg.app_name)}/mobile/checkprocessing/checkprocessing.html`,
   )
   const content = (await read(own)) ?? (await read(appCfg.check_help))
-  if (content) draw('#checkDepositHelpContent', cleaned(content))
+  // The next event may be one of another charity.
+  if (content && !period.aborted) draw('#checkDepositHelpContent', cleaned(content))
 }
 
 async function read(page: string): Promise<string | undefined> {

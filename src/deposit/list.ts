@@ -25,7 +25,7 @@ export const listPage: Page = {
     <p id="check_deposit_list_subtitle" class="sub"></p>
     <section class="card">
       <h2 id="check_deposit_list_credit"></h2>
-      <table id="check_deposit_list" class="checks"></table>
+      <table id="check_deposit_list" class="deposited"></table>
     </section>
     <button class="btn" data-action="submitDeposits" langId="mobile_check_deposit_rd_submit"></button>
     <button class="btn ghost" data-action="CheckDepositReviewDepositsDepositAnother"
