@@ -260,6 +260,7 @@ function turnPage(): void {
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
+  nameByHeading(next.id)
   if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
   run(previous?.hide)
@@ -271,6 +272,14 @@ function turnPage(): void {
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === next.id) run(arrival.action)
+}
+
+/** Else who listens would hear all that stands on the page as its name. */
+function nameByHeading(id: PageName): void {
+  const heading = find(`#${id} h1:not(.hidden, .hidden *)`)
+  if (!heading) return
+  heading.id ||= `${id}-heading`
+  find(`#${id}`)?.setAttribute('aria-labelledby', heading.id)
 }
 
 /** A handler that fails must not keep others from running, or leave the app between two pages. */

@@ -115,6 +115,12 @@ test('a link leads to the top of a page, back to the place and control where one
   control.remove()
 })
 
+test('a new page is announced by its heading, not by all that stands on it', async () => {
+  const page = await open('my-account')
+  const heading = document.getElementById(page.getAttribute('aria-labelledby') ?? '')
+  expect(heading?.textContent).toBe('My Account')
+})
+
 test('in the morning an app that was left open shows the new day', async () => {
   await open('home')
   const { to } = recordRequests()
