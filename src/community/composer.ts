@@ -9,7 +9,7 @@ import { atChat, toChat } from './chat-step'
 import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, type ForumKind, forumKind, forumNames, nameOf } from './posts'
-import { checkMessage, sendWriting, tell } from './sending'
+import { checkMessage, returnToCommunity, sendWriting, tell } from './sending'
 import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
 import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } from './writing'
@@ -101,7 +101,7 @@ export async function saveCommunityPost(): Promise<void> {
   if (!isTaken) return
   // However the box is closed, nobody is left with an empty form.
   if (isHere) await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(nameOf(post), 'message_sent', isHere ? baseCommunityAllForumsClick : undefined)
+  tell(nameOf(post), 'message_sent', returnToCommunity)
 }
 
 /** A new post that has been begun, and is neither on its way nor given up, shows again. */

@@ -11,7 +11,7 @@ import type { Place } from './message'
 import { startPrivateChat } from './new-chat'
 import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
-import { tell } from './sending'
+import { returnToCommunity, tell } from './sending'
 import { forgetEarlierStatus } from './status'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
@@ -87,7 +87,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(name, 'message_delete', baseCommunityAllForumsClick)
+  tell(name, 'message_delete', returnToCommunity)
 }
 
 /** A supervisor looks at the message; until then it stays. */

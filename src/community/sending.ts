@@ -6,7 +6,9 @@ import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { isVisible } from '../core/visible'
 import type { ChatReply } from './chat-step'
+import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, esidOf } from './posts'
+import { accessCommunity } from './status'
 import { endWriting, shownWriting } from './writing'
 
 /** The forms of the community are checked by the same box. */
@@ -50,6 +52,12 @@ function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown):
     message_id: post.id,
   })
   tell(name, 'blocked_message', goBack)
+}
+
+/** The list of posts, from wherever people have gone meanwhile. */
+export function returnToCommunity(): void {
+  baseCommunityAllForumsClick()
+  accessCommunity('base')
 }
 
 /** Says how it went with a message; the box's button leads back to the community. */

@@ -93,6 +93,10 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
   expect(value('#topic_message_event')).toBe('')
   expect(find('#new_post_forum [value=event]')).toBeDefined()
   expect(shownText('#save_post_button')).toBe('Post Topic')
+  await open('home')
+  click('.modal .btn')
+  await opens('base-community')
+  expect(isShown('#community_main_all')).toBe(true)
 })
 
 test('a refused reply waits under its own post, and no other rests meanwhile', async () => {
