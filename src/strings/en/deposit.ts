@@ -266,8 +266,7 @@ export const deposit = {
   staff_select_participant: 'Select Participant',
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
-  check_deposit_kept:
-    'Nothing has been deposited. What you have entered is still here, so you can try again.',
+  check_deposit_kept: 'Nothing has been deposited. All that you have entered is still here.',
   check_deposit_interrupted:
     'The app was closed while you took the picture. Please enter the other checks of this deposit again.',
 }
