@@ -40,11 +40,10 @@ const plugins = vi.hoisted(() => ({
   addWatcher: vi.fn(),
   removeWatcher: vi.fn(async () => {}),
 }))
-vi.mock('@capacitor/core', async (original) => {
-  const core = await original<typeof import('@capacitor/core')>()
-  const registerPlugin = (name: string, parts?: object) =>
-    name === 'BackgroundGeolocation' ? plugins : core.registerPlugin(name, parts)
-  return { ...core, registerPlugin }
+// This plugin has no part for a browser, and takes the one that is registered first.
+await vi.hoisted(async () => {
+  const { registerPlugin } = await import('@capacitor/core')
+  registerPlugin('BackgroundGeolocation', { web: () => plugins })
 })
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
@@ -215,7 +214,7 @@ test.each([
     plugins[begin].mockReturnValue(isBegun.promise)
     const onFix = vi.fn()
     const stop = watch(onFix)
-    const [, report] = plugins[begin].mock.lastCall ?? []
+    const [, report] = await vi.waitUntil(() => plugins[begin].mock.lastCall)
     report({ latitude: 44.6, longitude: -63.5, coords: {} })
     // The device has not yet said by which name it ends.
     stop()
