@@ -59,8 +59,8 @@ export async function trackParticipant(): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(
     fetchReply<Reply>(address('trackParticipant'), options),
   )
-  if (!reply) return isVoid(outcome) ? undefined : failureBox()
-  if (!isOpen()) return
+  if (isVoid(outcome) || !isOpen()) return
+  if (!reply) return failureBox()
   const { status = '', data } = reply
   if (succeeded(reply) && status === 'success') {
     PL.participant_tracking_data = data as ParticipantTrackingData

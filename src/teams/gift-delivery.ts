@@ -5,14 +5,7 @@ import { address, isLatest } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
-import {
-  entriesOf,
-  fullName,
-  reloadSchool,
-  type StudentPrize,
-  schoolLoads,
-  studentOf,
-} from './school-roster'
+import { entriesOf, fullName, type StudentPrize, schoolLoads, studentOf } from './school-roster'
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
@@ -59,7 +52,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   former = saving
     .then(({ isTaken }) => {
       // After a lost answer they show what the platform has.
-      if (!isTaken) return showSchool()
+      if (!isTaken) return refreshStudents()
       isLatest(schoolLoads)
       keepDelivered(id, gift_ids)
       redrawStudent(id)
@@ -68,11 +61,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     .catch(reportError)
 }
 
-/** Who has left misses nothing. */
-async function showSchool(): Promise<void> {
-  if (PL.schoolTeam && (await reloadSchool())) refreshStudents()
-}
-const showSchoolSoon = afterLast(showSchool)
+const showSchoolSoon = afterLast(refreshStudents)
 
 /** The next change builds on this one. */
 function keepDelivered(user_esid: string, gift_ids: number[]): void {

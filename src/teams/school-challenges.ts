@@ -55,7 +55,7 @@ export async function onlineOrdering(): Promise<void> {
   const { reply: link, outcome } = await showLoaderUntil(
     fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )
-  if (isVoid(outcome)) return
-  if (!/^https?:/i.test(String(link))) failureBox()
-  else if (isOpen()) openLink(link)
+  if (isVoid(outcome) || !isOpen()) return
+  if (/^https?:/i.test(String(link))) openLink(link)
+  else failureBox()
 }

@@ -19,7 +19,7 @@ import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
-import { printTeamContent } from './student-list'
+import { printTeamContent, refreshStudents } from './student-list'
 
 /** In a school only its coordinator has the section of the team. */
 export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
@@ -62,7 +62,7 @@ async function showStudents(): Promise<void> {
 /** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */
 export function showAddition(isOpen: boolean): void {
   PL.getFundraisingProgress()
-  if (!isOpen) return void showStudents()
+  if (!isOpen) return void refreshStudents()
   PL.searchTeam = undefined
   PL.changePage(`#${schoolPage.id}`)
 }

@@ -10,6 +10,7 @@ import {
   chooseSort,
   chosenSort,
   fullName,
+  reloadSchool,
   type SortKey,
   type StudentEntry,
   sortMembers,
@@ -24,19 +25,35 @@ const report = (label: string) => reportSchool('sort student list', label)
 export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
-  drawSort()
   const isOfGifts = PL.lastSearchCriteria === undelivered
+  drawSort()
   showIf(students.length !== school.length && !isOfGifts, '#showAllTextButton')
-  draw('#school_student_count', text('school_students', { '<count>': students.length }))
-  draw('#team-members-list', drawEach(sortMembers(students), row))
+  drawStudents(sortMembers(students))
 }
 
-/** Brings the rows up to date where they are: nobody else comes under the finger of who hands out gifts. */
-export function refreshStudents(): void {
+function drawStudents(students: StudentEntry[]): void {
+  draw('#school_student_count', text('school_students', { '<count>': students.length }))
+  draw('#team-members-list', drawEach(students, row))
+}
+
+/**
+ * What has changed shows where it stands: nobody else comes under the finger of who works in the list. Who is
+ * new comes last, and who no longer matches stays, until somebody asks for another order or search.
+ */
+export async function refreshStudents(): Promise<void> {
+  if (!PL.schoolTeam) return
+  updateRows()
+  if (await reloadSchool()) updateRows()
+}
+
+function updateRows(): void {
+  const school = PL.schoolTeam?.data ?? []
+  const students = PL.searchTeam?.data ?? school
+  const known = new Map([...school, ...students].map((one) => [String(one.offline_user_esid), one]))
   const shown = rowsIn(find('#team-members-list')).flatMap(
-    ({ dataset }) => studentOf(dataset.row ?? '') ?? [],
+    ({ dataset }) => known.get(dataset.row ?? '') ?? [],
   )
-  draw('#team-members-list', drawEach(shown, row))
+  drawStudents([...shown, ...students.filter((one) => !shown.includes(one))])
 }
 
 /** After a change of one student. */
