@@ -242,6 +242,7 @@ test('whoever leaves has handed out all the gifts that they tapped', async () =>
 test('each gift changes its own row, and the school loads once after the last', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
+  all('#school_sort button').at(-1)?.click()
   let loads = 0
   worker.use(http.post('*/offlineSearch', () => void loads++))
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -252,9 +253,12 @@ test('each gift changes its own row, and the school loads once after the last', 
     vi.advanceTimersByTime(19_000)
   }
   expect(loads).toBe(0)
+  students[2].total_collected = '500'
   vi.advanceTimersByTime(1000)
   vi.useRealTimers()
-  await vi.waitUntil(() => loads === 1)
+  // Nobody else comes under the finger, though the list is by amount.
+  await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
+  expect([loads, rows()]).toEqual([1, ['Brook', 'Young', 'adams']])
 })
 
 test('a refused hand-over says so, and an accepted one counts though the school fails to load', async () => {
