@@ -1,11 +1,11 @@
 /** Where one answers, below a conversation. */
 export const replyForm = (field: string, thumbnails: string, source: string, send: string) => `
   <form class="reply">
+    <label for="${field}" langId="topic_reply_label"></label>
     <div id="${thumbnails}" class="thumbs"></div>
     <button type="button" class="icon-button" data-action="attachMedia" data-args='["${source}"]'
       langLabel="community_upload_attachment_button"><i class="icon-camera"></i></button>
-    <textarea id="${field}" rows="1" placeholder="" langId="community_response_message_placeholder"
-      langLabel="topic_reply_label"></textarea>
+    <textarea id="${field}" rows="1" placeholder="" langId="community_response_message_placeholder"></textarea>
     <button class="btn" data-action="${send}" langLabel="community_topic_reply_label"><i
         class="icon-arrow-up"></i></button>
   </form>`
