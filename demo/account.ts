@@ -32,10 +32,11 @@ const openEvents = [
 function signIn(username: string, password: string) {
   const account = demo.accounts[username]
   if (account?.password !== password) return HttpResponse.json({ success: false })
-  demo.username = username
+  const sessionId = crypto.randomUUID()
+  demo.session = demo.sessions[sessionId] = { ...demo.session, username }
   return HttpResponse.json({
     success: true,
-    sessionId: crypto.randomUUID(),
+    sessionId,
     registration_id: `r${account.user_esid}`,
     admin: account.admin,
     admin_check_general_donations: account.admin,
@@ -46,7 +47,7 @@ function signIn(username: string, password: string) {
 
 /** The events of whoever has signed in, as the list shows them. */
 function myEvents(signedInTo: unknown) {
-  const { events, user_esid } = demo.accounts[demo.username]
+  const { events, user_esid } = demo.accounts[demo.session.username]
   return events.map((event) => {
     const people = Object.keys(event.registrations)
     return {
@@ -96,13 +97,12 @@ const replies = [
     HttpResponse.json({ success: true, data: myEvents(params.edition) }),
   ),
   http.get('*/mobiles/:edition/setCurrentEvent/:event/:user', ({ params }) => {
-    const { events } = demo.accounts[demo.username]
+    const { events } = demo.accounts[demo.session.username]
     const event = events.find(({ id }) => id === params.event)
     const takesPart = event && Object.hasOwn(event.registrations, String(params.user))
     if (!takesPart) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
-    demo.event = event
     const edition = twinFor(event.edition, params.edition)
-    demo.user = String(params.user)
+    Object.assign(demo.session, { event, user: String(params.user) })
     return HttpResponse.json({
       status: 'success',
       event: { linked_db: edition === params.edition ? null : edition },

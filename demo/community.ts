@@ -157,7 +157,7 @@ const talk = perRegistration(() => {
 /** The participant's own decisions. */
 const member = perRegistration(() => ({
   // Kim meets the terms; in one event somebody has complained about her.
-  isIn: demo.username === 'demo',
+  isIn: demo.session.username === 'demo',
   isBanned: demo.event.id === '4203',
   hasAppealed: false,
   blocked: [] as string[],

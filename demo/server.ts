@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http, passthrough } from 'msw'
 import { inLanguageOf } from './language'
+import { enterSession } from './state'
 
 const refusal = { en: 'This is refused for now.', fr: 'Ceci est refusé pour le moment.' }
 
@@ -27,6 +28,7 @@ export function server(next: keyof typeof conditions): void {
 
 /** Only the platform ends its sessions, and tells a refusal in its own words. */
 function answer(url: string) {
+  enterSession(url)
   const isPlatform = url.includes('/mobiles/')
   if (condition === 'expired' && !isPlatform) return
   return condition === 'refusing' && !isPlatform

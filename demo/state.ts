@@ -18,6 +18,9 @@ const person = (first_name: string, last_name: string) => ({
   picture: `${first_name.toLowerCase()}.svg`,
 })
 
+/** Where somebody has signed in: at which event, and as whom. */
+type Session = { username: string; event: DemoEvent; user: string }
+
 type Account = { password: string; user_esid: string; admin: boolean; events: DemoEvent[] }
 
 /** What the demo platform keeps until the page reloads. */
@@ -33,17 +36,28 @@ export const demo = {
     '4410401': person('Kim', 'Adler'),
   } as Record<string, ReturnType<typeof person>>,
 
-  /** Whose events are listed, and who takes part in which of them just now. */
-  username: 'demo',
-  event: anasEvents[0],
-  user: '4410201',
+  /** By their ids; and the one whose request is being answered. */
+  sessions: {} as Record<string, Session>,
+  session: { username: 'demo', event: anasEvents[0], user: '4410201' } as Session,
 
+  get event() {
+    return demo.session.event
+  },
+  get user() {
+    return demo.session.user
+  },
   get person() {
     return demo.people[demo.user]
   },
   get registration(): Registration {
     return demo.event.registrations[demo.user]
   },
+}
+
+/** What comes late from somebody who has signed out is theirs still. */
+export function enterSession(url: string): void {
+  const id = new URL(url).searchParams.get('sessionId') ?? ''
+  demo.session = demo.sessions[id] ?? demo.session
 }
 
 /** A room's own record of each person in each event, made when it is first asked for. */

@@ -32,7 +32,7 @@ type SetCurrentEventReply = ServerReply & {
 export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home'): Promise<void> =>
   // Of two quick taps on different events the first counts.
   once('event', async () => {
-    if (!(await finishEvent())) return
+    if (!(await finishEvent(nameOf(choice)))) return
     const { isTaken, reply } = await save({
       name: choice.entry.name,
       // What is entered meanwhile would be lost with its event; one can still sign out.
@@ -44,6 +44,9 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
     // With the list of events at hand there is another try.
     else if (!find('.choices')) leaveWithoutEvent()
   })
+
+export const nameOf = ({ entry, person }: EventChoice): string =>
+  entry.name + (person && ` - ${person}`)
 
 /** Who leaves the login page's list of events without a choice has left: there is no other way out. */
 export function leaveWithoutEvent(): void {

@@ -16,7 +16,7 @@ import {
 import { getLocalStorageObj } from '../core/store'
 import { localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
-import { ajaxRedirectPage, leaveWithoutEvent } from './event-activation'
+import { ajaxRedirectPage, leaveWithoutEvent, nameOf } from './event-activation'
 
 /** One registration of the participant. */
 type EventEntry = {
@@ -176,14 +176,13 @@ function choiceButton(
   take: (choice: EventChoice) => unknown,
   isDated: boolean,
 ): Content {
-  const name = choice.entry.name + (choice.person && ` - ${choice.person}`)
   const date = isDated && html`<small>${localDate(choice.entry.prettyDate ?? '')}</small>`
   return html`<button
     class="select-event-html-a btn ghost"
     aria-current=${isCurrent(choice) ? 'true' : nothing}
     @click=${() => take(choice)}
   >
-    ${name}${date || nothing}${isCurrent(choice) ? html`<i class="icon-check"></i>` : nothing}
+    ${nameOf(choice)}${date || nothing}${isCurrent(choice) ? html`<i class="icon-check"></i>` : nothing}
   </button>`
 }
 

@@ -2,8 +2,8 @@ import { facebook } from '../device/facebook'
 import { forgetBegun } from './begun'
 import { appCfg } from './config'
 import { PL } from './pl'
+import { finishEntries } from './server/leaving'
 import { address, exchange, onNextAnswer } from './server/request'
-import { finishEntries } from './server/save'
 
 /** At the participant's own wish. */
 export async function signOut(): Promise<void> {
@@ -15,11 +15,14 @@ export async function signInAgain(): Promise<void> {
   if (await PL.finishRecording()) PL.logout()
 }
 
-/** What was entered, recorded or checked in is seen to first; answers whether the participant can leave. */
-export async function finishEvent(): Promise<boolean> {
-  if (!(await finishEntries()) || !(await PL.finishRecording())) return false
+/**
+ * What was entered, recorded or checked in is seen to first; answers whether the participant can leave, for
+ * another event if it is named.
+ */
+export async function finishEvent(nextEvent?: string): Promise<boolean> {
+  if (!(await finishEntries(nextEvent)) || !(await PL.finishRecording())) return false
   await PL.sendCheckins()
-  return true
+  return finishEntries(nextEvent)
 }
 
 /** Tells the platform, which may hear of it only once the network is back. */

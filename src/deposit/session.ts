@@ -111,7 +111,7 @@ function refusal({ status, message }: DepositItemReply = {}): Content {
 export function dropDeposit(): void {
   endSession()
   Object.assign(PL, newDeposit())
-  for (const form of all('[data-draft^=check]')) delete form.dataset.draft
+  for (const form of all('[data-draft^=check]')) form.dataset.draft = ''
 }
 
 /** Leads back to where the deposit began; what has been posted stays so. */

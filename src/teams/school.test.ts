@@ -7,7 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { finishEntries } from '../core/server/save'
+import { finishEntries } from '../core/server/leaving'
 import { typedAmount } from '../core/texts/money'
 import type { StudentEntry } from './school-roster'
 

@@ -4,6 +4,7 @@ import { text } from '../texts/text'
 import { createOLMbox } from './dialogs'
 
 type Question<Answer> = {
+  className?: string
   title: Content
   message: Content
   /** The first one is black, unless another is as likely. */
@@ -14,6 +15,7 @@ type Question<Answer> = {
 
 /** Asks in a box; answers what was chosen, or nothing when the box was closed without a choice. */
 export function ask<Answer>({
+  className = '',
   title,
   message,
   answers,
@@ -22,7 +24,7 @@ export function ask<Answer>({
   return new Promise((resolve) => {
     let chosen: Answer | undefined
     createOLMbox({
-      className: 'question',
+      className: `question ${className}`,
       title,
       message,
       buttons: answers.map(([label, answer, look]) => ({

@@ -1,34 +1,49 @@
 import { appCfg } from '../config'
 import { all, type Target } from '../drawing'
+import { type Doubts, doubtsOf, holdDoubts } from './doubts'
 
 type Field = HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement
 
-/** By who wrote it, in which event and form: the values of its fields. */
-const drafts = new Map<string, Map<string, string>>()
+/**
+ * A form of a page is for one thing. Where it isn't, and in a box, `data-draft` says what it is for; an
+ * empty one is left to its room.
+ */
+const forms = ':is(.page form.card, [data-draft]):not([data-draft=""])'
+const purpose = ({ dataset, id, parentElement }: HTMLElement) =>
+  dataset.draft ?? `${parentElement?.closest('.page')?.id} ${id}`
 
-const keyOf = (form: HTMLElement) =>
-  `${appCfg.user_esid} ${appCfg.event_esid} ${form.dataset.draft}`
+/** By who wrote it, in which event and form: the values of its fields. */
+const drafts = new Map<string, { values: Map<string, string>; doubts: Doubts }>()
+
+const keyOf = (form: HTMLElement) => `${appCfg.user_esid} ${appCfg.event_esid} ${purpose(form)}`
 
 /** A password or a file is never kept. */
 const fieldsOf = (form: HTMLElement) =>
   [...form.querySelectorAll<Field>('input, select, textarea')].filter(
     ({ id, type }) => id && !['password', 'file', 'hidden', 'button'].includes(type),
   )
-const hasTick = (field: Field): field is HTMLInputElement =>
+const hasTick = (field: Field): field is HTMLInputElement & { type: 'checkbox' | 'radio' } =>
   ['checkbox', 'radio'].includes(field.type)
 const read = (field: Field) => (hasTick(field) ? String(field.checked) : field.value)
 
 /**
- * What is half written in a form with `data-draft` waits for its writer until the app ends: their
- * session has ended, they have gone to another event, or the form is for something else now.
+ * What is half written waits for its writer until the app ends: their session has ended, they have gone
+ * to another event, or the form is for something else now.
  */
-export function keepDrafts(forms: Target = all('[data-draft]').filter(isIdle)): void {
+export function keepDrafts(left: Target = all(forms).filter(isIdle)): void {
   if (!appCfg.user_esid) return
-  for (const form of all(forms)) {
+  for (const form of all(left)) {
     const fields = fieldsOf(form)
     if (!fields.some(isTyped)) continue
-    drafts.set(keyOf(form), new Map(fields.map((field) => [field.id, read(field)])))
+    const values = new Map(fields.map((field) => [field.id, read(field)]))
+    drafts.set(keyOf(form), { values, doubts: doubtsOf(form) })
   }
+}
+
+/** What the app itself has filled in is no draft. */
+export function takeAsGiven(form: string): void {
+  const fields = all(`${form} :is(input, textarea)`) as HTMLInputElement[]
+  for (const field of fields.filter((one) => !hasTick(one))) field.defaultValue = field.value
 }
 
 /** What is on its way may arrive: it must not be there twice. */
@@ -41,11 +56,13 @@ const isTyped = (field: Field) =>
 /** Whatever shows a form calls this once its fields are there; pages and boxes do by themselves. */
 export function restoreDrafts(within: Target): void {
   const places = all(within)
-  for (const form of all('[data-draft]')) {
-    const values = drafts.get(keyOf(form))
-    if (!values || !places.some((place) => place.contains(form)) || !fieldsOf(form).length) continue
+  for (const form of all(forms)) {
+    const draft = drafts.get(keyOf(form))
+    const isReady = fieldsOf(form).length > 0 && !form.closest('.hidden')
+    if (!draft || !isReady || !places.some((place) => place.contains(form))) continue
     drafts.delete(keyOf(form))
-    for (const field of fieldsOf(form)) fill(field, values.get(field.id))
+    for (const field of fieldsOf(form)) fill(field, draft.values.get(field.id))
+    holdDoubts(form, draft.doubts)
   }
 }
 

@@ -1,6 +1,7 @@
 import { untilEnd } from '../period'
 import { pause } from '../time'
 import type { Answer } from './save'
+import { allSent } from './sending'
 
 type Change = () => Promise<Answer>
 
@@ -9,20 +10,22 @@ let underWay: Promise<Answer> | undefined
 let wayBack: Change | undefined
 
 /**
- * While the event changes nothing else is sent: most calls name no event, and would land in the old one or
- * the next.
+ * Before the event changes all has arrived that was sent, and meanwhile nothing else is: most calls name no
+ * event, and would land in the next one.
  */
 export function changeAlone<One extends Answer>(
   change: () => Promise<One>,
   back?: Change,
 ): Promise<One> {
-  const changing = change().then((answer) => {
-    underWay = undefined
-    // One that is refused later doesn't tell where the lost one has led.
-    if (answer.outcome === 'taken') wayBack = undefined
-    if (answer.outcome === 'unanswered') wayBack = back
-    return answer
-  })
+  const changing = allSent()
+    .then(change)
+    .then((answer) => {
+      underWay = undefined
+      // One that is refused later doesn't tell where the lost one has led.
+      if (answer.outcome === 'taken') wayBack = undefined
+      if (answer.outcome === 'unanswered') wayBack = back
+      return answer
+    })
   underWay = changing
   untilEnd(() => {
     wayBack = undefined

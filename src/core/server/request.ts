@@ -6,6 +6,7 @@ import { checkConnection, isOnline } from './connection'
 import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
 import { parseReply } from './reading'
+import { noteSending } from './sending'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -158,6 +159,7 @@ export async function fetchReply<Reply = ServerReply>(
   const complete = completeAddress(url, request)
   const answering = ahead.get(complete) ?? exchange(complete, request)
   ahead.delete(complete)
+  if (type === 'POST' && !changesEvent) noteSending(answering)
   const outlasts = belongsToEdition || belongsToDevice
   const answer = await (outlasts ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }

@@ -7,8 +7,9 @@ import { find } from '../drawing'
 import { discardForm } from '../parts/forms'
 import { beginPeriod } from '../period'
 import { changeAlone } from './event-change'
+import { finishEntries } from './leaving'
 import { address, fetchReply } from './request'
-import { type Entry, finishEntries, inTurn, save, tellOf, toPlatform } from './save'
+import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
 
 const sent: string[] = []
 

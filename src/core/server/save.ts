@@ -1,14 +1,14 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
-import { boxContent, closeBox, displayMsgTwo } from '../dialogs/dialogs'
-import { all, type Content, find, html, type Target } from '../drawing'
+import { createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
+import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
+import { type Doubts, doubtsOf, type Look } from '../parts/doubts'
 import { keepDrafts } from '../parts/drafts'
 import { rest } from '../parts/forms'
 import { endForm } from '../parts/unfinished'
-import { currentPeriod, untilEnd, whilePeriod } from '../period'
+import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
-import { within } from '../time'
 import { hasSessionEnded } from './expired-session'
 import { showLoaderUntil } from './loader'
 import { reasonOf } from './refusal'
@@ -26,8 +26,8 @@ export type Entry<Reply = ServerReply> = {
   /** The form, box or switch that rests until the answer; all else can be used. */
   from?: Target
   send(): Promise<Answer<Reply>>
-  /** For what must not be there twice: looks whether it is there; nothing where nobody can tell. */
-  hasArrived?(): Promise<boolean | undefined>
+  /** For what must not be there twice. */
+  hasArrived?: Look
   /** Why it was refused, where the platform's own words don't do. */
   explain?(reply?: Reply): Content
   /** Heads the word about a refusal. */
@@ -38,11 +38,10 @@ export type Entry<Reply = ServerReply> = {
   tell?(reply?: Reply): void
 }
 
-const underWay = new Map<Promise<Answer<unknown>>, string>()
+/** What is on its way, by its name. */
+export const underWay = new Map<Promise<Answer<unknown>>, string>()
 /** The latest one stands last. */
 const entered = new Set<string>()
-/** What was sent without an answer, and may be there; by its name, as long as something holds it. */
-const inDoubt = new Map<string | symbol, () => Promise<boolean | undefined>>()
 
 /**
  * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
@@ -57,13 +56,12 @@ export async function save<Reply extends ServerReply>(
   entered.add(name)
   const isHere = whileOpen()
   const places = all(entry.from)
+  const [form = places[0]] = draftsIn(places)
   // What nothing holds is another entry each time, however alike: two checks of one donor are.
-  const key = places.length > 0 ? name : Symbol(name)
-  // So are the same words in a form that was emptied since.
-  if (places.some((place) => place.matches('form:not([data-held])'))) inDoubt.delete(key)
+  const doubts = form ? doubtsOf(form) : new Map()
   const wake = rest(places)
   for (const { dataset } of places) dataset.held = ''
-  const delivery = deliver(entry, key)
+  const delivery = deliver(entry, doubts)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
@@ -77,53 +75,66 @@ export async function save<Reply extends ServerReply>(
   }
   // An ended session takes nothing, and its writer comes back.
   else if (outcome !== 'dropped' || hasSessionEnded(reply))
-    keepDrafts(formsOf(places.filter(({ isConnected }) => !isConnected)))
+    keepDrafts(draftsIn(places.filter(({ isConnected }) => !isConnected)))
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
 /** Who has closed the box meanwhile finds their words there again. */
-const formsOf = (boxes: HTMLElement[]) =>
-  boxes.flatMap((box) => [...box.querySelectorAll('[data-draft]')])
+const draftsIn = (boxes: HTMLElement[]) =>
+  boxes.flatMap((box) => [...box.querySelectorAll<HTMLElement>('[data-draft]')])
 
-async function deliver<Reply>(entry: Entry<Reply>, key: string | symbol): Promise<Answer<Reply>> {
+async function deliver<Reply>(entry: Entry<Reply>, doubts: Doubts): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
   const period = currentPeriod()
   // The same once more: the first may have arrived after all.
-  const hasCome = hasArrived && (await looksThere(inDoubt.get(key)))
+  const hasCome = hasArrived && (await looksThere(doubts.get(name)))
   if (period.aborted) return { outcome: 'dropped' }
   const answer = hasCome
     ? ({ outcome: 'taken' } as const)
     : await whilePeriod(showLoaderUntil(send()))
   if (!answer || period.aborted) return { outcome: 'dropped' }
   if (!['unanswered', 'not sent'].includes(answer.outcome)) {
-    inDoubt.delete(key)
+    doubts.delete(name)
     return answer
   }
   if (answer.outcome === 'unanswered' && hasArrived) {
     const isThere = await looksThere(hasArrived)
     if (period.aborted) return { outcome: 'dropped' }
     if (isThere) {
-      inDoubt.delete(key)
+      doubts.delete(name)
       return { outcome: 'taken' }
     }
-    inDoubt.set(key, hasArrived)
-    untilEnd(() => inDoubt.clear())
+    doubts.set(name, hasArrived)
     if (isThere === undefined) {
-      tellOf(name, text('unanswered_gift'), { title: 'connection_error' })
+      tellUnanswered(name)
       return answer
     }
   }
-  if (await isToRepeat(name)) return deliver(entry, key)
+  const isUnsure = answer.outcome === 'unanswered' && !hasArrived
+  if (await isToRepeat(entry, isUnsure)) return deliver(entry, doubts)
   return period.aborted ? { outcome: 'dropped' } : answer
 }
 
 const looksThere = async (look: Entry['hasArrived']) => look && showLoaderUntil(look())
 
-const isToRepeat = (name: string) =>
-  ask({
+const tellUnanswered = (name: string) =>
+  createOLMboxTwo({
+    className: 'connection-box',
     title: text('connection_error'),
-    message: about(name, text('time_out')),
+    message: about(name, text('unanswered_gift')),
+    buttons: [{ text: text('ok_text') }],
+    closesAlone: true,
+  })
+
+const isToRepeat = ({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) =>
+  ask({
+    className: 'connection-box',
+    title: text('connection_error'),
+    message: [
+      about(name, text(isUnsure ? 'perhaps_saved' : 'not_saved')),
+      ...(from ? [' ', text('entry_stays')] : []),
+    ],
     answers: [
       ['retry_text', true],
       ['close_text', false],
@@ -138,7 +149,7 @@ const isOnlyOne = (name: string) =>
   [...underWay.values()].every((other) => other === name) &&
   (!entered.has(name) || [...entered].at(-1) === name)
 
-const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
+export const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
 type Word = { title?: TextKey; button?: TextKey; goOn?: () => void }
 
@@ -194,30 +205,3 @@ export const inTurn =
     latest.set(thing, turn)
     return turn
   }
-
-/**
- * Before the event changes or the session ends: nobody leaves anything on its way unawares. Who hears
- * how it went stays to read it.
- */
-export async function finishEntries(): Promise<boolean> {
-  if (underWay.size === 0) return true
-  const answering = Promise.all(underWay.keys())
-  const answers = await showLoaderUntil(within(5000, answering))
-  // More may have been entered meanwhile.
-  if (answers) return answers.every(isSettled) && finishEntries()
-  // Somebody is asked whether to send it once more.
-  if (find('.question')) return false
-  const asking = ask({
-    title: text('notice'),
-    message: [...[...underWay.values()].map(entryName), text('entries_under_way')],
-    answers: [
-      ['continue_text', true],
-      ['cancel_text', false],
-    ],
-  })
-  const question = boxContent()
-  answering.then(() => closeBox(question))
-  return (await asking) === true
-}
-
-const isSettled = ({ outcome }: Answer<unknown>) => ['taken', 'dropped'].includes(outcome)

@@ -57,6 +57,15 @@ export const core = {
   unanswered_gift:
     'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
   not_taken: "This can't be done right now. Please try again later.",
+  not_saved:
+    'This is not saved yet. Please make sure you can connect to the internet and try again.',
+  perhaps_saved:
+    'We got no answer, so this may not be saved. Please try again: it will not be there twice.',
+  entry_stays: 'If you close this, what you entered stays here.',
+  latest_data: 'What you did last:',
+  event_waits: 'This is still being saved. <event> opens as soon as that is done.',
+  wait_text: 'Wait',
+  stay_text: 'Stay',
   entries_under_way:
     'This is still on its way, and you would not hear whether it arrives. Do you want to go on?',
   time_out:

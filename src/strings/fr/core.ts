@@ -59,6 +59,15 @@ export const core: Translation<typeof english> = {
   unanswered_gift:
     "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
   not_taken: "Ceci n'est pas possible pour le moment. Veuillez réessayer plus tard.",
+  not_saved:
+    "Ceci n'est pas encore enregistré. Vérifiez votre connexion à Internet, puis réessayez.",
+  perhaps_saved:
+    "Nous n'avons pas reçu de réponse : ceci n'est peut-être pas enregistré. Veuillez réessayer, rien n'y sera en double.",
+  entry_stays: 'Si vous fermez ce message, votre saisie reste ici.',
+  latest_data: 'Votre dernière action :',
+  event_waits: "Ceci est en cours d'enregistrement. <event> s'ouvrira dès que ce sera fait.",
+  wait_text: 'Attendre',
+  stay_text: 'Rester',
   entries_under_way:
     "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé. Voulez-vous continuer ?",
   time_out: 'Le délai de connexion a expiré.',
