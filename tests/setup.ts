@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
+import { drafts } from '../src/core/parts/drafts'
 import { latestShown } from './shown'
 
 // A busy machine takes many times longer. What waits in vain says why.
@@ -17,4 +18,7 @@ beforeAll(async () => {
   await Promise.all([import('../src/shell/later-rooms'), import('../src/strings/en')])
   await start()
 })
-afterEach(() => worker.resetHandlers())
+afterEach(() => {
+  worker.resetHandlers()
+  drafts.clear()
+})

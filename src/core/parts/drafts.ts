@@ -13,7 +13,7 @@ const purpose = ({ dataset, id, parentElement }: HTMLElement) =>
   dataset.draft ?? `${parentElement?.closest('.page')?.id} ${id}`
 
 /** By who wrote it, in which event and form: the values of its fields. */
-const drafts = new Map<string, { values: Map<string, string>; doubts: Doubts }>()
+export const drafts = new Map<string, { values: Map<string, string>; doubts: Doubts }>()
 
 const keyOf = (form: HTMLElement) => `${appCfg.user_esid} ${appCfg.event_esid} ${purpose(form)}`
 

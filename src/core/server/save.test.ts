@@ -51,7 +51,7 @@ test('only its own form rests, and keeps what was typed when it is refused', asy
   expect([field.inert, find('#password')?.inert]).toEqual([true, false])
   expect((await saving).isTaken).toBe(false)
   expect([field.inert, field.value]).toEqual([false, 'Ana'])
-  expect(box()).toBe('Ana Bell, $25.00 No such donor')
+  expect(box()).toBe('No such donor')
 })
 
 test.each([
@@ -82,6 +82,25 @@ test('the same once more is not sent when the first has arrived after all', asyn
   expect((await gift('25', { hasArrived })).isTaken).toBe(true)
   await gift('30', { hasArrived: async () => undefined })
   expect(sent).toEqual(['amount=25', 'amount=30'])
+})
+
+test('the next entry in a box is another one, however alike', async () => {
+  takesGifts(lost)
+  let isThere: true | undefined
+  for (const times of [1, 2]) {
+    createOLMsg({ title: 'Gift', content: '25' })
+    await gift('25', { from: boxContent(), hasArrived: async () => isThere })
+    expect(sent).toHaveLength(times)
+    closeModal()
+    isThere = true
+  }
+})
+
+test('a web page in the place of an answer is none', async () => {
+  const page = () => new HttpResponse('<!DOCTYPE html><title>Blocked</title>')
+  takesGifts(page, page)
+  expect((await gift('25', { hasArrived: async () => undefined })).outcome).toBe('unanswered')
+  expect(box()).toContain('may have arrived')
 })
 
 test.each([
@@ -136,7 +155,16 @@ test('nobody leaves before they have heard how it went', async () => {
   expect(await finishEntries()).toBe(true)
   gift()
   expect(await finishEntries()).toBe(false)
-  expect(box()).toContain('Ana Bell')
+  expect(box()).toContain("can't be done")
+})
+
+test('a word about an entry names it as long as it could be about another', async () => {
+  const refused = () => HttpResponse.json({ success: false, message: 'No such donor' })
+  takesGifts(refused, refused)
+  const first = gift()
+  await Promise.all([first, gift('30', { from: '#password' })])
+  const words = [...document.querySelectorAll('.modal__message')].map((one) => one.textContent)
+  expect(words).toEqual(['Ana Bell, $25.00 No such donor', 'No such donor'])
 })
 
 test('what is entered while somebody waits to leave is waited for, too', async () => {
@@ -157,9 +185,13 @@ test('what is entered while somebody waits to leave is waited for, too', async (
 })
 
 test.each([
-  ['the answer ends the question whether to leave', () => HttpResponse.json({ success: true }), 0],
-  ['who is asked whether to try again is asked nothing else', lost, 1],
-])('when it takes long, %s', async (_, reply, questions) => {
+  [
+    'the answer ends the question whether to leave',
+    () => HttpResponse.json({ success: true }),
+    true,
+  ],
+  ['who is asked whether to try again is asked nothing else', lost, false],
+])('when it takes long, %s', async (_, reply, leaves) => {
   const isLost = reply === lost
   const answer = Promise.withResolvers<Response>()
   worker.use(http.post('*/addGift', () => answer.promise))
@@ -172,8 +204,38 @@ test.each([
   vi.useRealTimers()
   await appears('.question')
   answer.resolve(reply())
-  expect(await leaving).toBe(false)
-  expect(document.querySelectorAll('.question')).toHaveLength(questions)
+  expect(await leaving).toBe(leaves)
+  expect(document.querySelectorAll('.question')).toHaveLength(leaves ? 0 : 1)
+})
+
+test.each([
+  ['Wait', true],
+  ['Stay', false],
+])('the next event waits for what is sent in the background: "%s"', async (choice, opens) => {
+  const walk = Promise.withResolvers<Response>()
+  const order: string[] = []
+  worker.use(
+    http.post('*/addWalk', () => walk.promise.finally(() => order.push('walk'))),
+    http.post('*/toNext', () => {
+      order.push('next')
+      return HttpResponse.json({ success: true })
+    }),
+  )
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  fetchReply(address('addWalk'), { type: 'POST', silent: true })
+  expect(await finishEntries()).toBe(true)
+  const leaving = finishEntries('Leo’s run')
+  vi.advanceTimersByTime(5000)
+  vi.useRealTimers()
+  await appears('.question')
+  expect(box()).toContain('Leo’s run opens as soon as that is done.')
+  const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
+  buttons.find(({ textContent }) => textContent?.includes(choice))?.click()
+  const changing = changeAlone(toPlatform(address('toNext'), { changesEvent: true }))
+  walk.resolve(HttpResponse.json({ success: true }))
+  expect(await leaving).toBe(opens)
+  await changing
+  expect(order).toEqual(['walk', 'next'])
 })
 
 test('whoever leaves all the same is told nothing, nor is the next person', async () => {
