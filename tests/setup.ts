@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
-import { drafts } from '../src/core/parts/drafts'
 import { latestShown } from './shown'
 
 // A busy machine takes many times longer. What waits in vain says why.
@@ -18,7 +17,4 @@ beforeAll(async () => {
   await Promise.all([import('../src/shell/later-rooms'), import('../src/strings/en')])
   await start()
 })
-afterEach(() => {
-  worker.resetHandlers()
-  drafts.clear()
-})
+afterEach(() => worker.resetHandlers())

@@ -6,6 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
+import { drafts } from '../core/parts/drafts'
 import { PL, resetEvent } from '../core/pl'
 import { simulate } from '../device/simulate'
 import { credentials } from './credentials'
@@ -23,6 +24,7 @@ const place = (name: string) => `#mobile_my_address_${name}`
 beforeEach(async () => {
   await open('login')
   resetEvent()
+  drafts.clear()
   signedIn()
   requests.sent.length = 0
 })
