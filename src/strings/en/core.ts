@@ -65,7 +65,6 @@ export const core = {
   latest_data: 'What you did last:',
   event_waits: 'This is still being saved. <event> opens as soon as that is done.',
   wait_text: 'Wait',
-  stay_text: 'Stay',
   entries_under_way:
     'This is still on its way, and you would not hear whether it arrives. Do you want to go on?',
   time_out:

@@ -67,7 +67,6 @@ export const core: Translation<typeof english> = {
   latest_data: 'Votre dernière action :',
   event_waits: "Ceci est en cours d'enregistrement. <event> s'ouvrira dès que ce sera fait.",
   wait_text: 'Attendre',
-  stay_text: 'Rester',
   entries_under_way:
     "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé. Voulez-vous continuer ?",
   time_out: 'Le délai de connexion a expiré.',
