@@ -187,12 +187,10 @@ export const lists = [rows, entries, figures]
 
 const profile = html`
   <section class="card profile">
-    <button class="photo" aria-label="Upload Image"><i class="icon-camera"></i></button>
+    <span class="photo"></span>
     <div>
-      <h2>
-        profile<button class="icon-button" aria-label="Edit"><i class="icon-pencil"></i></button>
-      </h2>
-      <a href="#looks">with a photo <i class="icon-chevron-right"></i></a>
+      <h2>profile</h2>
+      <button><i class="icon-pencil"></i> Edit Name</button>
     </div>
   </section>
   <section class="card">
