@@ -67,13 +67,18 @@ test('saved contact info leads to its confirmation', async () => {
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
 })
 
-test('an ended session says so, and leaves what was typed', async () => {
+test('an ended session says so, and what was typed waits for the next one', async () => {
   await openFilled('my-personal-info', info('first_name'))
   worker.use(http.post('*/updateUserInfo', () => HttpResponse.json({ expiredToken: true })))
   type(info('first_name'), 'Ana-Maria')
   click('#mobile_my_personal_info_save_button')
   await appears('.session-box')
   expect(value(info('first_name'))).toBe('Ana-Maria')
+  PL.logout()
+  await opens('login')
+  signedIn()
+  await openFilled('my-personal-info', info('first_name'))
+  expect([value(info('first_name')), value(info('last_name'))]).toEqual(['Ana-Maria', 'Torres'])
 })
 
 test('of several problems the box tells the one that comes first among the rules', async () => {

@@ -17,10 +17,13 @@ export const drafts = new Map<string, { values: Map<string, string>; doubts: Dou
 
 const keyOf = (form: HTMLElement) => `${appCfg.user_esid} ${appCfg.event_esid} ${purpose(form)}`
 
-/** A password or a file is never kept. */
+/** A password, readable or not, or a file is never kept. */
 const fieldsOf = (form: HTMLElement) =>
   [...form.querySelectorAll<Field>('input, select, textarea')].filter(
-    ({ id, type }) => id && !['password', 'file', 'hidden', 'button'].includes(type),
+    ({ id, type, autocomplete }) =>
+      id &&
+      !/password/.test(autocomplete) &&
+      !['password', 'file', 'hidden', 'button'].includes(type),
   )
 const hasTick = (field: Field): field is HTMLInputElement & { type: 'checkbox' | 'radio' } =>
   ['checkbox', 'radio'].includes(field.type)
