@@ -6,7 +6,9 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
-import { PL, resetSession } from '../core/pl'
+import { PL, resetEvent, resetSession } from '../core/pl'
+import { changeAlone } from '../core/server/event-change'
+import { pause } from '../core/time'
 import type { HourlySum, Workout } from '../device/health'
 import { simulate } from '../device/simulate'
 import { displayMotionAndroidOrApple } from './gate'
@@ -156,6 +158,29 @@ test('the next person on the same phone gets its health data only by linking the
   signedIn()
   await visit()
   expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
+})
+
+test('the next event waits for what the phone is just sending, and gets none of it', async () => {
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/saveAppleWorkout', async () => {
+      await answer.promise
+      return HttpResponse.json({})
+    }),
+  )
+  await displayMotionAndroidOrApple()
+  await vi.waitUntil(() => sentWorkouts().length === 1)
+  const change = vi.fn(async () => {
+    resetEvent()
+    return { outcome: 'taken' } as const
+  })
+  const changing = changeAlone(change)
+  await pause(50)
+  expect(change).not.toHaveBeenCalled()
+  answer.resolve()
+  await changing
+  await pause(50)
+  expect(sentWorkouts()).toHaveLength(1)
 })
 
 test.each([

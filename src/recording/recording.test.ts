@@ -11,7 +11,7 @@ import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { signOut } from '../core/sign-out'
+import { finishEvent, signOut } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { position } from '../device/position'
@@ -192,17 +192,17 @@ const stop = async () => {
 
 const visitHome = () => saveRecorded()
 
-test('a walk on its way arrives before its participant goes over to another event', async () => {
+test('a walk that takes long to arrive holds up the next event until it is there', async () => {
   const answer = Promise.withResolvers<Response>()
   save(() => answer.promise)
   await start()
   await opens(plainPage)
   await stop()
   await vi.waitUntil(() => saved.length === 1)
-  const leaving = PL.finishRecording()
-  expect(await Promise.race([leaving, pause(50)])).toBeUndefined()
+  const leaving = finishEvent('Lighthouse Run')
+  await appears('.question')
   answer.resolve(HttpResponse.json({ status: 'success' }))
-  expect(await leaving).toBe(true)
+  expect([await leaving, getLocalStorageObj('keptActivities')]).toEqual([true, []])
   await opens('get-active')
 })
 

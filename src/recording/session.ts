@@ -121,13 +121,8 @@ export async function stopTimerPrompt(): Promise<void> {
   if (await askToStop()) await stopTimer()
 }
 
-/**
- * Before the event changes or the session ends: answers whether nothing runs any more. What has been
- * stopped holds nobody for long.
- */
+/** Before the event changes or the session ends: answers whether nothing runs any more. */
 export async function finishRecording(): Promise<boolean> {
-  // The platform puts what arrives into the event that it is at by then.
-  if (saving) await showLoaderUntil(within(5000, saving))
   if (!isRecording()) return true
   if (!stopped && (await askToStop())) await stopTimer({ isLeaving: true })
   return !isRecording() || stopped !== undefined
@@ -143,9 +138,11 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   endRun()
   motionUpdateTimer()
   stopped ??= keepActivity(activityRecord())
-  const isSaved = await showLoaderUntil(saveRecorded())
+  const save = saveRecorded()
+  const isSaved = await showLoaderUntil(isLeaving ? within(5000, save) : save)
   screen.keepAwake(false)
-  if (isSaved) return
+  // What is still on its way holds up the next event, but no sign-out.
+  if (isSaved ?? isLeaving) return
   if (!isLeaving) return tellWaiting()
   // Who leaves the event reads it first.
   return ask({
