@@ -146,6 +146,20 @@ test('a link whose answer got lost shows as the platform has it', async () => {
   expect(PL.motion_strava_connected).toBe(false)
 })
 
+test('a link whose answer got lost can be made once more, whatever has become of the first', async () => {
+  worker.use(http.post('*/userStravaUpdate', () => HttpResponse.error(), { once: true }))
+  await connect('strava')
+  click('.in-app-browser .btn')
+  await appears('.question')
+  click('.question .btn:last-child')
+  // It had arrived after all.
+  linked = ['strava']
+  await connect('strava')
+  click('.in-app-browser .btn')
+  await shows(card)
+  expect([requests.to('userStravaUpdate').length, PL.motion_strava_connected]).toEqual([2, true])
+})
+
 const stateOf = (page: string) => new URL(page).searchParams.get('state')
 
 test.each([

@@ -16,7 +16,7 @@ import { save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { askForLink, linkEntry, serviceName } from './sources'
+import { askForLink, linkEntry, orAsk, serviceName } from './sources'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -72,8 +72,8 @@ export async function loadGarminLink(): Promise<void> {
 export async function disconnectGarmin(): Promise<void> {
   const data = { user_esid: appCfg.user_esid }
   const send = toPlatform(address('disconnectGarmin'), { data })
-  const hasArrived = async () => (await isLinked()) === false
-  const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send, hasArrived })
+  const hasGone = async () => (await isLinked()) === false
+  const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send: orAsk(send, hasGone) })
   if (!isTaken) return
   dropOlderAnswers(onlyLatest)
   PL.motion_garmin_connected = false

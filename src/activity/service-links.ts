@@ -16,7 +16,7 @@ import {
 import { type Answer, save, toPlatform } from '../core/server/save'
 import { openLinkPage } from '../device/link-page'
 import { showLinked } from './display'
-import { askForLink, linkEntry } from './sources'
+import { askForLink, linkEntry, orAsk } from './sources'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
@@ -131,8 +131,8 @@ async function link(service: Service, code: string): Promise<void> {
     const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
     return toPlatform(address(service.calls.change), { data })()
   }
-  const hasArrived = async () => (await isLinked(service)) === true
-  const { isTaken } = await save({ ...linkEntry(service.name), send, hasArrived })
+  const hasCome = async () => (await isLinked(service)) === true
+  const { isTaken } = await save({ ...linkEntry(service.name), send: orAsk(send, hasCome) })
   if (!isTaken) return
   keep(service, tokens?.reply?.access_token)
   showLinked()
@@ -164,8 +164,11 @@ export async function loadLink(service: Service): Promise<void> {
 async function disconnect(service: Service): Promise<void> {
   const accessToken = PL[`motion_${service.name}_access_token`]
   const send = toPlatform(address(service.calls.change), { data: { authorize: false } })
-  const hasArrived = async () => (await isLinked(service)) === false
-  const { isTaken, isHere } = await save({ ...linkEntry(service.name), send, hasArrived })
+  const hasGone = async () => (await isLinked(service)) === false
+  const { isTaken, isHere } = await save({
+    ...linkEntry(service.name),
+    send: orAsk(send, hasGone),
+  })
   if (!isTaken) return
   keep(service)
   service.revoke(accessToken)

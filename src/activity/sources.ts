@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import type { IconName } from '../core/icon-names'
 import { PL } from '../core/pl'
-import { type Entry, tellOf } from '../core/server/save'
+import { type Answer, type Entry, tellOf } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
 /** Where activity can come from; the phone's own health data are on one kind of phone each. */
@@ -46,6 +46,18 @@ export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
   name: serviceName(name),
   from: `[id$=_not_authed_container_${name}], #my_account_disconnect_${name}_row`,
 })
+
+/**
+ * After a lost answer the platform tells whether the link has changed. That holds for this step alone: the
+ * next one may be the opposite.
+ */
+export const orAsk =
+  (send: () => Promise<Answer>, hasChanged: () => Promise<boolean>) =>
+  async (): Promise<Answer> => {
+    const answer = await send()
+    const isDone = answer.outcome === 'unanswered' && (await hasChanged())
+    return isDone ? { outcome: 'taken' } : answer
+  }
 
 export const tellLost = (name: SourceName): void =>
   tellOf(serviceName(name), text('time_out'), { title: 'connection_error', button: 'close_text' })
