@@ -35,7 +35,7 @@ afterEach(() => {
 
 async function openFilled(page: string, field: string): Promise<void> {
   await open(page)
-  await vi.waitUntil(() => value(field))
+  await vi.waitUntil(() => isShown(`#${page} form`) && value(field))
 }
 
 const refusal = () => ['title', 'message', 'buttons'].map((part) => shownText(`.modal__${part}`))

@@ -180,7 +180,7 @@ test('back asks before it leaves a form that somebody has begun, but not one as 
   for (const typed of ['', 'Ana-Maria']) {
     await open('my-personal-info')
     const name = '#mobile_my_personal_info_first_name_textarea'
-    await vi.waitUntil(() => fieldValue(name))
+    await vi.waitUntil(() => fieldValue(name) && isShown('#my-personal-info form'))
     if (typed) type(name, typed)
     simulate.back()
     if (typed) {
