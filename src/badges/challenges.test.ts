@@ -104,7 +104,7 @@ test('somebody joins a challenge, once for two taps, and leaves it again', async
 
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed', message: 'It is full.' }), 'It is full.'],
-  ['lost', () => HttpResponse.error(), 'unable to retrieve'],
+  ['lost', () => HttpResponse.error(), 'We got no answer'],
 ])('a %s wish to join says so, and can be sent again', async (_, reply, message) => {
   worker.use(http.get('*/motionJoinChallenge', reply))
   await openHub({ available: [challenge()] })

@@ -138,7 +138,7 @@ test.each([
   [{ web_response: { error_message: 'too_low' } }, 'Your fundraising goal must be higher.'],
   [{ web_response: { error_message: 'locked' } }, general],
   [{ status: 'failed' }, general],
-  [undefined, 'We are unable to retrieve your information right now.'],
+  [undefined, 'We got no answer'],
 ])('after the answer %j the goal stays, and the participant reads why', async (reply, message) => {
   for (const goal of [own, team]) {
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())

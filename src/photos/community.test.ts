@@ -83,7 +83,7 @@ test('while nobody can tell whether a photo is hidden, it goes to nobody', async
 test.each([
   [{ success: true }, 'Your photo has been flagged'],
   [{ success: true, flagged: true }, 'Your photo has been flagged'],
-  [undefined, 'We are unable'],
+  [undefined, 'We got no answer'],
 ])('a photo judged with %o is shown nowhere', async (reply, expected) => {
   judge(reply)
   await changePhoto()
@@ -107,7 +107,7 @@ test('who enters the community can save a photo while one is chosen that nobody 
 test.each([
   ['image/jpeg', { success: true, flagged: 0 }, 'IMG', ''],
   ['image/jpeg', { success: true, flagged: true }, '', 'Your photo has been flagged'],
-  ['image/jpeg', undefined, '', 'We are unable'],
+  ['image/jpeg', undefined, '', 'We got no answer'],
   // Videos are not looked at.
   ['video/mp4', { success: false }, 'VIDEO', ''],
 ])('of the attachments a %s judged with %o shows as "%s"', async (type, reply, shown, told) => {

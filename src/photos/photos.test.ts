@@ -259,7 +259,7 @@ test.each([
   [{ success: true }, 'Photo uploaded successfully!'],
   [{ success: false, flagged: true }, 'Your photo has been flagged'],
   [{ success: false }, 'We cannot upload your photo'],
-  [undefined, 'We are unable'],
+  [undefined, 'We got no answer'],
 ])('a mosaic photo answered with %o', async (reply, expected) => {
   const names: string[] = []
   worker.use(

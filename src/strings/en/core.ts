@@ -59,8 +59,7 @@ export const core = {
   not_taken: "This can't be done right now. Please try again later.",
   not_saved:
     'This is not saved yet. Please make sure you can connect to the internet and try again.',
-  perhaps_saved:
-    'We got no answer, so this may not be saved. Please try again: it will not be there twice.',
+  perhaps_saved: 'We got no answer, so this may not be saved. You can safely try again.',
   entry_stays: 'If you close this, what you entered stays here.',
   latest_data: 'What you did last:',
   event_waits: 'This is still being saved. <event> opens as soon as that is done.',

@@ -62,7 +62,7 @@ export const core: Translation<typeof english> = {
   not_saved:
     "Ceci n'est pas encore enregistré. Vérifiez votre connexion à Internet, puis réessayez.",
   perhaps_saved:
-    "Nous n'avons pas reçu de réponse : ceci n'est peut-être pas enregistré. Veuillez réessayer, rien n'y sera en double.",
+    "Nous n'avons pas reçu de réponse : ceci n'est peut-être pas enregistré. Vous pouvez réessayer sans risque.",
   entry_stays: 'Si vous fermez ce message, votre saisie reste ici.',
   latest_data: 'Votre dernière action :',
   event_waits: "Ceci est en cours d'enregistrement. <event> s'ouvrira dès que ce sera fait.",
