@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { fieldValue, find, html } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
-import { tellListeners } from '../core/parts/listeners'
+import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type FormValues } from '../core/server/request'
@@ -138,7 +138,7 @@ async function updateGoal(goal: Goal): Promise<void> {
   if (isTaken) {
     closeBox(box)
     changeSummary({ [goal.kept]: Number(amount) })
-    tellListeners(labelFor(figure, 'home_page_motion_my_activity_goal_label'))
+    say(labelFor(figure, 'home_page_motion_my_activity_goal_label'))
   }
   // Without an answer only the platform can tell.
   if (outcome !== 'dropped') getMotionActivityData()

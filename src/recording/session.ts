@@ -4,7 +4,7 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import type { Destination } from '../core/page-names'
 import { currentPage, returnToPage } from '../core/pages'
-import { tellListeners } from '../core/parts/listeners'
+import { say } from '../core/parts/say'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
@@ -182,7 +182,7 @@ export async function saveRecorded(): Promise<boolean> {
   if (!stopped) return true
   if (keptActivity(stopped)) return false
   endRecording()
-  tellListeners(plain('mobile_get_active_my_activity_add_new_activity_success'))
+  say(plain('mobile_get_active_my_activity_add_new_activity_success'))
   later(2000, PL.getRecentNotifications)
   return true
 }

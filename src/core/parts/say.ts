@@ -1,17 +1,20 @@
 import { draw, find } from '../drawing'
+import { untilEnd } from '../period'
+import { later } from '../time'
 
-const id = 'said'
-
-/** Tells who listens what others see change, such as a figure that was saved. */
+/** Tells who listens what others see happen, such as a saved figure: it covers nothing, and takes no focus. */
 export function say(message: string): void {
-  const place = find(`#${id}`) ?? newPlace()
-  // Screen readers tell of what changes in a place that they know already.
-  setTimeout(() => draw(place, message), 100)
+  const place = find('#said') ?? newPlace()
+  const fallSilent = () => draw(place, '')
+  fallSilent()
+  untilEnd(fallSilent)
+  // Only what changes in a place that they know is read out.
+  later(150, () => draw(place, message))
 }
 
 function newPlace(): HTMLElement {
   const place = document.createElement('p')
-  Object.assign(place, { id, className: 'visually-hidden', role: 'status' })
+  Object.assign(place, { id: 'said', className: 'visually-hidden', role: 'status' })
   document.body.append(place)
   return place
 }
