@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, draw, fieldValue, find, html } from '../core/drawing'
+import { all, draw, fieldValue, html } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
-import { discardForm, emptyForm, rest, rule, setValue, showProblems } from '../core/parts/forms'
+import { checkQuietly, discardForm, emptyForm, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -124,11 +124,11 @@ export async function loginToRegister(): Promise<void> {
   const field = (name: string) => `#register-login [name=${name}]`
   const username = fieldValue(field('username'))
   const password = fieldValue(field('password'))
-  const [missing] = showProblems([
+  const isComplete = checkQuietly([
     rule(field('username'), !username, 'registration_login_form_username_validation'),
     rule(field('password'), !password, 'registration_login_form_password_validation'),
   ])
-  if (missing) return find(missing.field)?.focus()
+  if (!isComplete) return
   const isOpen = whileOpen()
   const wake = rest('#register-login form')
   const account = await showLoaderUntil(checkAccount(username, password)).finally(wake)

@@ -1,7 +1,7 @@
 import { activityCategory } from '../core/analytics'
 import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { fieldValue, find, html, nothing } from '../core/drawing'
-import { showProblems } from '../core/parts/forms'
+import { checkQuietly } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { dayIn, getFormattedDate, isoDay } from '../core/texts/dates'
 import { typedFigure } from '../core/texts/numbers'
@@ -148,7 +148,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
   )
-  const [first] = showProblems([
+  return checkQuietly([
     { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
     {
       field: field('time'),
@@ -168,8 +168,6 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
       message: 'mobile_home_invalid_amount_prompt',
     },
   ])
-  if (first) find(first.field)?.focus()
-  return !first
 }
 
 function cancel(entry?: ActivityEntry): void {

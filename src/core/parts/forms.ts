@@ -82,7 +82,7 @@ export function setChoice(field: string, choices: string[], value = ''): void {
 type Refusal = { title?: TextKey; message?: TextKey; button?: TextKey }
 
 /** Says under each field what is wrong with it; answers the broken rules. */
-export function showProblems(rules: Rule[]): Rule[] {
+function showProblems(rules: Rule[]): Rule[] {
   for (const { field } of rules) all(field).forEach(clearProblem)
   const broken = rules.filter(({ isBroken }) => isBroken)
   broken.forEach(showProblem)
