@@ -4,9 +4,10 @@ import { getLocalStorageObj, setLocalStorageObj, stored } from './store'
 
 test.each([
   ['edition', 'app_name'],
-  ['event', 'event_esid'],
   ['person', 'user_esid'],
-] as const)('what is kept for one %s is found by no other', (owner, field) => {
+  ['registration', 'event_esid'],
+  ['registration', 'user_esid'],
+] as const)('what is kept for one %s is not found with another %s', (owner, field) => {
   const value = stored<string>('kept', owner)
   Object.assign(appCfg, { [field]: 'one' })
   value.keep('hers')

@@ -25,11 +25,12 @@ export function getLocalStorageObj(key: string): any {
 /** Whose a stored value is, the end of its key says: nobody else finds it. */
 const owners = {
   edition: () => appCfg.app_name,
-  event: () => appCfg.event_esid,
   person: () => appCfg.user_esid,
+  /** One person in one event: of a family several may take part. */
+  registration: () => `${appCfg.event_esid}_${appCfg.user_esid}`,
 }
 
-/** A value on the device for whichever edition, event or person is there when it is read or kept. */
+/** A value on the device for whichever edition, person or registration is there when it is read or kept. */
 export const stored = <Value>(name: string, owner: keyof typeof owners) => ({
   read: (): Value | undefined => getLocalStorageObj(name + owners[owner]()),
   keep(value: Value): void {

@@ -25,7 +25,7 @@ test('on a tablet cards below the screen go to the shorter column, those in sigh
 })
 
 test('a card in sight goes to the shorter column at the next visit', async () => {
-  Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight' })
+  Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight', user_esid: 'ana' })
   const places = ['progress', 'personalPage'].map(
     (name) => `<div data-card="${name}"><section style="height: 100px"></section></div>`,
   )
@@ -33,7 +33,7 @@ test('a card in sight goes to the shorter column at the next visit', async () =>
   const second = () => all('#home .columns > :last-child > *').map(({ dataset }) => dataset.card)
   keepColumnsEven()
   await vi.waitFor(() =>
-    expect(getLocalStorageObj('movedCardsall in sight')).toEqual({ personalPage: 1 }),
+    expect(getLocalStorageObj('movedCardsall in sight_ana')).toEqual({ personalPage: 1 }),
   )
   expect(second()).toEqual([])
   keepColumnsEven()

@@ -9,16 +9,16 @@ export const timeRecorded = (): number =>
 
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
-const onDevice = () => stored<Progress>(`recording_${appCfg.event_esid}_`, 'person')
+const onDevice = stored<Progress>('recording_', 'registration')
 
 /** What somebody finds again if the app should end during a recording. */
 export const keepProgress = (): void =>
-  onDevice().keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
-export const keptProgress = (): Progress => onDevice().read() ?? none
+  onDevice.keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
+export const keptProgress = (): Progress => onDevice.read() ?? none
 
 /** Nothing of it is left to be continued. */
 export function forgetProgress(): void {
-  onDevice().keep(none)
+  onDevice.keep(none)
   if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
 }
 

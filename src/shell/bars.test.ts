@@ -6,6 +6,7 @@ import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { settingsState } from '../core/edition/settings'
+import { beginPeriod } from '../core/period'
 import { PL, resetSession } from '../core/pl'
 import { frame } from './frame'
 
@@ -81,11 +82,12 @@ test.each([
   useEdition('halden')
 })
 
-test('a new event’s bar shows once it is known whether there is a team, and then begins as it stood', () => {
+test('a first bar shows once it is known whether there is a team, and then begins as it stood for that person', () => {
   const isWaiting = () => find('#bottom_nav_container')?.matches('.waiting')
   Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
-  const visit = (event: string) => {
-    appCfg.event_esid = event
+  const visit = (event_esid: string, user_esid = 'ana') => {
+    beginPeriod()
+    Object.assign(appCfg, { event_esid, user_esid })
     PL.showOrHideNavBar()
     return [isWaiting(), ...sections()]
   }
@@ -94,11 +96,13 @@ test('a new event’s bar shows once it is known whether there is a team, and th
   const decided = [false, ...main, 'general-team', 'get-active']
   expect([isWaiting(), ...sections()]).toEqual(decided)
   expect(visit('two')[0]).toBe(true)
+  expect(visit('one', 'leo')).toEqual([true, ...main, 'get-active'])
   expect(visit('one')).toEqual(decided)
 })
 
 test('a bar whose team never comes shows without it', () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
+  beginPeriod()
   appCfg.event_esid = 'three'
   PL.showOrHideNavBar()
   vi.runAllTimers()

@@ -4,6 +4,7 @@ import { backEnd } from '../core/edition/back-end'
 import { isEdition } from '../core/edition/editions'
 import { hasFitnessSource } from '../core/edition/settings'
 import { currentPage, hasBars } from '../core/pages'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
 import { later } from '../core/time'
@@ -16,8 +17,8 @@ export function setNavBarText(): void {
 
 /** The sections that not every event has. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
-let arrangedFor: string | undefined
-const lastSections = stored<string[]>('sections', 'event')
+let arrangedFor: AbortSignal | undefined
+const lastSections = stored<string[]>('sections', 'registration')
 
 /** So long, in milliseconds, a new event's bar waits for what decides about its sections. */
 const patience = 3000
@@ -27,8 +28,8 @@ const patience = 3000
  * nothing may move under a finger, and nothing is missing that others have.
  */
 function arrangeSections(): void {
-  if (arrangedFor === appCfg.event_esid) return
-  arrangedFor = appCfg.event_esid
+  if (arrangedFor === currentPeriod()) return
+  arrangedFor = currentPeriod()
   offerByEdition()
   offerBySettings()
   const last = lastSections.read()
@@ -107,7 +108,6 @@ export function showOrHideNavBar(): void {
   const isForStaff = staffSearchPages.includes(page) || (page === 'my-account' && appCfg.checkAdmin)
   const hasBottom = hasTop && !isForStaff
   if (hasBottom) arrangeSections()
-  else if (page === 'login') arrangedFor = undefined
   showIf(hasTop, '.topnavbar')
   for (const bar of all('.nav')) bar.classList.toggle('active', hasBottom)
   placeBottomBar(hasBottom)
