@@ -418,6 +418,26 @@ test('what is being saved does not go on', async () => {
   expect([saved.length, PL.isRecording(), PL.motionPause]).toEqual([1, false, true])
 })
 
+test('a save that takes very long holds nobody, and takes its notice away once it is there', async () => {
+  let arrive = (_: Response) => {}
+  save(() => new Promise((resolve) => (arrive = resolve)))
+  await start()
+  await opens(plainPage)
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  try {
+    await stop()
+    await vi.waitUntil(() => saved.length > 0)
+    vi.advanceTimersByTime(15_000)
+    await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  } finally {
+    vi.useRealTimers()
+  }
+  arrive(HttpResponse.json({ status: 'success' }))
+  await opens('get-active')
+  await vi.waitUntil(() => !find('.modal'))
+  expect([saved.length, PL.isRecording()]).toEqual([1, false])
+})
+
 test('whoever goes on after a failed stop has one activity in the end', async () => {
   save(() => HttpResponse.json({ status: 'failed' }))
   await start()

@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { ask } from '../core/dialogs/ask'
-import { createOLMbox } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, createOLMbox } from '../core/dialogs/dialogs'
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
 import type { Destination } from '../core/page-names'
 import { currentPage, returnToPage } from '../core/pages'
@@ -132,6 +132,9 @@ export async function finishRecording(): Promise<boolean> {
 let stopped: number | undefined
 let saving: Promise<void> | undefined
 
+/** So long, in milliseconds, somebody waits for a save, which itself goes on. */
+const patience = 15_000
+
 /** Whatever happens to its save: the figures stay, and a further stop sends them again. */
 async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   if (!isRecording()) return
@@ -139,7 +142,7 @@ async function stopTimer({ isLeaving = false } = {}): Promise<void> {
   motionUpdateTimer()
   stopped ??= keepActivity(activityRecord())
   const save = saveRecorded()
-  const isSaved = await showLoaderUntil(isLeaving ? within(5000, save) : save)
+  const isSaved = await showLoaderUntil(within(isLeaving ? 5000 : patience, save))
   screen.keepAwake(false)
   // What is still on its way holds up the next event, but no sign-out.
   if (isSaved ?? isLeaving) return
@@ -165,10 +168,12 @@ function tellWaiting(): void {
       ? [{ text: text('ok_text') }]
       : [{ text: text('retry_text'), onclick: saveWaiting }, goOn],
   })
+  const box = boxContent()
+  saving?.then(() => isAnyKept() || closeBox(box))
 }
 
 export async function saveWaiting(): Promise<void> {
-  await showLoaderUntil(saveRecorded())
+  await showLoaderUntil(within(patience, saveRecorded()))
   if (isAnyKept()) tellWaiting()
 }
 
