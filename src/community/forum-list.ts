@@ -82,9 +82,12 @@ export function viewPosts(kind: ForumKind | 'all'): Promise<void> {
 }
 
 /** Opens the posts of the team, for the pages about it. */
-export function viewTeamPosts(): Promise<void> {
+export async function viewTeamPosts(): Promise<void> {
   showView('community_main_all')
-  return viewPosts('team')
+  await viewPosts('team')
+  // On a phone their button may stand beyond the edge.
+  const button = find('#community_forums [aria-pressed=true]')
+  button?.parentElement?.scrollTo({ left: button.offsetLeft })
 }
 
 /** A category that nobody has unticked shows its posts, and so does a post without a known one. */

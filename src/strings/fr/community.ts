@@ -43,7 +43,7 @@ export const community: Translation<typeof english> = {
   // Forums
   mobile_base_community_title: 'Communauté',
   mobile_base_community_all: 'Toutes les publications',
-  community_create_post_button: 'Créer une publication',
+  community_create_post_button: 'Publier',
   community_report_offensive: 'Signaler la publication comme offensante',
   community_send_private_message_button_dialog: 'Envoyer un message privé',
   community_edit_post_button_dialog: 'Modifier la publication',
