@@ -2,7 +2,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { plainLetters } from '../core/parts/plain-letters'
 import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
-import { bare, text } from '../core/texts/text'
+import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { currentCheck, remainingChecks } from './checks'
 import { donorFields, isCompanyCheck, knownDonor } from './donor'
@@ -124,7 +124,9 @@ export const anonymousSwitch = (
     tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
   return html`<label class="switch">
     ${bare('mobile_check_deposit_review_anonymous_donor_new')}
-    <input id=${id} type="checkbox" role="switch" ?checked=${isOn} @change=${onChange} />
+    <input id=${id} type="checkbox" role="switch"
+      data-on=${plain('switch_on').toUpperCase()} data-off=${plain('switch_off').toUpperCase()}
+      ?checked=${isOn} @change=${onChange} />
   </label>`
 }
 
