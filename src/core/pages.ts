@@ -236,6 +236,7 @@ export function forgetEarlierPages(): void {
 }
 
 function turnPage(): void {
+  const isByApp = isGoingBack
   isGoingBack = false
   const previous = here()
   const next = pages.get(location.hash.slice(1))
@@ -244,6 +245,9 @@ function turnPage(): void {
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   // Nor into an event of another edition than the one in use.
   if (!isOffered(next)) return openPage('home')
+  const stepsBack = trail.length - 1 - (history.state?.index ?? trail.length)
+  const isToAsk = stepsBack > 0 && !isByApp && previous?.mayLeave
+  if (isToAsk && previous.back) return stayAndAsk(stepsBack, previous.back)
   // Who types the address of a page that their menu lacks stays where they are.
   if (previous && next.mayOpen?.() === false) return replacePage(previous.id)
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
@@ -272,6 +276,12 @@ function turnPage(): void {
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === next.id) run(arrival.action)
+}
+
+/** The browser's own back control throws away no more than the device's, and does the same. */
+function stayAndAsk(stepsBack: number, back: () => void): void {
+  window.addEventListener('hashchange', () => run(back), { once: true })
+  history.go(stepsBack)
 }
 
 /** Else who listens would hear all that stands on the page as its name. */

@@ -509,10 +509,12 @@ test('nobody is led away from a check unawares, nor while the vendor reads it', 
   expect(turn).toHaveBeenCalledOnce()
   click('#check_deposit_scan_front')
   await vi.waitUntil(() => PL.checkFront)
-  simulate.back()
-  await appears('.modal')
-  click('.modal .btn')
-  expect([currentPage(), PL.checkFront !== undefined]).toEqual([scan, true])
+  for (const back of [simulate.back, () => history.back()]) {
+    back()
+    await appears('.modal')
+    click('.modal .btn')
+    expect([currentPage(), PL.checkFront !== undefined]).toEqual([scan, true])
+  }
 
   await scanCheck('250.00')
   await opens('check-deposit-waiting')
