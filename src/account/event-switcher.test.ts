@@ -81,6 +81,21 @@ test.each([
   ).toBe(label)
 })
 
+test('a family in one event keeps its list while home loads anew', async () => {
+  const subUsers = [
+    { id: '4410201', first_name: 'Ana', last_name: 'Torres' },
+    { id: '4410202', first_name: 'Leo', last_name: 'Torres' },
+  ]
+  const data = [{ id: '2702', name: 'Lighthouse Run', subUsers }]
+  worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
+  signIn()
+  await chooseEvent('Ana')
+  await appears('.event_list_item')
+  const loading = PL.getEventsHomePage()
+  expect(isShown('#mobile_home_header_my_events')).toBe(true)
+  await loading
+})
+
 test('a dash that arrived garbled is mended in every name of an event', () => {
   const name = 'Walk \u00e2\u20ac\u201c Halifax'
   const [event] = entries({ data: [{ id: '1', name, display_name: name }] })

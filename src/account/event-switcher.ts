@@ -9,6 +9,7 @@ import {
   html,
   isShown,
   nothing,
+  show,
   showIf,
 } from '../core/drawing'
 import { hasMissions } from '../core/edition/editions'
@@ -29,7 +30,8 @@ const label = '#mobile_home_header_my_events'
  */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  showIf(PL.eventsLength > 1, label)
+  // A family in one event has its choices, too: only the answer takes them away.
+  if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
   const events = choices(entries(reply))
