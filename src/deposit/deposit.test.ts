@@ -534,7 +534,11 @@ test('what waits for the device or the charity’s page ends with the person who
   const later = <Answer>(answer: Answer) =>
     new Promise<Answer>((resolve) => answers.push(() => resolve(answer)))
   const mayUse = vi.spyOn(camera, 'mayUse').mockImplementation(() => later(false))
-  worker.use(http.get('*/checkprocessing.html', () => later(HttpResponse.html('<p>Old</p>'))))
+  const page = () => HttpResponse.html('<p>Old</p>')
+  worker.use(
+    http.get('*/checkprocessing.html', () => later(page()), { once: true }),
+    http.get('*/checkprocessing.html', page),
+  )
   PL.InitializeDeposit()
   await opens(scan)
   const help = PL.loadCheckHelpContent()
