@@ -89,8 +89,7 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_custom_completion_share: 'Partager',
   mobile_tracking_control_map_change_background_button: "Changer l'arrière-plan",
   mobile_tracking_control_map_share_button: 'Partager ma progression',
-  mobile_tracking_control_map_audio_buttons_title:
-    'Atteignez les points de contrôle pour déverrouiller du contenu',
+  mobile_tracking_control_map_audio_buttons_title: 'Débloquez du contenu en chemin',
   mobile_tracking_control_map_audio_buttons_subtitle_1:
     'Lacez vos chaussures et rendez-vous à votre ligne de départ virtuelle pour une petite photo. À chaque étape atteinte, déverrouillez du contenu inédit qui vous motivera et vous encouragera.',
   mobile_tracking_control_map_audio_buttons_subtitle_2:
