@@ -22,7 +22,8 @@ export async function signInAgain(): Promise<void> {
 export async function finishEvent(nextEvent?: string): Promise<boolean> {
   if (!(await finishEntries(nextEvent)) || !(await PL.finishRecording())) return false
   await PL.sendCheckins()
-  return finishEntries(nextEvent)
+  // Who signs out has answered for what is still on its way.
+  return !nextEvent || finishEntries(nextEvent)
 }
 
 /** Tells the platform, which may hear of it only once the network is back. */

@@ -6,6 +6,7 @@ import { boxContent, closeBox, closeModal, createOLMsg } from '../dialogs/dialog
 import { find } from '../drawing'
 import { discardForm } from '../parts/forms'
 import { beginPeriod } from '../period'
+import { finishEvent } from '../sign-out'
 import { changeAlone } from './event-change'
 import { finishEntries } from './leaving'
 import { address, fetchReply } from './request'
@@ -206,6 +207,20 @@ test.each([
   answer.resolve(reply())
   expect(await leaving).toBe(leaves)
   expect(document.querySelectorAll('.question')).toHaveLength(leaves ? 0 : 1)
+})
+
+test('who signs out is asked once whether to leave what is on its way', async () => {
+  const answer = Promise.withResolvers<Response>()
+  worker.use(http.post('*/addGift', () => answer.promise))
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  gift()
+  const leaving = finishEvent()
+  vi.advanceTimersByTime(5000)
+  vi.useRealTimers()
+  await appears('.question .btn')
+  click('.question .btn')
+  expect(await leaving).toBe(true)
+  answer.resolve(HttpResponse.json({ success: true }))
 })
 
 test.each([
