@@ -12,7 +12,7 @@ const forms = ':is(.page form.card, [data-draft]):not([data-draft=""])'
 const purpose = ({ dataset, id, parentElement }: HTMLElement) =>
   dataset.draft ?? `${parentElement?.closest('.page')?.id} ${id}`
 
-/** By who wrote it, in which event and form: the values of its fields. */
+/** By who wrote it, in which event and form: what they have changed there. The rest may be newer by then. */
 export const drafts = new Map<string, { values: Map<string, string>; doubts: Doubts }>()
 
 const keyOf = (form: HTMLElement) => `${appCfg.user_esid} ${appCfg.event_esid} ${purpose(form)}`
@@ -38,7 +38,8 @@ export function keepDrafts(left: Target = all(forms).filter(isIdle)): void {
   for (const form of all(left)) {
     const fields = fieldsOf(form)
     if (!fields.some(isTyped)) continue
-    const values = new Map(fields.map((field) => [field.id, read(field)]))
+    const changed = fields.filter((field) => read(field) !== given(field))
+    const values = new Map(changed.map((field) => [field.id, read(field)]))
     drafts.set(keyOf(form), { values, doubts: doubtsOf(form) })
   }
 }
@@ -47,6 +48,15 @@ export function keepDrafts(left: Target = all(forms).filter(isIdle)): void {
 export function takeAsGiven(form: string): void {
   const fields = all(`${form} :is(input, textarea)`) as HTMLInputElement[]
   for (const field of fields.filter((one) => !hasTick(one))) field.defaultValue = field.value
+  const options = all(`${form} option`) as HTMLOptionElement[]
+  for (const option of options) option.defaultSelected = option.selected
+}
+
+function given(field: Field): string | undefined {
+  if (hasTick(field)) return String(field.defaultChecked)
+  if ('defaultValue' in field) return field.defaultValue
+  const options = [...field.options]
+  return (options.find(({ defaultSelected }) => defaultSelected) ?? options[0])?.value
 }
 
 /** What is on its way may arrive: it must not be there twice. */
