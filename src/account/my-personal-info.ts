@@ -22,7 +22,7 @@ function getMyPersonalInfo(): Promise<void> {
   })
 }
 
-const phone = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
+const phoneNumber = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
 export function savePersonalInfo(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save contact info')
@@ -40,30 +40,21 @@ async function myPersonalInfoValidation(): Promise<void> {
   if (checkAccount('personal_info', rules(values))) await saveAccount(form, values)
 }
 
-const isLongerThan = (limit: number) => (value: string) => value.length > limit
-
-type Values = Record<'first_name' | 'last_name' | 'email' | 'phone', string>
-
-function rules(values: Values): Rule[] {
-  const broken = (
-    names: (keyof Values)[],
-    isBroken: (value: string) => boolean,
-    problem:
-      | 'required'
-      | 'charcount_50'
-      | 'charcount_250'
-      | `invalid_${'name' | 'email' | 'phone'}`,
-  ) =>
-    names.map((name) =>
-      rule(field(name), isBroken(values[name]), `mobile_my_personal_info_${problem}`),
-    )
+function rules(values: Record<'first_name' | 'last_name' | 'email' | 'phone', string>): Rule[] {
+  const { first_name, last_name, email, phone } = values
+  const isNoPhone = phone !== '' && !phoneNumber.test(phone)
   return [
-    ...broken(['first_name', 'last_name', 'email'], (value) => !value, 'required'),
-    ...broken(['first_name', 'last_name', 'phone'], isLongerThan(50), 'charcount_50'),
-    ...broken(['email'], isLongerThan(250), 'charcount_250'),
-    ...broken(['first_name', 'last_name'], (value) => !isName(value), 'invalid_name'),
-    ...broken(['email'], (value) => !isEmail(value), 'invalid_email'),
-    ...broken(['phone'], (value) => value !== '' && !phone.test(value), 'invalid_phone'),
+    rule(field('first_name'), !first_name, 'mobile_my_personal_info_required'),
+    rule(field('last_name'), !last_name, 'mobile_my_personal_info_required'),
+    rule(field('email'), !email, 'mobile_my_personal_info_required'),
+    rule(field('first_name'), first_name.length > 50, 'mobile_my_personal_info_charcount_50'),
+    rule(field('last_name'), last_name.length > 50, 'mobile_my_personal_info_charcount_50'),
+    rule(field('phone'), phone.length > 50, 'mobile_my_personal_info_charcount_50'),
+    rule(field('email'), email.length > 250, 'mobile_my_personal_info_charcount_250'),
+    rule(field('first_name'), !isName(first_name), 'mobile_my_personal_info_invalid_name'),
+    rule(field('last_name'), !isName(last_name), 'mobile_my_personal_info_invalid_name'),
+    rule(field('email'), !isEmail(email), 'mobile_my_personal_info_invalid_email'),
+    rule(field('phone'), isNoPhone, 'mobile_my_personal_info_invalid_phone'),
   ]
 }
 

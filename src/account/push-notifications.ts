@@ -3,7 +3,7 @@ import { type Content, draw, html, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { address, fetchReply, isLatest } from '../core/server/request'
+import { address, dropOlderAnswers, fetchReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import markup from './push-notifications.html?raw'
 
@@ -61,7 +61,7 @@ async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const state = toggle.checked ? 'enabled' : 'disabled'
   PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${state}`)
   // What is on its way was asked for before.
-  isLatest(onlyLatest)
+  dropOlderAnswers(onlyLatest)
   const data = {
     push_notification_id: toggle.dataset.notificationId,
     enabled: toggle.checked ? '1' : '0',

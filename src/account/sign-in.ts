@@ -91,7 +91,7 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   const isMeant = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
   const loading = requestEvents('myEvents')
-  const next = event || (isLatest(account) && latestChoice())
+  const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
   const outcome = await loading
   if (outcome === 'dropped') return
@@ -128,12 +128,12 @@ function beginSession(reply: LoginReply, account?: string): void {
 /** Who has no id of their own yet comes as "tmp_user". */
 const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
 
-const isLatest = (account?: string) =>
+const isLatestAccount = (account?: string) =>
   Boolean(account) && String(getLocalStorageObj('latest_account')) === account
 
 /** Whoever used the device before may have left without signing out. */
 function endFormerUse(account?: string): void {
-  if (!isLatest(account)) clearDevice()
+  if (!isLatestAccount(account)) clearDevice()
   setLocalStorageObj('latest_account', account ?? '')
 }
 

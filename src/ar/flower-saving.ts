@@ -7,7 +7,7 @@ import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { reasonOf } from '../core/server/refusal'
-import { address, isLatest, type ServerReply } from '../core/server/request'
+import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { chosenColor, offerColors } from './flower-colors'
@@ -62,7 +62,7 @@ export async function saveFlower(): Promise<void> {
     tell: (reply) => tellRefused(dedicate, reply),
   })
   if (!isTaken) return
-  isLatest(flowerList)
+  dropOlderAnswers(flowerList)
   // The list may not come again.
   if (flower) {
     Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
@@ -117,7 +117,7 @@ export async function openDeleteFlowerModal(): Promise<void> {
     send: toPlatform(address('deleteArFlower', { id: flower.id })),
   })
   if (!isTaken) return
-  isLatest(flowerList)
+  dropOlderAnswers(flowerList)
   PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
   fillForm()
   if (isHere) PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')

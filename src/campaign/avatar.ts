@@ -7,9 +7,9 @@ import { type Card, PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
 import {
   address,
+  dropOlderAnswers,
   fetchReply,
   fresh,
-  isLatest,
   isRefused,
   type ServerReply,
 } from '../core/server/request'
@@ -68,6 +68,6 @@ export async function refreshAvatar(): Promise<void> {
   PL.gaTrackEvent('home', 'avatar tile', 'refresh avatar')
   const reply = await fetchOrTell<Avatar>(imageAddress())
   if (!reply) return
-  isLatest(onlyLatest)
+  dropOlderAnswers(onlyLatest)
   showAvatar(reply)
 }

@@ -6,7 +6,13 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
-import { address, fetchReply, isLatest, isRefused, type ServerReply } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  isRefused,
+  type ServerReply,
+} from '../core/server/request'
 import { communityChannels } from './channels'
 
 /** What the platform knows of the participant in the community. */
@@ -45,7 +51,7 @@ export const loadStatus = () =>
   fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true, onlyLatest })
 
 /** What was asked before a change says how things stood then. */
-export const forgetEarlierStatus = (): unknown => isLatest(onlyLatest)
+export const forgetEarlierStatus = (): void => dropOlderAnswers(onlyLatest)
 
 /** Home and the activity page ask anew at each visit, together with the notifications. */
 export async function loadInitialCommunity(): Promise<void> {

@@ -4,9 +4,9 @@ import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import {
   address,
+  dropOlderAnswers,
   type FormValues,
   fetchReply,
-  isLatest,
   type ServerReply,
 } from '../core/server/request'
 import { labelFor, text } from '../core/texts/text'
@@ -85,7 +85,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   }
 
   function clear(): void {
-    isLatest(search.table)
+    dropOlderAnswers(search.table)
     tell('')
     draw(place, nothing)
   }

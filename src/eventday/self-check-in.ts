@@ -7,8 +7,8 @@ import { currentPeriod, untilEnd, whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import {
   address,
+  dropOlderAnswers,
   fetchReply,
-  isLatest,
   type Outcome,
   report,
   type ServerReply,
@@ -285,7 +285,7 @@ export async function checkInUser(
     send: inTurn(`check-in ${user} ${event}`, call),
   })
   if (outcome === 'taken') {
-    isLatest(onlyLatest)
+    dropOlderAnswers(onlyLatest)
     for (const one of registered()) one.checked_in = checkin ? '1' : '0'
   }
   // Only the platform can tell what became of it.

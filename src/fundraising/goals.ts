@@ -7,7 +7,7 @@ import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, isLatest, type ServerReply } from '../core/server/request'
+import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { colon, plain, text } from '../core/texts/text'
@@ -148,7 +148,7 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
 
 /** The figure on home until the reloaded progress is drawn: an answer from before would undo it. */
 function showGoal(goal: Goal, amount: string): void {
-  isLatest(progress)
+  dropOlderAnswers(progress)
   PL[goal.stored] = amount
   const shown = moneyText(Number(amount))
   draw(`#${goal.figure}`, shown)

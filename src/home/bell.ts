@@ -1,5 +1,5 @@
 import { draw, find, showIf } from '../core/drawing'
-import { address, fetchReply, isLatest, type ServerReply } from '../core/server/request'
+import { address, dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
 
 type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
@@ -32,7 +32,7 @@ export const loadNotifications = (onlyLatest: string) =>
 
 /** Counts more than what was asked for before. For three digits the bell has no room: only screen readers get them. */
 export function showUnread(count: number): void {
-  isLatest(bell)
+  dropOlderAnswers(bell)
   draw('#navbar-bell-number', count)
   find('#navbar-bell-number')?.classList.toggle('visually-hidden', count > 99)
   showIf(count > 0, '#navbar-bell-circle')

@@ -1,6 +1,6 @@
 import { all, draw } from '../core/drawing'
 import { PL } from '../core/pl'
-import { address, isLatest, type ServerReply } from '../core/server/request'
+import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { textOf } from '../core/texts/text'
 import { loadStories, storyList } from './stories-card'
@@ -29,7 +29,7 @@ async function likeStory(at: number, ...report: [string, string]): Promise<void>
     }),
   })
   if (outcome === 'dropped') return
-  if (isTaken) isLatest(storyList)
+  if (isTaken) dropOlderAnswers(storyList)
   else await loadStories()
   for (const one of PL.stories) {
     if (isTaken && one.id === story.id) {

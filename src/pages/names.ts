@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { isLatest, type ServerReply } from '../core/server/request'
+import { dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { saveTyped } from './dialog-field'
@@ -70,6 +70,6 @@ async function rename(
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
     reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
-  if (isTaken) isLatest(`${whose} name`)
+  if (isTaken) dropOlderAnswers(`${whose} name`)
   return isTaken
 }

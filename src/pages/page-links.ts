@@ -6,8 +6,8 @@ import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import {
   address,
+  dropOlderAnswers,
   fetchReply,
-  isLatest,
   type Outcome,
   type ServerReply,
   succeeded,
@@ -125,6 +125,6 @@ async function saveLink(owner: Owner): Promise<void> {
     reload: () => loadLink(owner),
   })
   if (!isTaken) return
-  isLatest(pages[owner].shortcut)
+  dropOlderAnswers(pages[owner].shortcut)
   keepLink(owner, reply?.data)
 }

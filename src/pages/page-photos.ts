@@ -5,6 +5,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import {
   address,
+  dropOlderAnswers,
   fetchReply,
   isLatest,
   isRefused,
@@ -50,7 +51,7 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
 
 /** Shows a new picture wherever that of the page stands: one that is still loading comes too late. */
 export function showPagePhoto(owner: Owner, photo: string): void {
-  isLatest(`${owner} photo`)
+  dropOlderAnswers(`${owner} photo`)
   drawPhoto(owner, photo)
 }
 

@@ -5,6 +5,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import {
   address,
+  dropOlderAnswers,
   fetchReply,
   isLatest,
   type Outcome,
@@ -80,7 +81,7 @@ export const stories: Record<Owner, Story> = {
 
 /** An accepted story counts from now on, whether or not it can be loaded again. */
 export function keepSaved(owner: Owner, content_text: string, content: string): void {
-  isLatest(`${owner} story`)
+  dropOlderAnswers(`${owner} story`)
   keepStory(owner, { ...stories[owner].kept(), content, content_text })
 }
 

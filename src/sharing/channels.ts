@@ -5,7 +5,13 @@ import {
 } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
-import { address, fetchReply, hasFailed, isLatest, type Outcome } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  hasFailed,
+  type Outcome,
+} from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
 
@@ -55,7 +61,7 @@ export async function keepSocialChannels(
   Object.assign(PL.currentSocialChannels, chosen)
   redrawShareButtons()
   // What is being loaded has them as they were.
-  isLatest(onlyLatest)
+  dropOlderAnswers(onlyLatest)
   const send = toPlatform(address('setUserSocialChannels'), { data: chosen })
   const saving = save({
     name: plain('mobile_social_channels_title'),

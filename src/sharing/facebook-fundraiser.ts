@@ -6,7 +6,7 @@ import { openChildBrowser } from '../core/links/links'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, fetchReply, isLatest, type ServerReply } from '../core/server/request'
+import { address, dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
@@ -99,7 +99,7 @@ async function createFacebookFundraiser(token: string): Promise<void> {
       (reply?.use_server_error && reasonOf(reply)) || text('mobile_facebook_fundraise_failed'),
   })
   // What was asked before says that there is none.
-  isLatest(onlyLatest)
+  dropOlderAnswers(onlyLatest)
   drawFundraiser(isTaken ? (reply ?? found) : undefined)
   if (!isTaken) return
   tellSuccess('mobile_facebook_fundraise_success')

@@ -1,6 +1,6 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { address, type FormValues, isLatest } from '../core/server/request'
+import { address, dropOlderAnswers, type FormValues } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -35,7 +35,7 @@ export async function saveSchedule(): Promise<void> {
   if (!isTaken) return
   choice.classList.remove('changed')
   // A load that is still under way brings the choice from before, or has brought it.
-  isLatest('schedule')
+  dropOlderAnswers('schedule')
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'
   tellOf(name, text(success), { title: 'success_text', button: 'close_text' })

@@ -1,7 +1,7 @@
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
-import { address, isLatest } from '../core/server/request'
+import { address, dropOlderAnswers } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
@@ -53,7 +53,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     .then(({ isTaken }) => {
       // After a lost answer they show what the platform has.
       if (!isTaken) return refreshStudents()
-      isLatest(schoolLoads)
+      dropOlderAnswers(schoolLoads)
       keepDelivered(id, gift_ids)
       redrawStudent(id)
       showSchoolSoon()

@@ -4,7 +4,7 @@ import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
-import { fetchReply, isLatest, type ServerReply } from '../core/server/request'
+import { dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { messages } from '../device/messages'
@@ -126,7 +126,7 @@ const { cheerButton, sendCheer } = cheering({
 export async function cheerTeammate(member: Teammate): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'cheer')
   await sendCheer(member)
-  isLatest(onlyLatest)
+  dropOlderAnswers(onlyLatest)
 }
 
 type TeamContacts = {

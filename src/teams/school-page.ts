@@ -12,7 +12,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { isLatest } from '../core/server/request'
+import { dropOlderAnswers, isLatest } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
@@ -140,7 +140,7 @@ export function showAllGifts(): void {
 }
 
 function endSearch(): void {
-  isLatest(searches)
+  dropOlderAnswers(searches)
   PL.searchTeam = PL.lastSearchCriteria = undefined
   printTeamContent()
   showOrHideInstant()

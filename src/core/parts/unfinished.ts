@@ -1,4 +1,5 @@
 import { all } from '../drawing'
+import { isVisible } from '../visible'
 
 /** Where people write something that they send; a search is none. */
 const written = 'form:not([role=search]), .writing'
@@ -19,4 +20,4 @@ export const endForm = (form: Element): boolean => begun.delete(form)
 
 /** Whether something that shows would be left in the middle. */
 export const isFormBegun = (): boolean =>
-  all(written).some((form) => begun.has(form) && form.getClientRects().length > 0)
+  all(written).some((form) => begun.has(form) && isVisible(form))
