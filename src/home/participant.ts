@@ -59,7 +59,7 @@ export function getUserInfoCb(participant: ParticipantInfo): void {
   appCfg.company_coordinator = company?.coordinator === true
 
   greet()
-  draw('.user_first_last_name', [first_name ?? '', ' ', last_name ?? ''])
+  draw('.user_first_last_name', `${first_name ?? ''} ${last_name ?? ''}`)
   offerTeam(participant)
   offerByRole()
   loadCheckProcessing()

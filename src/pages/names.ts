@@ -12,7 +12,7 @@ export function showTeamName(name = ''): void {
   const stats = text('team_page_stats_title')
   draw(
     '.team_page_team_name',
-    appCfg.language === 'fr' ? [stats, ' de ', name] : [name, ' ', stats],
+    appCfg.language === 'fr' ? [stats, ` de ${name}`] : [`${name} `, stats],
   )
 }
 

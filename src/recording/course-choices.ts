@@ -114,7 +114,7 @@ export function takeMarker(group: string): void {
   PL.gaTrackEvent(mapCategory(), 'player icon', name)
 }
 
-export function takeBackground(group: string): MotionCourseBackground {
+function takeBackground(group: string): MotionCourseBackground {
   const background = PL.motion_map_backgrounds[Number(chosenOption(group))]
   PL.selected_map_background_name = background.name
   const ground = backgroundOf(asset('maps', background.filename))

@@ -4,7 +4,7 @@ import { emptyNotice } from '../core/parts/notice'
 import { picture } from '../core/parts/picture'
 import { dateFromISO } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
-import { plain, text, textOf } from '../core/texts/text'
+import { labelFor, plain, text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 /** A post of the event's page on Facebook. */
@@ -31,18 +31,20 @@ function drawList(list: string, entries: Content[]): void {
 }
 
 function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) {
+  const time = published && publishedAt(dateFromISO(published))
   return html`<article class="card post">
     ${picture(post.picture && post.full_picture)}
-    <small>${published && publishedAt(dateFromISO(published))}</small>
+    <small>${time}</small>
     <p>${beginningOf(content ?? '')}</p>
-    ${/^https?:/i.test(alternate) ? viewButton(alternate) : nothing}
+    ${/^https?:/i.test(alternate) ? viewButton(alternate, time) : nothing}
   </article>`
 }
 
-const viewButton = (link: string) => html`<a
+const viewButton = (link: string, time: string) => html`<a
   href="#event-news"
   class="multiFuncs view-facebook-link btn small ghost"
   event-news-url=${link}
+  aria-label=${labelFor(time, 'mobile_event_news_view')}
   >${text('mobile_event_news_view')}</a
 >`
 
