@@ -121,6 +121,23 @@ test('a post that was begun waits through a look elsewhere, unless it was sent m
   expect(value('topic_message_event')).toBe('')
 })
 
+test('a post that was begun before a private chat leads back to the posts, not to that chat', async () => {
+  await openForums()
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Parking')
+  type('#topic_message_event', 'Where do you park?')
+  await openChat()
+  PL.accessCommunity('base')
+  await opens('base-community')
+  Object.assign(find('#new_post_forum') ?? {}, { value: 'event' })
+  Object.assign(find('#new_post_category') ?? {}, { value: 'Event Day' })
+  click('#save_post_button')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  // What one answers there is public.
+  expect(isShown('#event_topic_feed')).toBe(false)
+  expect(isShown('#community_main_all')).toBe(true)
+})
+
 test('the device’s back control leads from a topic to the list', async () => {
   await openForums()
   find('#community_create_post_button')?.focus()

@@ -99,8 +99,10 @@ export async function saveCommunityPost(): Promise<void> {
   const goBack = id ? undefined : baseCommunityAllForumsClick
   const { isTaken, isHere } = await sendWriting(nameOf(post), send, goBack)
   if (!isTaken) return
+  // A new post belongs to no topic: what was open before it may be a private chat.
+  const isOfTopic = id && PL.community_current_topic
   // However the box is closed, nobody is left with an empty form.
-  if (isHere) await (PL.community_current_topic ? reopenTopic() : baseCommunityAllForumsClick())
+  if (isHere) await (isOfTopic ? reopenTopic() : baseCommunityAllForumsClick())
   tell(nameOf(post), 'message_sent', returnToCommunity)
 }
 
