@@ -6,7 +6,7 @@ import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
-import { text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
 import {
   getAdditionalMessages,
   getChannelMessages,
@@ -132,7 +132,8 @@ const row = (post: CommunityPost) => html`<article class="card post" data-post=$
     <div>
       ${likes(post)}
       <button type="button" class="quiet" data-action="openPost"
-        data-args=${JSON.stringify([post.id, post.cid, true])}>${text('community_topic_reply_label')}</button>
+        data-args=${JSON.stringify([post.id, post.cid, true])}
+        aria-label=${labelFor(post.title, 'community_topic_reply_label')}>${text('community_topic_reply_label')}</button>
     </div>
   </div>
 </article>`

@@ -34,7 +34,7 @@ export function author(post: CommunityPost, place: Place, detail: Content): Cont
         ? nothing
         : html`<button type="button" class="icon-button" data-action="showMessageDialog"
             data-args=${args(post.id, { id: user.id, name: user.name }, place, nameOf(post))}
-            aria-label=${plain('community_report_offensive_action_lightbox')}>
+            aria-label="${plain('community_report_offensive_action_lightbox')} ${post.title || (user.name ?? '')}">
             <i class="icon-ellipsis"></i>
           </button>`
     }

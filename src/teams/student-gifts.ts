@@ -21,7 +21,7 @@ export function gifts(student: StudentEntry): Content {
   const list = PL.isInstant || isEdition('zevund') ? instantGifts(student) : []
   if (list.length === 0) return nothing
   const id = student.offline_user_esid
-  return html`<div class="gifts">
+  return html`<div class="gifts" role="group" aria-label=${fullName(student)}>
     ${
       list.length > 1 && list.some(isWaiting)
         ? html`<button class="btn small ghost" data-action="deliverAllGifts"
