@@ -71,7 +71,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   ><i class="icon-messages-square"></i>${text(label)}</button>`
   return html`<li data-row=${member.user_esid}>
     <div>
-      ${member.first_name} ${member.last_name}
+      ${nameOf(member)}
       <small>${figureWithUnit(member.activity, metric)}</small>
       ${badges(member)}
     </div>

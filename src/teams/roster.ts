@@ -64,9 +64,9 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
 }
 
 function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
-  const { first_name, last_name, team_captain, achieved, goal } = member
+  const { team_captain, achieved, goal } = member
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
-  const line = html`${first_name} ${last_name}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
+  const line = html`${nameOf(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
   return html`<li data-row=${member.user_esid}>
     ${
