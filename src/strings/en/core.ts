@@ -61,7 +61,7 @@ export const core = {
     'This is not saved yet. Please make sure you can connect to the internet and try again.',
   perhaps_saved: 'We got no answer, so this may not be saved. You can safely try again.',
   entry_stays: 'If you close this, what you entered stays here.',
-  latest_data: 'What you did last:',
+  latest_data: 'Data of this event:',
   event_waits: 'This is still being saved. <event> opens as soon as that is done.',
   wait_text: 'Wait',
   entries_under_way:

@@ -65,7 +65,7 @@ export const core: Translation<typeof english> = {
   perhaps_saved:
     "Nous n'avons pas reçu de réponse : ceci n'est peut-être pas enregistré. Vous pouvez réessayer sans risque.",
   entry_stays: 'Si vous fermez ce message, votre saisie reste ici.',
-  latest_data: 'Votre dernière action :',
+  latest_data: 'Données de cet événement :',
   event_waits: "Ceci est en cours d'enregistrement. <event> s'ouvrira dès que ce sera fait.",
   wait_text: 'Attendre',
   entries_under_way:
