@@ -12,6 +12,7 @@ import { loginPageBeforeShow } from './login'
 
 const requests = recordRequests()
 const field = () => find<HTMLInputElement>('#login-select-event')?.value
+const looksReady = () => !find('#submit')?.matches('.submit-disabled')
 
 beforeEach(async () => {
   localStorage.clear()
@@ -30,11 +31,13 @@ test('the event chosen before the sign-in opens right after it', async () => {
   signIn()
   await appears('#login-event-list .problem')
   expect(requests.to('login')).toHaveLength(0)
+  expect(looksReady()).toBe(false)
 
   click('#login-select-event')
   await pickEvent('Lighthouse')
   expect(field()).toContain('Lighthouse Run')
   expect(find('#login-event-list .problem')).toBeUndefined()
+  expect(looksReady()).toBe(true)
 
   signIn()
   await opens('home')

@@ -15,6 +15,7 @@ import { writeText } from '../core/texts/text'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { leaveWithoutEvent } from './event-activation'
+import { choosesEventFirst } from './event-choice'
 import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
@@ -96,12 +97,14 @@ function bindFields(): void {
   const form = find('#loginForm')
   if (!form) return
   form.onchange = followChoice
-  form.oninput = showReadiness
+  // The choice of an event, which nobody types, tells the field alone.
+  form.addEventListener('input', showReadiness, { capture: true })
 }
 
 /** "Log In" looks ready once there is something to send; a tap before that says what is missing. */
 function showReadiness(): void {
-  const isFilled = Boolean(fieldValue('#username') && fieldValue('#password'))
+  const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
+  const isFilled = needed.every(fieldValue)
   const isReady = isFilled || backEnd() === 'ClassyClass'
   find('#submit')?.classList.toggle('submit-disabled', !isReady)
 }
