@@ -308,6 +308,7 @@ test('a goal needs digits, stays typed until it is taken, and then shows', async
   const field = '#mobile_my_progress_change_goal'
   const update = '.form-box .btn'
   click('.myActivityIconEdit')
+  await appears('.form-box')
   for (const typed of ['', '1.5']) {
     type(field, typed)
     click(update)
@@ -372,12 +373,35 @@ test.each([
   )
   const loading = PL.getMotionActivityData()
   click('.myActivityIconEdit')
+  await appears('.form-box')
   type('#mobile_my_progress_change_goal', '8000')
   click('.form-box .btn')
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
   late.resolve()
   await loading
   expect(figures('my')).toMatch(/8,000 Miles$/)
+})
+
+test('a goal can be changed before the first figures have come: they come first', async () => {
+  linked = ['garmin']
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  worker.use(
+    http.get('*/getMotionActivityData', () => answered.then(() => HttpResponse.json(summary)), {
+      once: true,
+    }),
+  )
+  PL.get_active_activity_data = undefined
+  await visit()
+  click('.myActivityIconEdit')
+  answer()
+  await appears('.form-box')
+  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
+  type('#mobile_my_progress_change_goal', '8000')
+  click('.form-box .btn')
+  await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
 })
 
 test('of two goals typed quickly the last one holds, also at the platform, and stays typed meanwhile', async () => {
@@ -394,6 +418,7 @@ test('of two goals typed quickly the last one holds, also at the platform, and s
   const field = '#mobile_my_progress_change_goal'
   for (const goal of ['500', '600']) {
     click('.myActivityIconEdit')
+    await appears('.form-box')
     type(field, goal)
     click('.form-box .btn')
     await vi.waitUntil(() => answers.length === 1)
@@ -413,6 +438,7 @@ test('an ended session is named, whatever was to be changed', async () => {
   worker.use(http.post('*', ended), http.get('*/getGarminUrl', ended))
   await visit()
   click('.myActivityIconEdit')
+  await appears('.form-box')
   type('#mobile_my_progress_change_goal', '8000')
   click('.form-box .btn')
   await appears('.session-box')

@@ -10,9 +10,10 @@ import { inTurn, save, toPlatform } from '../core/server/save'
 import { typedFigure } from '../core/texts/numbers'
 import { labelFor, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { figureWithUnit, unitOf } from './figures'
+import type { ActivityData } from './activity-data'
+import { type ActivityMetric, figureWithUnit, unitOf } from './figures'
 import type { Side } from './home-figures'
-import { changeSummary, getMotionActivityData } from './summary'
+import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 
 type Goal = {
   /** How analytics call it. */
@@ -59,23 +60,27 @@ const goals: Record<Side, Goal> = {
 }
 
 /** Lets the participant type a new goal: their own, or that of their team or company. */
-export function editActivityGoal(whose: Side): void {
-  const goal = goals[whose]
+export async function editActivityGoal(whose: Side): Promise<void> {
+  PL.gaTrackEvent('home', 'activity', goals[whose].opened)
+  const summary = await neededSummary(() => editActivityGoal(whose))
+  if (summary) openGoal(goals[whose], summary)
+}
+
+function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): void {
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
   const update = () => {
-    updateGoal(goal)
+    updateGoal(goal, metric)
     report('update button')
   }
   const cancel = () => {
     closeModal()
     report('cancel button')
   }
-  PL.gaTrackEvent('home', 'activity', goal.opened)
   createOLMsg({
     title: text(goal.title),
     content: html`<form data-draft=${goal.endpoint} @submit=${update}>
       <label>
-        ${text('home_page_motion_my_activity_goal_label')} ${goalUnit()}
+        ${text('home_page_motion_my_activity_goal_label')} ${goalUnit(metric)}
         <input
           id=${goal.field}
           inputmode="decimal"
@@ -99,9 +104,8 @@ export function editActivityGoal(whose: Side): void {
 }
 
 /** "(Miles)"; durations are set in minutes. */
-function goalUnit(): string {
-  const metric = PL.get_active_activity_data?.total_activity_metric
-  const word = metric === 'duration' ? 'minutes_text' : metric && unitOf(metric)?.word
+function goalUnit(metric: ActivityMetric): string {
+  const word = metric === 'duration' ? 'minutes_text' : unitOf(metric)?.word
   return word ? `(${plain(word)})` : ''
 }
 
@@ -113,7 +117,7 @@ function tidyGoal({ target }: Event): void {
 }
 
 /** What was typed stays until the platform has taken it. */
-async function updateGoal(goal: Goal): Promise<void> {
+async function updateGoal(goal: Goal, metric: ActivityMetric): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = !/^\d+$/.test(amount ?? '')
   if (isWrong && goal.refusedIn) {
@@ -121,8 +125,7 @@ async function updateGoal(goal: Goal): Promise<void> {
   }
   const rules = [rule(`#${goal.field}`, isWrong, 'mobile_home_invalid_amount_prompt')]
   if (!check(rules, { title: 'mobile_home_invalid_amount_title' })) return
-  const metric = PL.get_active_activity_data?.total_activity_metric
-  const figure = metric ? figureWithUnit(Number(amount), metric) : amount
+  const figure = figureWithUnit(Number(amount), metric)
   const box = boxContent()
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
   const send = toPlatform(url, {

@@ -11,7 +11,7 @@ import { typedAmount } from '../core/texts/money'
 import { pause } from '../core/time'
 import { device } from '../device/device'
 import { simulate } from '../device/simulate'
-import { getFundraisingProgress } from './progress'
+import { getFundraisingProgress, updateFundraisingProgress } from './progress'
 
 const own = {
   pencil: '#my_progress_bar_goal_combo',
@@ -172,6 +172,16 @@ test('a new team goal has the progress loaded at once, a personal one a second l
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
+})
+
+test('a new goal shows everywhere, with its percentage, also when nothing more can be loaded', async () => {
+  const data = { achieved: 500, goal: 1000, percent: 50 }
+  updateFundraisingProgress({ data })
+  worker.use(http.get('*/myFundraising', () => HttpResponse.error()))
+  enter(own, '2000.00')
+  await vi.waitUntil(() => shownText(own.figure) === '$2,000')
+  expect(shownText('#progress_bar_percentage')).toBe('25%')
+  expect(find('.donations-goal')?.textContent).toBe('$2,000')
 })
 
 test('figures that were asked for before a change do not bring the old goal back', async () => {

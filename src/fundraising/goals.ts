@@ -1,5 +1,5 @@
 import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { type Content, draw, find, html } from '../core/drawing'
+import { type Content, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
@@ -7,13 +7,13 @@ import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
+import { address, type ServerReply } from '../core/server/request'
 import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { colon, plain, text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
-import { progress } from './progress'
+import { showGoal } from './progress'
 
 /** Where the participant's own goal and that of their team differ. */
 type Goal = {
@@ -22,10 +22,8 @@ type Goal = {
   title: TextKey
   label: TextKey
   field: string
-  /** Where home shows it. */
-  figure: string
+  side: 'users' | 'team'
   typed: 'goalAmountValue' | 'teamGoalAmountValue'
-  stored: 'usersGoalStored' | 'teamGoalStored'
   endpoint: string
   parameter: string
   isTaken(reply?: ServerReply | null): boolean
@@ -38,9 +36,8 @@ const personalGoal: Goal = {
   title: 'mobile_my_progress_update_goal_prompt',
   label: 'mobile_home_user_goal',
   field: 'mobile_my_progress_change_goal',
-  figure: 'mobile_my_progress_bar_goal_numeric_span',
+  side: 'users',
   typed: 'goalAmountValue',
-  stored: 'usersGoalStored',
   endpoint: 'updatePersonalGoal',
   parameter: 'goal',
   isTaken: (reply) => reply?.web_response?.contentStatus === true,
@@ -56,9 +53,8 @@ const teamGoal: Goal = {
   title: 'mobile_team_progress_update_goal_prompt',
   label: 'mobile_home_team_goal',
   field: 'mobile_team_progress_change_goal',
-  figure: 'mobile_team_progress_bar_goal_numeric_span',
+  side: 'team',
   typed: 'teamGoalAmountValue',
-  stored: 'teamGoalStored',
   endpoint: 'updateTeamGoal',
   parameter: 'teamGoal',
   isTaken: (reply) => reply?.status === 'success',
@@ -141,18 +137,10 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
   })
   if (!isTaken) return
   closeBox(box)
-  showGoal(goal, amount)
+  showGoal(goal.side, Number(amount))
+  say(`${plain(goal.label)} ${moneyText(Number(amount))}`)
   goal.reload()
   PL.renewTexts()
-}
-
-/** The figure on home until the reloaded progress is drawn: an answer from before would undo it. */
-function showGoal(goal: Goal, amount: string): void {
-  dropOlderAnswers(progress)
-  PL[goal.stored] = amount
-  const shown = moneyText(Number(amount))
-  draw(`#${goal.figure}`, shown)
-  say(`${plain(goal.label)} ${shown}`)
 }
 
 /** The fundraising back end explains some refusals itself. */

@@ -4,7 +4,7 @@ import { isEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
-import { address, fetchReply, type Outcome } from '../core/server/request'
+import { address, dropOlderAnswers, fetchReply, type Outcome } from '../core/server/request'
 import { dayIn, localDate } from '../core/texts/dates'
 import { moneyText } from '../core/texts/money'
 import { text } from '../core/texts/text'
@@ -43,11 +43,11 @@ const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
 /** By this name the latest answer about it is known. */
-export const progress = 'fundraising progress'
+const onlyLatest = 'fundraising progress'
 
 export async function getFundraisingProgress(): Promise<Outcome> {
   const url = address('myFundraising')
-  const { reply, outcome } = await fetchReply<FundraisingProgress>(url, { onlyLatest: progress })
+  const { reply, outcome } = await fetchReply<FundraisingProgress>(url, { onlyLatest })
   if (reply?.data) {
     // The first time the links have just come with the event.
     if (PL.current_event_id) PL.updateUrls()
@@ -78,7 +78,6 @@ function offerRetry(): void {
 /** Shows the money raised, by the participant and by their team and company, wherever it stands. */
 export function updateFundraisingProgress({ data, event }: FundraisingProgress): void {
   if (event) drawEvent(event)
-  forgetPostsWithOldGoal(data.goal)
   drawProgress('users', data)
   drawTeam(data)
   drawCompany(data)
@@ -137,19 +136,36 @@ const places = {
 
 function drawProgress(side: Side, received: Progress): void {
   const { achieved, goal, percent } = inNumbers(received)
+  if (side === 'users') forgetPostsWithOldGoal(goal)
   keepAmounts(side, achieved, goal)
-  const { alone, inLine, words, bar } = places[side]
-  for (const [figure, amount] of [
-    ['raised', PL[`${side}Achieved`]],
-    ['goal', PL[`${side}Goal`]],
-  ] as const) {
-    const colon = text(`mobile_home_user_${figure}_colon`)
-    draw(alone.replaceAll('*', figure), amount)
-    draw(inLine.replaceAll('*', figure), [text(`${words}_${figure}`), colon, ' ', amount])
-  }
+  drawAmount(side, 'raised')
+  drawAmount(side, 'goal')
+  drawPercent(side, percent)
+}
 
+function drawAmount(side: Side, figure: 'raised' | 'goal'): void {
+  const { alone, inLine, words } = places[side]
+  const amount = figure === 'goal' ? PL[`${side}Goal`] : PL[`${side}Achieved`]
+  const colon = text(`mobile_home_user_${figure}_colon`)
+  draw(alone.replaceAll('*', figure), amount)
+  draw(inLine.replaceAll('*', figure), [text(`${words}_${figure}`), colon, ' ', amount])
+}
+
+function drawPercent(side: Side, percent: number): void {
+  const { bar } = places[side]
   draw(`${bar}_percentage`, percent >= 0 ? `${percent}%` : '')
   fillBars(`${bar}_overlay, .${side}_progress_overlay`, percent)
+}
+
+/** A new goal shows at once, wherever it stands: an answer from before would undo it. */
+export function showGoal(side: Side, goal: number): void {
+  dropOlderAnswers(onlyLatest)
+  if (side === 'users') forgetPostsWithOldGoal(goal)
+  PL[`${side}GoalStored`] = String(goal)
+  PL[`${side}Goal`] = moneyText(goal)
+  drawAmount(side, 'goal')
+  const achieved = PL[`${side}AchievedStored`]
+  if (achieved) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
 }
 
 /** Some back ends send texts, or nothing for an amount that is not set. */

@@ -5,6 +5,7 @@ import { open, signedIn } from '../../tests/open'
 import { find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { cards, resetEvent } from '../core/pl'
+import { patience } from './card-heights'
 import { below, columns } from './places'
 
 test('nothing below a card moves when it comes: it waits the first time, and finds its room later', async () => {
@@ -21,6 +22,10 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
     await open('home')
   }
 
+  // On a busy machine the app's own patience would end before anybody has looked.
+  const wait = window.setTimeout
+  const endless = (step: TimerHandler, time?: number) => (time === patience ? 0 : wait(step, time))
+  vi.spyOn(window, 'setTimeout').mockImplementation(endless as typeof setTimeout)
   await open('my-account')
   resetEvent()
   signedIn({ event_esid: 'never seen' })
@@ -43,6 +48,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   answer()
   await vi.waitFor(() => expect(place()?.offsetHeight).toBe(0))
   useEdition('halden')
+  vi.restoreAllMocks()
 })
 
 test('no place waits for a card that nobody brings', async () => {

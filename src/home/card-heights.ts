@@ -11,7 +11,7 @@ export const placeOf = (card: string) => find(`#home [data-card=${card}]`)
 const nameOf = (place: HTMLElement) => place.dataset.card ?? ''
 
 /** With a slow server the first cards show before the last ones are there. */
-const patience = 4000
+export const patience = 4000
 
 /**
  * Until its card is there a place stays as high as the last time, so that nothing below it moves. All
