@@ -38,11 +38,13 @@ export async function signIn(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
 }
 
-/** The first visit begins with a welcome, unless that takes too long to come. */
+/** The first visit begins with a welcome, unless that takes too long to come; a last screen has no "Skip". */
 export async function skipWelcome(page: Page): Promise<void> {
-  const skip = page.getByRole('button', { name: 'Skip' })
-  await Promise.race([skip.waitFor(), page.waitForURL('**#home')])
-  if (await skip.isVisible()) await skip.click()
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await Promise.race([button('Next').waitFor(), page.waitForURL('**#home')])
+  for (const name of ['Skip', 'Next']) {
+    if (await button(name).isVisible()) return button(name).click()
+  }
 }
 
 export type Device = {

@@ -4,7 +4,7 @@ import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import type { Destination } from '../core/page-names'
-import { currentPage } from '../core/pages'
+import { currentPage, reopenPage } from '../core/pages'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -33,6 +33,9 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
   // Of two quick taps on different events the first counts.
   once('event', async () => {
     if (!(await finishEvent(nameOf(choice)))) return
+    const place = currentPage()
+    // Somebody who has gone on meanwhile stays there.
+    const openPage = () => (currentPage() === place ? PL.openAfterWelcome(page) : reopenPage())
     const { isTaken, reply } = await save({
       name: choice.entry.name,
       // What is entered meanwhile would be lost with its event; one can still sign out.
@@ -40,7 +43,7 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
       send: () => changeAlone(setCurrentEvent(choice), wayBack()),
       button: 'close_text',
     })
-    if (isTaken && reply) await enterEvent(choice, reply, page)
+    if (isTaken && reply) await enterEvent(choice, reply, openPage)
     // With the list of events at hand there is another try.
     else if (!find('.choices')) leaveWithoutEvent()
   })
@@ -87,7 +90,7 @@ function wayBack() {
 async function enterEvent(
   choice: EventChoice,
   reply: SetCurrentEventReply,
-  page: Destination,
+  openPage: () => Promise<void> | void,
 ): Promise<void> {
   PL.streamChat?.disconnectUser()
   resetEvent()
@@ -103,7 +106,7 @@ async function enterEvent(
   leadToTeam()
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
-  await PL.openAfterWelcome(page)
+  await openPage()
   if (!period.aborted) hideLoader()
 }
 

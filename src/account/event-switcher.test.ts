@@ -6,9 +6,11 @@ import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
+import { editionSettled } from '../core/edition/load'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { setLocalStorageObj } from '../core/store'
+import { pause } from '../core/time'
 import { entries } from './event-choice'
 
 const requests = recordRequests()
@@ -188,4 +190,25 @@ test('between two events something shows, whatever ends meanwhile', async () => 
   expect(isShown('.pl-ui-loader')).toBe(true)
   slow.resolve()
   await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
+})
+
+test('who goes on while an event opens stays there, in the new event', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const slow = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
+      await slow.promise
+      return HttpResponse.json({ configs: {} })
+    }),
+  )
+  await switchTo('Valley Ride')
+  await vi.waitUntil(() => !isShown('.page'))
+  location.hash = 'my-account'
+  await opens('my-account')
+  slow.resolve()
+  await editionSettled()
+  // So long it took home to come.
+  await pause(1000)
+  expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
 })
