@@ -235,6 +235,7 @@ export function forgetEarlierPages(): void {
   if (!isFirstPage()) history.replaceState({ index: 0 }, '')
 }
 
+/** The address names another page, which not everybody can enter from everywhere. */
 function turnPage(): void {
   const isByApp = isGoingBack
   isGoingBack = false
@@ -250,6 +251,10 @@ function turnPage(): void {
   if (isToAsk && previous.back) return stayAndAsk(stepsBack, previous.back)
   // Who types the address of a page that their menu lacks stays where they are.
   if (previous && next.mayOpen?.() === false) return replacePage(previous.id)
+  turnTo(next, previous)
+}
+
+function turnTo(next: Page, previous?: Page): void {
   if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
   const { index } = history.state
   const comeBack = index < trail.length - 1 ? trail[index].comeBack : undefined
@@ -271,11 +276,14 @@ function turnPage(): void {
   shown(next.id)
   run(next.show)
   restoreDrafts(`#${next.id}`)
+  takeUpAwaited(next)
+}
 
-  if (next.isDetour && awaited?.id !== next.id) return
+function takeUpAwaited({ id, isDetour }: Page): void {
+  if (isDetour && awaited?.id !== id) return
   const arrival = awaited
   awaited = undefined
-  if (arrival?.id === next.id) run(arrival.action)
+  if (arrival?.id === id) run(arrival.action)
 }
 
 /** The browser's own back control throws away no more than the device's, and does the same. */

@@ -110,40 +110,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
     else closeModal()
     options.goOn?.()
   }
-  const leaveByControl = () => {
-    options.close?.()
-    leave()
-  }
-  const buttons = options.buttons?.map((button) => {
-    const onclick = () => {
-      if (options.closesAlone) leave()
-      button.onclick?.()
-    }
-    return buttonMarkup({ ...button, onclick })
-  })
-  const title = options.title || (kind.notice ? text('notice') : nothing)
-  draw(
-    box,
-    html`
-      <button
-        class="modal__close"
-        aria-label=${plain('mobile_modal_close')}
-        aria-hidden=${kind.silentClose ? 'true' : nothing}
-        tabindex=${kind.silentClose ? -1 : 0}
-        @click=${leaveByControl}
-      ></button>
-      <h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>
-      ${options.image ? html`<div class="modal__image">${options.image}</div>` : nothing}
-      ${
-        options.message
-          ? html`<div id="${id}-message" class="modal__message" tabindex="-1">${options.message}</div>`
-          : nothing
-      }
-      ${options.caption ? html`<div class="modal__caption">${options.caption}</div>` : nothing}
-      ${buttons?.length ? html`<div class="modal__buttons">${buttons}</div>` : nothing}
-    `,
-  )
-
+  draw(box, contentOf(id, options, kind, leave))
   leaveOnRequest(box, leave)
   const forget = untilEnd(() => close([box]))
   const giveBackFocus = holdFocus()
@@ -163,6 +130,39 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
   box.showModal()
   box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
   return box
+}
+
+function contentOf(id: string, options: DialogOptions, kind: Kind, leave: () => void): Content {
+  const leaveByControl = () => {
+    options.close?.()
+    leave()
+  }
+  const buttons = options.buttons?.map((button) => {
+    const onclick = () => {
+      if (options.closesAlone) leave()
+      button.onclick?.()
+    }
+    return buttonMarkup({ ...button, onclick })
+  })
+  const title = options.title || (kind.notice ? text('notice') : nothing)
+  return html`
+    <button
+      class="modal__close"
+      aria-label=${plain('mobile_modal_close')}
+      aria-hidden=${kind.silentClose ? 'true' : nothing}
+      tabindex=${kind.silentClose ? -1 : 0}
+      @click=${leaveByControl}
+    ></button>
+    <h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>
+    ${options.image ? html`<div class="modal__image">${options.image}</div>` : nothing}
+    ${
+      options.message
+        ? html`<div id="${id}-message" class="modal__message" tabindex="-1">${options.message}</div>`
+        : nothing
+    }
+    ${options.caption ? html`<div class="modal__caption">${options.caption}</div>` : nothing}
+    ${buttons?.length ? html`<div class="modal__buttons">${buttons}</div>` : nothing}
+  `
 }
 
 /** In a box, all around it could neither be seen nor tapped. */
