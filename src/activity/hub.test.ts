@@ -512,10 +512,10 @@ test('of a long ranking more rows come as its end draws near', async () => {
   click('.all_my_activity_rankings')
   const rows = () => all('#all_my_activity_rankings tbody tr')
   expect(rows()).toHaveLength(100)
-  await vi.waitUntil(() => {
+  for (const count of [200, 250]) {
     rows().at(-1)?.scrollIntoView()
-    return rows().length === 250
-  })
+    await vi.waitUntil(() => rows().length === count)
+  }
   expect(textOf(rows()[249])).toContain('N249')
 })
 
