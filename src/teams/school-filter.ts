@@ -66,7 +66,7 @@ export async function filterStudents(): Promise<void> {
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),
-    amount: typedAmount(amount) ?? amount,
+    amount: typedAmount(amount, 1) ?? amount,
     equivalence_relation: relation,
     instant_prize_id: value('badge'),
     instant_prize_status: status,

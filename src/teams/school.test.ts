@@ -74,7 +74,7 @@ afterEach(() => {
   localStorage.clear()
   Object.assign(PL, { lastClickedSortByItem: undefined, lastSortDirection: undefined })
   resetSession()
-  appCfg.app_name = 'halden'
+  Object.assign(appCfg, { app_name: 'halden', db_language: 'en' })
 })
 
 const rows = () =>
@@ -347,6 +347,24 @@ test('a search that somebody has left turns no page and changes no list', async 
   answer()
   await vi.waitUntil(() => isAnswered && !isShown('.pl-ui-loader'))
   expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
+})
+
+test('students are found by an amount as the French write it', async () => {
+  appCfg.db_language = 'fr'
+  await openSchool()
+  await open('teamSearch-page')
+  const amounts: (string | null)[] = []
+  worker.use(
+    http.post('*/offlineSearch', async ({ request }) => {
+      amounts.push(new URLSearchParams(await request.text()).get('amount'))
+      return HttpResponse.json({ data: [students[0]] })
+    }),
+  )
+  type('#team_amount', '10,5')
+  Object.assign(find('#team_amountFilter') ?? {}, { value: '>' })
+  click('#teamSearch-page .btn')
+  await opens('qmr-team')
+  expect(amounts[0]).toBe('10.50')
 })
 
 function enterZoe(): void {
