@@ -18,7 +18,7 @@ export function showTeamName(name = ''): void {
 
 export function showCompanyName(name = ''): void {
   draw('.personal_company_name, #team_company_header_name', name)
-  draw('.team_page_company_name', `${name} Teams`)
+  draw('.team_page_company_name', text('company_teams_title', { '<company_name>': name }))
 }
 
 /** Renames the participant's team to what the open dialog holds. */
