@@ -19,7 +19,7 @@ import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
-import { printTeamContent, refreshStudents } from './student-list'
+import { drawSort, printTeamContent, refreshStudents } from './student-list'
 
 /** In a school only its coordinator has the section of the team. */
 export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
@@ -48,6 +48,7 @@ function loadSchool(): void {
 
 /** Those of the last visit stay until the platform has answered. */
 async function showStudents(): Promise<void> {
+  drawSort()
   if (PL.schoolTeam) printTeamContent()
   else draw('#team-members-list', loadingNotice())
   const period = currentPeriod()

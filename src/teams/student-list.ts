@@ -106,7 +106,7 @@ const sorts: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: str
   ['amountRaised', 'amount', 'amount raised'],
 ]
 
-function drawSort(): void {
+export function drawSort(): void {
   const chosen = chosenSort()
   draw(
     '#school_sort',
