@@ -24,6 +24,12 @@ export const cashGiftPage: Page = {
     noteGifts()
     takePlainLetters(`${field('first_name')}, ${field('last_name')}`)
   },
+  beforeHide: goOnEntering,
+}
+
+/** Whoever comes back to the donations, by whatever way, is where gifts are entered. */
+function goOnEntering(): void {
+  PL.routeEnterDonations = location.hash === '#base-fundraise'
 }
 
 const parts = ['first_name', 'last_name', 'email', 'amount'] as const
@@ -54,6 +60,14 @@ function rules(gift: CashGift): RuleGroup[] {
       message: 'mobile_general_cash_donation_required',
       rules: [...names, 'amount' as const].map((part) =>
         rule(field(part), gift[part] === '', `cash_gift_${part}_missing`),
+      ),
+    },
+    // A letter may have become two.
+    {
+      title,
+      button,
+      rules: names.map((part) =>
+        rule(field(part), gift[part].length > 50, 'mobile_general_cash_donation_charcount_50'),
       ),
     },
     {
@@ -122,6 +136,7 @@ export const cashGiftComplete: Page = {
     <button class="btn ghost" data-action="leaveCashGift"
       data-args='["back to my donations from cash"]'
       langId="mobile_general_cash_donation_complete_back"></button>`,
+  beforeHide: goOnEntering,
 }
 
 function showRecorded(gift: CashGift): void {
@@ -143,10 +158,8 @@ export function enterAnotherCashGift(): void {
   PL.changePage(`#${cashGiftPage.id}`)
 }
 
-/** Back to where gifts are entered. */
 export function leaveCashGift(label: string): void {
   report(label)
   discardForm(cashGiftPage.id)
-  PL.routeEnterDonations = true
   PL.changePage('#base-fundraise')
 }

@@ -581,6 +581,16 @@ test('what is wrong with a donor is told in its order, one at a time', async () 
   expect((await told('email', ''))[1]).toBe('The specified street address is not valid.')
 })
 
+test('a field that somebody has cleared is marked once they have left it', async () => {
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(review)
+  click('#check_deposit_city + button')
+  expect(find('#check_deposit_city')?.ariaInvalid).toBeNull()
+  find('#check_deposit_zip')?.focus()
+  expect(find('#check_deposit_city')?.ariaInvalid).toBe('true')
+})
+
 test('a company’s check keeps the donor whom staff have looked up', async () => {
   const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
   const HomeAddress = { Street1: '8 Mill Lane', City: 'Bangor', State: 'ME', Zip: '04401' }
@@ -788,6 +798,19 @@ test.each([
   await open('general-cash-donation')
   type(field, typed)
   expect(find<HTMLInputElement>(field)?.value).toBe(written)
+})
+
+test.each([
+  ['the device’s back', () => simulate.back()],
+  ['"Cancel"', () => click('#general-cash-donation [data-action="leaveCashGift"]')],
+])('%s leads from a cash gift to where gifts are entered', async (_, leave) => {
+  await open('general-cash-donation')
+  leave()
+  await opens('base-fundraise')
+  expect(isShown('#base_fundraise_my_donations_segment')).toBe(false)
+  await open('home')
+  await open('base-fundraise')
+  expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
 test('analytics count a tap on "Submit", and no Enter', async () => {

@@ -10,7 +10,7 @@ export type DonorField = {
   label: TextKey
   isRequired?: boolean
   limit?: number
-  /** How it is written for the platform, in sight of who types it. */
+  /** How it is written for the platform, in sight of who types it; what was read off a check waits for them. */
   tidy?: (typed: string) => string
   inputmode?: string
   /** How analytics call it. */
@@ -36,7 +36,7 @@ export function donorField(field: DonorField, value = ''): Content {
     <span class="clear">
       <input
         id=${id}
-        .value=${tidy?.(value) ?? value}
+        .value=${plainLetters(value)}
         maxlength=${limit ?? nothing}
         inputmode=${inputmode ?? nothing}
         aria-required=${String(isRequired)}
@@ -56,8 +56,9 @@ export function donorField(field: DonorField, value = ''): Content {
 export function clearButton(name?: string): Content {
   const clear = ({ currentTarget }: Event) => {
     const field = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
-    field.value = ''
+    // First, since leaving a field marks what is missing.
     field.focus()
+    field.value = ''
     if (!name) return
     const event = `capture remove ${name}`
     report([staffSpace, 'review donation capture', event], `${event} check deposit`)

@@ -32,7 +32,7 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
     first_name: textField('first_name', 'donor first name', { ...person, limit: first_name }),
     last_name: textField('last_name', 'donor last name', { ...person, limit: last_name }),
     company: textField('company_name', 'company name', {
-      isRequired,
+      ...person,
       limit: 50,
       sendsAtEnter: false,
     }),

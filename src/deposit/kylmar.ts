@@ -4,7 +4,7 @@ import { type Rule, rest, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
-import { exactMoneyText } from '../core/texts/money'
+import { exactFigure } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
 import { askToCancel, mayLeaveDeposit } from './cancel'
@@ -157,7 +157,7 @@ export async function submitKylmarReview(): Promise<void> {
     name,
     endpoint: 'addCheckDepositKylmar',
     values: () => ({ ...PL.kyLCheck, ...creditTarget() }),
-    message: 'mobile_check_deposit_waiting_message',
+    message: 'mobile_check_deposit_initializing_message',
     hasArrived: giftArrives(anonymous ? '' : donor, Number(giftAmount)),
     explain: () => text('mobile_check_deposit_error'),
   })
@@ -181,7 +181,7 @@ export const kylmarConfirmation: Page = {
       first_name: donorFirstName,
       last_name: donorLastName,
       anonymous: yesOrNo(Boolean(anonymous)),
-      amount: exactMoneyText(Number(giftAmount)),
+      amount: exactFigure(Number(giftAmount)),
     }
     draw('#check_deposit_kyl_details', detailLines(values, 'check_deposit_confirmation_kyl'))
   },

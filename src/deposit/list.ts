@@ -1,7 +1,7 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
-import { exactMoneyText } from '../core/texts/money'
+import { exactFigure } from '../core/texts/money'
 import { labelFor, text, textOf } from '../core/texts/text'
 import { askToCancel, mayLeaveDeposit } from './cancel'
 import { checkName, remainingChecks } from './checks'
@@ -21,7 +21,7 @@ export const listPage: Page = {
   mayOpen: isStaff,
   withoutBars: true,
   markup: `
-    <h1 langId="mobile_check_deposit_rd_title"></h1>
+    <h1><i class="icon-attention"></i> <span langId="mobile_check_deposit_rd_title"></span></h1>
     <p id="check_deposit_list_subtitle" class="sub"></p>
     <section class="card">
       <h2 id="check_deposit_list_credit"></h2>
@@ -63,7 +63,7 @@ export function reviewDepositsDisplayTable(control?: (check: DepositCheck) => Co
     html`<th scope="col">${text(`mobile_check_deposit_rd_header_${name}`)}</th>`
   const row = (check: DepositCheck) => html`<tr>
     <td>${donorOf(check)}</td>
-    <td>${exactMoneyText(Number(check.amount))}</td>
+    <td>${exactFigure(Number(check.amount))}</td>
     <td>${check.check_number}</td>
     ${control ? html`<td>${control(check)}</td>` : nothing}
   </tr>`

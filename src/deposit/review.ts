@@ -36,6 +36,7 @@ export function openReview(): void {
     const form = find('#check_deposit_review_form')
     if (form) {
       form.onchange = onDonorChange
+      form.addEventListener('focusout', checkDepositReviewCheckAllInputs)
       form.dataset.draft = draftName()
     }
     draw(form, donorForm())

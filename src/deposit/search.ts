@@ -1,4 +1,4 @@
-import { createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
+import { createOLMboxDetailsPopUps, displayMsg } from '../core/dialogs/dialogs'
 import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -46,6 +46,9 @@ const onHold = (act: () => void) => () => {
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, cancel, { once: true })
 }
 
+const tellCutShort = () =>
+  displayMsg(text('mobile_check_deposit_admin_find_part_limited'), text('notice'), text('ok_text'))
+
 export const searchPlace = (table: string): string => `
   <p id="${table}_told" class="visually-hidden" role="status"></p>
   <div id="${table}_place" class="hits"></div>`
@@ -79,7 +82,11 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     order = undefined
     const count = { '<display_count>': hits.length, '<total_results>': hits.length }
     tell(text(hits.length > 0 ? 'admin_checkin_results_text' : search.nothingFound, count))
-    if (hits.length > 0) return show()
+    if (hits.length > 0) {
+      const { LimitedSql } = hits[0] as { LimitedSql?: boolean }
+      if (LimitedSql) tellCutShort()
+      return show()
+    }
     PL.gaTrackEvent(staff, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
   }
@@ -104,13 +111,16 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   }
 
   function show(): void {
-    const isCutShort = 'LimitedSql' in hits[0] && hits[0].LimitedSql === true
     draw(
       place,
       html`
-        ${isCutShort ? html`<p class="notice">${text('mobile_check_deposit_admin_find_part_limited')}</p>` : nothing}
         <table id=${search.table} class="card matches">
-          <thead><tr>${search.columns.map(heading)}</tr></thead>
+          <thead>
+            <tr>
+              ${search.columns.map(heading)}
+              <th scope="col">${text('mobile_check_deposit_admin_find_event_header_3')}</th>
+            </tr>
+          </thead>
           <tbody>${drawEach(hits, row)}</tbody>
         </table>`,
     )

@@ -11,6 +11,10 @@ export function exactMoneyText(amount: number): string {
   return isFrench() ? moneyText(amount) : dollars(amount)
 }
 
+/** "25.00", where a heading says what it is. */
+export const exactFigure = (amount: number): string =>
+  exactMoneyText(amount).replace(/^\$|\u00a0\$$/, '')
+
 /** "$1,234.50" and, for whole dollars, "$1,500"; in French "1 234,50 $", always with cents. */
 export function moneyText(amount: number): string {
   if (isFrench()) return frenchDollars(amount)

@@ -18,6 +18,8 @@ export const deposit = {
   cash_gift_first_name_missing: 'Please enter the first name.',
   cash_gift_last_name_missing: 'Please enter the last name.',
   cash_gift_amount_missing: 'Please enter the amount.',
+  mobile_general_cash_donation_charcount_50:
+    'First Name and Last Name can only be 50 characters long.',
   mobile_general_cash_donation_charcount_250: 'Email can only be 250 characters long.',
   mobile_general_cash_donation_invalid_name: 'The specified name is not valid.',
   mobile_general_cash_donation_invalid_email: 'The specified email is not valid.',
@@ -203,8 +205,10 @@ export const deposit = {
   mobile_check_deposit_admin_find_donor_participant: 'Participant: ',
   mobile_check_deposit_admin_find_donor_team: 'Team: ',
   mobile_check_deposit_admin_find_donor_donation_form: 'Donation Form: ',
+  mobile_check_deposit_admin_find_donor_cons_id_title: 'Search by Constituent ID',
   mobile_check_deposit_admin_find_donor_cons_id_label: 'Cons ID*',
   mobile_check_deposit_admin_find_donor_cons_id_missing: 'Cons ID is required.',
+  mobile_check_deposit_admin_find_donor_find_label: 'Search by Name',
   mobile_check_deposit_admin_find_donor_required_fields_label: '* Required',
   mobile_check_deposit_admin_find_donor_lastname: 'Last Name*',
   mobile_check_deposit_admin_find_donor_firstname: 'First Name*',
@@ -232,6 +236,7 @@ export const deposit = {
   mobile_check_deposit_admin_find_event_details: 'Event Details',
   mobile_check_deposit_admin_find_event_header_1: 'Event',
   mobile_check_deposit_admin_find_event_header_2: 'Date',
+  mobile_check_deposit_admin_find_event_header_3: 'Action',
   mobile_check_deposit_admin_find_event_missing: 'At least one search field is required.',
   mobile_check_deposit_admin_find_event_none:
     'No results found. Please modify your search criteria and try searching again.',

@@ -3,7 +3,7 @@ import type { Translation } from '.'
 
 export const deposit: Translation<typeof english> = {
   camera_access_denied_message:
-    "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès sous les paramètres de votre téléphone et réessayer.",
+    "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès dans les paramètres de votre téléphone et réessayer.",
   camera_access_denied_title: "Accorder l'accès à la caméra",
 
   // A gift in cash
@@ -21,6 +21,8 @@ export const deposit: Translation<typeof english> = {
   cash_gift_first_name_missing: 'Veuillez entrer le prénom.',
   cash_gift_last_name_missing: 'Veuillez entrer le nom de famille.',
   cash_gift_amount_missing: 'Veuillez entrer le montant.',
+  mobile_general_cash_donation_charcount_50:
+    'Le prénom et le nom ne peuvent contenir que 50 caractères.',
   mobile_general_cash_donation_charcount_250: 'Le courriel ne peut contenir que 250 caractères.',
   mobile_general_cash_donation_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_general_cash_donation_invalid_email: "Le courriel spécifié n'est pas valide.",
@@ -51,12 +53,12 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_confirmation_email: 'Courriel :',
   mobile_check_deposit_confirmation_street: 'Rue :',
   mobile_check_deposit_confirmation_street2: 'Rue 2 :',
-  mobile_check_deposit_confirmation_city: 'La ville :',
-  mobile_check_deposit_confirmation_state: "L'État :",
+  mobile_check_deposit_confirmation_city: 'Ville :',
+  mobile_check_deposit_confirmation_state: 'Province ou État :',
   mobile_check_deposit_confirmation_zip: 'Code postal :',
-  mobile_check_deposit_confirmation_donation_credit: 'Crédit :',
+  mobile_check_deposit_confirmation_donation_credit: 'Attribué à :',
   mobile_check_deposit_confirmation_check_number: 'Numéro du chèque :',
-  mobile_check_deposit_confirmation_amount: 'Le montant :',
+  mobile_check_deposit_confirmation_amount: 'Montant :',
   mobile_check_deposit_confirmation_done: 'Terminé',
 
   // Findings
@@ -64,12 +66,12 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_error_subtitle: "Entrez les dons par chèque via l'application.",
   mobile_check_deposit_error_next: 'Suivant',
   mobile_check_deposit_error_cancel: 'Annuler',
-  mobile_check_deposit_error_invalid_amount_title: 'Montant Invalide',
+  mobile_check_deposit_error_invalid_amount_title: 'Montant invalide',
   mobile_check_deposit_error_invalid_amount_prompt:
     "Le montant saisi n'était pas valide. Le montant du chèque n'a pas été modifié.",
   mobile_check_deposit_error_low_amount_prompt:
     "Le formulaire de don nécessite un don d'au moins <level_value> $.",
-  mobile_check_deposit_error_list_header: 'Veuillez confirmer / corriger les articles suivants :',
+  mobile_check_deposit_error_list_header: 'Veuillez confirmer ou corriger les éléments suivants :',
 
   // The list of checks
   mobile_check_deposit_rd_title: 'Vérifier les dépôts',
@@ -147,7 +149,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_review_city_missing: 'La ville est requise.',
   mobile_check_deposit_review_state_missing: "La province ou l'État est requis.",
   mobile_check_deposit_review_invalid_data: 'Information invalide',
-  mobile_check_deposit_review_invalid_state: "L'état spécifié n'est pas valide.",
+  mobile_check_deposit_review_invalid_state: "La province ou l'État spécifié n'est pas valide.",
   mobile_check_deposit_review_invalid_zip: "Le code postal spécifié n'est pas valide.",
   mobile_check_deposit_review_invalid_email: "L'adresse courriel spécifiée n'est pas valide.",
   mobile_check_deposit_review_invalid_street: "L'adresse spécifiée n'est pas valide.",
@@ -177,7 +179,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_scan_check_amount_label: 'Entrez le montant',
   mobile_check_deposit_scan_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_scan_subtitle_success:
-    'Vous avez réussi à numériser votre chèque ! Cliquez sur suivant pour revoir votre entrée.',
+    'Votre chèque est numérisé ! Cliquez sur « Suivant » pour vérifier votre saisie.',
   mobile_check_deposit_donor_entity_toggle_label:
     "Veuillez indiquer s'il s'agit du chèque d'un particulier ou d'une entreprise :",
   mobile_check_deposit_scan_for_deposit_only:
@@ -208,9 +210,11 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_donor_participant: 'Participant : ',
   mobile_check_deposit_admin_find_donor_team: 'Équipe : ',
   mobile_check_deposit_admin_find_donor_donation_form: 'Formulaire de don : ',
+  mobile_check_deposit_admin_find_donor_cons_id_title: 'Recherche par ID de constituant',
   mobile_check_deposit_admin_find_donor_cons_id_label: 'ID du constituant*',
   mobile_check_deposit_admin_find_donor_cons_id_missing: "L'ID du constituant est requis.",
-  mobile_check_deposit_admin_find_donor_required_fields_label: '* Requis(e)',
+  mobile_check_deposit_admin_find_donor_find_label: 'Recherche par nom',
+  mobile_check_deposit_admin_find_donor_required_fields_label: '* Requis',
   mobile_check_deposit_admin_find_donor_lastname: 'Nom de famille*',
   mobile_check_deposit_admin_find_donor_firstname: 'Prénom*',
   mobile_check_deposit_admin_find_donor_city: 'Ville',
@@ -228,7 +232,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_event_subtitle: 'Recherchez un événement pour traiter un chèque',
   mobile_check_deposit_admin_find_event_subtitle_general_dons: 'Choisissez à qui attribuer le don',
   mobile_check_deposit_admin_find_event_radio_donation: 'Formulaire de don',
-  mobile_check_deposit_admin_find_event_radio_p2p: "L'événement P2P",
+  mobile_check_deposit_admin_find_event_radio_p2p: 'Événement P2P',
   mobile_check_deposit_admin_find_event_label_title: 'Trouver un événement',
   mobile_check_deposit_admin_find_event_label: "Nom de l'événement",
   mobile_check_deposit_admin_find_event_button: 'Rechercher',
@@ -236,6 +240,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_admin_find_event_details: "Détails de l'événement",
   mobile_check_deposit_admin_find_event_header_1: 'Événement',
   mobile_check_deposit_admin_find_event_header_2: 'Date',
+  mobile_check_deposit_admin_find_event_header_3: 'Action',
   mobile_check_deposit_admin_find_event_missing: 'Au moins un champ de recherche est requis.',
   mobile_check_deposit_admin_find_event_none:
     'Aucun résultat trouvé. Veuillez modifier vos critères de recherche et relancer la recherche.',
