@@ -1,7 +1,7 @@
 import { type Content, draw, drawEach, html } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { tellNoConnection } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -45,7 +45,7 @@ async function showList(list: DonorList): Promise<void> {
   })
   if (reply) receive(list, reply)
   else if (outcome !== 'dropped') {
-    if (outcome !== 'not sent') failureBox()
+    if (outcome !== 'not sent') tellNoConnection()
     offerRetry(list)
   }
 }

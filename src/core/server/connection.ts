@@ -15,9 +15,12 @@ export function isOnline(): boolean {
 export function checkConnection(): boolean {
   if (isOnline()) return true
   hideLoader()
-  connectionBox([{ text: text('ok_text') }])
+  tellNoConnection()
   return false
 }
+
+/** For who can try again by other means than this box. */
+export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text') }])
 
 /** A call did not reach the server, or its answer did not arrive; the user can try again. */
 export function failureBox(retry?: () => void): void {
