@@ -3,7 +3,7 @@ import { type Content, find } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, save, toPlatform } from '../core/server/save'
+import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import type { TextKey } from '../strings'
 
 type Change<Reply extends ServerReply> = {
@@ -29,13 +29,13 @@ export async function saveTyped<Reply extends ServerReply>(
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
   const from = boxContent()
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
+  const [name] = Object.values(data)
   const saved = await save<Reply>({
-    name: Object.values(data)[0],
+    name,
     from,
     send: inTurn(endpoint, toPlatform(address(endpoint), form)),
-    explain,
-    title,
-    button: 'close_text',
+    tell: (reply) =>
+      tellOf(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })
   if (saved.isTaken) closeBox(from)
   if (saved.outcome === 'unanswered') await reload()

@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
-import { fieldValue } from '../core/drawing'
+import { fieldValue, find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { simulate } from '../device/simulate'
 
@@ -55,6 +55,7 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
   click('.modaltwo .btn')
   expect(fieldValue(field)).toBe('taken')
+  expect(document.activeElement).toBe(find(field))
   expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
 
   await appears('#modal_button_id0:not([aria-busy])')
