@@ -20,6 +20,8 @@ const restingForm = `${form}, #my_flowers, [data-action=plantFlower]`
 
 type FlowerReply = ServerReply & { blocked?: number }
 
+const written = () => [fieldValue(message), chosenColor()?.color_id].join()
+
 /** Plants the flower, or changes it, once moderation has nothing against its words. */
 export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
@@ -35,6 +37,7 @@ export async function saveFlower(): Promise<void> {
   const color = chosenColor()
   if (!color) return period.aborted ? undefined : failureBox(offerColors)
 
+  const sent = written()
   const { user_esid, event_esid } = appCfg
   const texts = { dedicate, message: words, user_esid, event_esid }
   const data = { id: flower?.id, color: color.color_id, ...texts }
@@ -55,10 +58,12 @@ export async function saveFlower(): Promise<void> {
     // A change does no harm when it comes twice.
     hasArrived: flower
       ? undefined
-      : async () =>
-          before !== undefined && (await getExistingArFlowers())
-            ? countAlike() > before
-            : undefined,
+      : async () => {
+          // Who has changed it since then sends another one.
+          if (written() !== sent) return false
+          if (before === undefined || !(await getExistingArFlowers())) return undefined
+          return countAlike() > before
+        },
     tell: (reply) => tellRefused(dedicate, reply),
   })
   if (!isTaken) return

@@ -148,6 +148,23 @@ test('a flower that got lost is not taken for an earlier one of the same person'
   expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
 })
 
+test('a message changed after a lost answer is not taken for the one that has arrived', async () => {
+  const lose = () => {
+    flower_data = [flower(1, 'Rose')]
+    worker.use(http.get('*/getExistingArFlowers', () => HttpResponse.error(), { once: true }))
+    return HttpResponse.error()
+  }
+  await open('tellgrove')
+  worker.use(http.post('*/createArFlower', lose, { once: true }))
+  await open('plant-flower')
+  await write('Rose', 'Hello')
+  await vi.waitUntil(() => shownText('.modal').includes('may have arrived'))
+  closeModal()
+  await write('Rose', 'Hello again')
+  await opens('tellgrove')
+  expect(sentTo('createArFlower').map(({ message }) => message)).toEqual(['Hello', 'Hello again'])
+})
+
 test('without colors a flower is not planted in silence, and they can be asked for again', async () => {
   const answers = [{ success: false }, { success: false }]
   worker.use(
