@@ -15,8 +15,8 @@ export const home: Translation<typeof english> = {
 
   // The review in the store
   mobile_review_app_title: 'Appréciez-vous <appname> ?',
-  mobile_review_app_content: "Cliquez ci-dessous pour le noter sur l'App Store.",
-  mobile_review_app_button_1: "Aller à l'App Store",
+  mobile_review_app_content: "Cliquez ci-dessous pour l'évaluer dans la boutique d'applications.",
+  mobile_review_app_button_1: 'Aller à la boutique',
   mobile_review_app_button_2: 'Pas maintenant',
 
   // Progress
