@@ -24,7 +24,7 @@ export async function getPicture(
 /** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
   const picture = await getPicture(source, size)
-  return picture && asJpeg(picture)
+  return picture && asJpeg(picture, size?.quality)
 }
 
 /** Nothing where it is no picture. */
@@ -69,4 +69,5 @@ export function drawn(
 }
 
 /** The picture's data, as it is sent and kept. */
-export const asJpeg = (picture: HTMLCanvasElement): string => picture.toDataURL('image/jpeg', 0.85)
+export const asJpeg = (picture: HTMLCanvasElement, quality = 85): string =>
+  picture.toDataURL('image/jpeg', quality / 100)
