@@ -253,6 +253,22 @@ test.each([
   expect(order).toEqual(['walk', 'next'])
 })
 
+test('who signs in next waits for nothing that the former person has sent', async () => {
+  const walk = Promise.withResolvers<Response>()
+  worker.use(
+    http.post('*/addWalk', () => walk.promise),
+    http.post('*/toEvent', () => HttpResponse.json({ success: true })),
+  )
+  const walking = fetchReply(address('addWalk'), { type: 'POST', silent: true })
+  beginPeriod()
+  signedIn({ sessionId: 'session-2' })
+  expect(await finishEntries('Leo’s run')).toBe(true)
+  const toEvent = toPlatform(address('toEvent'), { changesEvent: true })
+  expect((await changeAlone(toEvent)).outcome).toBe('taken')
+  walk.resolve(HttpResponse.json({ success: true }))
+  await walking
+})
+
 test('whoever leaves all the same is told nothing, nor is the next person', async () => {
   takesGifts(lost)
   const hasArrived = vi.fn(async () => undefined)
