@@ -33,9 +33,6 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
   // Of two quick taps on different events the first counts.
   once('event', async () => {
     if (!(await finishEvent(nameOf(choice)))) return
-    const place = currentPage()
-    // Somebody who has gone on meanwhile stays there.
-    const openPage = () => (currentPage() === place ? PL.openAfterWelcome(page) : reopenPage())
     const { isTaken, reply } = await save({
       name: choice.entry.name,
       // What is entered meanwhile would be lost with its event; one can still sign out.
@@ -43,7 +40,7 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
       send: () => changeAlone(setCurrentEvent(choice), wayBack()),
       button: 'close_text',
     })
-    if (isTaken && reply) await enterEvent(choice, reply, openPage)
+    if (isTaken && reply) await enterEvent(choice, reply, page)
     // With the list of events at hand there is another try.
     else if (!find('.choices')) leaveWithoutEvent()
   })
@@ -90,11 +87,12 @@ function wayBack() {
 async function enterEvent(
   choice: EventChoice,
   reply: SetCurrentEventReply,
-  openPage: () => Promise<void> | void,
+  page: Destination,
 ): Promise<void> {
   PL.streamChat?.disconnectUser()
   resetEvent()
   // It is still a page of the event before.
+  const formerPage = currentPage()
   hide('.page:not(#login)')
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
@@ -106,7 +104,8 @@ async function enterEvent(
   leadToTeam()
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
-  await openPage()
+  // Somebody who has gone on meanwhile stays there.
+  await (currentPage() === formerPage ? PL.openAfterWelcome(page) : reopenPage())
   if (!period.aborted) hideLoader()
 }
 

@@ -9,6 +9,7 @@ import { find, isShown } from '../core/drawing'
 import { editionSettled } from '../core/edition/load'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
+import { save } from '../core/server/save'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { entries } from './event-choice'
@@ -211,4 +212,15 @@ test('who goes on while an event opens stays there, in the new event', async () 
   // So long it took home to come.
   await pause(1000)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
+})
+
+test('the next event opens though what it has waited for turns the page', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const slow = Promise.withResolvers<void>()
+  const send = () => slow.promise.then(() => ({ outcome: 'taken' }) as const)
+  save({ name: 'Ana Bell, $25.00', send }).then(() => PL.changePage('#base-fundraise'))
+  await switchTo('Lighthouse Run - Ana')
+  slow.resolve()
+  await vi.waitUntil(() => appCfg.event_esid === '2702' && isShown('#home'))
 })
