@@ -127,13 +127,17 @@ const tellUnanswered = (name: string) =>
     closesAlone: true,
   })
 
+/** A question or a button holds no words that could stay. */
+const isWrittenIn = (from: Target) =>
+  all(from).some((place) => place.querySelector('input, select, textarea, [contenteditable]'))
+
 const isToRepeat = ({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) =>
   ask({
     className: 'connection-box',
     title: text('connection_error'),
     message: [
       about(name, text(isUnsure ? 'perhaps_saved' : 'not_saved')),
-      ...(from ? [' ', text('entry_stays')] : []),
+      ...(isWrittenIn(from) ? [' ', text('entry_stays')] : []),
     ],
     answers: [
       ['retry_text', true],
