@@ -247,12 +247,21 @@ test('Garmin is linked, too, if the platform says so once its page has been clos
   expect(PL.motion_garmin_connected).toBe(true)
 })
 
+test('Garmin’s link is neither refused nor shown while the platform doesn’t tell of it', async () => {
+  await connect('garmin')
+  worker.use(http.get('*/garminAuthenticated', () => HttpResponse.error()))
+  simulate.browserLoads(`${callback}?oauth_verifier=17`)
+  await vi.waitUntil(() => shownText('.modal__title').includes('Connection Unavailable'))
+  expect([PL.motion_garmin_connected, isShown(panel)]).toEqual([false, true])
+})
+
 test('Garmin stays linked until the platform has ended the link', async () => {
   linked = ['garmin']
   await visit()
   worker.use(http.post('*/disconnectGarmin', () => HttpResponse.error()))
   const ending = PL.disconnectGarmin()
   await appears('.question')
+  expect(shownText('.question')).not.toContain('what you entered')
   click('.question .btn:last-child')
   await ending
   expect(PL.motion_garmin_connected).toBe(true)

@@ -16,7 +16,7 @@ import { save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { askForLink, linkEntry, orAsk, serviceName } from './sources'
+import { askForLink, linkEntry, orAsk, serviceName, tellLost } from './sources'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -35,6 +35,7 @@ async function watchLinking(page: string): Promise<void> {
       const hasCome = await isLinked()
       if (period.aborted) return
       if (hasCome) showLinked()
+      else if (isAllowed && hasCome === undefined) tellLost('garmin')
       else if (isAllowed) tellOf(serviceName('garmin'), text('not_taken'))
       isAllowed = false
     })
