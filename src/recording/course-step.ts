@@ -36,7 +36,8 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
             }}
           >${text(step.confirm)}</button>
         </form>`,
-      buttons: [
+      // On the way its cross is enough.
+      buttons: step.counted && [
         {
           text: text('motion_tracking_control_map_length_cancel_button'),
           class: 'ghost',
