@@ -27,12 +27,12 @@ const inLine = (figures: string[]): Content =>
 function controls(entry: ActivityEntry, summary: ActivityData): Content {
   const args = JSON.stringify([entry.id])
   const label = (key: TextKey) => labelFor(nameOf(entry, summary), key)
-  return html`<button class="icon-button" data-action="editActivity" data-args=${args}
-      aria-label=${label('mobile_get_active_my_activity_activities_edit')}
-    ><i class="icon-pencil"></i></button>
-    <button class="icon-button" data-action="deleteActivity" data-args=${args}
+  return html`<button class="icon-button" data-action="deleteActivity" data-args=${args}
       aria-label=${label('mobile_get_active_my_activity_activities_delete')}
-    ><i class="icon-trash-2"></i></button>`
+    ><i class="icon-trash-2"></i></button>
+    <button class="icon-button" data-action="editActivity" data-args=${args}
+      aria-label=${label('mobile_get_active_my_activity_activities_edit')}
+    ><i class="icon-pencil"></i></button>`
 }
 
 /** How long, how far and how high, as far as the event counts it. */

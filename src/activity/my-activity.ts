@@ -23,22 +23,19 @@ export const myActivity = `
       <span class="motion_tracking_control_time"></span></button>
   </section>
   <section class="card">
-    <div class="head">
-      <h2 langId="mobile_get_active_my_activity_activities_heading"></h2>
-      <button class="mobile_get_active_my_activities_resync_add_div hidden" data-action="addActivity">
+    <h2 langId="mobile_get_active_my_activity_activities_heading"></h2>
+    <div class="row mobile_get_active_my_activities_resync_add_div hidden">
+      <button class="quiet" data-action="resyncActivities">
+        <span langId="mobile_get_active_my_activity_resync_activity_data"></span>
+        <i class="icon-refresh-cw"></i></button>
+      <button class="quiet" data-action="addActivity">
         <span langId="mobile_get_active_my_activity_add_activity"></span>
         <i class="icon-plus"></i></button>
     </div>
     <ul id="${list.slice(1)}" class="entries"></ul>
-    <div class="actions-below">
-      <button id="${showAll.slice(1)}" class="quiet hidden" data-action="showAllActivities">
-        <span langId="mobile_get_active_my_activity_activities_show_all_activity"></span>
-        <i class="icon-chevron-right"></i></button>
-      <button class="quiet mobile_get_active_my_activities_resync_add_div hidden"
-        data-action="resyncActivities">
-        <span langId="mobile_get_active_my_activity_resync_activity_data"></span>
-        <i class="icon-refresh-cw"></i></button>
-    </div>
+    <button id="${showAll.slice(1)}" class="quiet hidden" data-action="showAllActivities">
+      <span langId="mobile_get_active_my_activity_activities_show_all_activity"></span>
+      <i class="icon-chevron-right"></i></button>
   </section>`
 
 export function drawMyActivity(summary: ActivityData): void {

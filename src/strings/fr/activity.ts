@@ -134,7 +134,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_selection_company_activity_short: 'Entreprise',
   mobile_get_active_selection_challenges_short: 'Défis',
   mobile_get_active_my_activity_total_label: 'Total <metric>',
-  mobile_get_active_my_activity_resync_activity_data: "Resynchroniser les données d'activité",
+  mobile_get_active_my_activity_resync_activity_data: 'Resynchroniser',
   // These follow "Total": "Total de pas".
   mobile_get_active_my_activity_total_label_steps: 'de pas',
   mobile_get_active_my_activity_total_label_miles: 'de milles',
