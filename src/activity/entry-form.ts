@@ -4,7 +4,7 @@ import { fieldValue, find, html, nothing } from '../core/drawing'
 import { checkQuietly } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { dayIn, getFormattedDate, isoDay } from '../core/texts/dates'
-import { typedFigure } from '../core/texts/numbers'
+import { localFigure, typedFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
@@ -75,7 +75,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         ? html`<label>
             ${text(amountLabel)}
             <input id=${field('amount').slice(1)} inputmode="decimal" autocomplete="off"
-              enterkeyhint="done" value=${String(entry?.amount ?? '')} @keydown=${goOnAtEnter} />
+              enterkeyhint="done" value=${localFigure(entry?.amount ?? '')} @keydown=${goOnAtEnter} />
           </label>`
         : nothing
     }
@@ -142,13 +142,13 @@ const inNumbers = (activity: Entered) => ({
   date: activity.date.split('-').map(Number).join('-'),
 })
 
-/** The form itself says what is wrong, and leads there. */
+/** The form itself says what is wrong, one thing at a time, and leads there. */
 function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
   const [firstDay, lastDay] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
   )
-  return checkQuietly([
+  const rules = [
     { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
     {
       field: field('time'),
@@ -165,9 +165,11 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
     {
       field: field('amount'),
       isBroken: amount === undefined,
-      message: 'mobile_home_invalid_amount_prompt',
+      message: 'mobile_home_invalid_amount_prompt' as const,
     },
-  ])
+  ]
+  const first = rules.find(({ isBroken }) => isBroken)
+  return checkQuietly(rules.map((one) => ({ ...one, isBroken: one === first })))
 }
 
 function cancel(entry?: ActivityEntry): void {

@@ -141,6 +141,8 @@ test.each([
   [daysFromNow(1), '130', '1', 'tracked to a future date'],
   [daysFromNow(-4), '130', '1', 'tracked between'],
   [daysFromNow(0), '175', '1', 'valid time duration'],
+  // Of several problems the first is told, and the others once that is mended.
+  [daysFromNow(1), '175', '', 'valid time duration'],
   [daysFromNow(0), '', '1', 'valid time duration'],
   [daysFromNow(0), '0', '', 'valid amount'],
 ])(
