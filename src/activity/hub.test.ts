@@ -109,13 +109,13 @@ test.each([
   await vi.waitUntil(() => shownText(`${list} li`) === expected)
 })
 
+/** The row that offers it. */
+const adding = `${page} :has(> [data-action=addActivity])`
+
 test('only what was logged by hand can be changed, and only during the activity period', async () => {
   summary.activity_tracking_list = [walk, { ...walk, id: '' }]
   await visit()
-  const controls = () => [
-    all(`${list} button`).length,
-    isShown(`${page} [data-action=addActivity]`),
-  ]
+  const controls = () => [all(`${list} button`).length, isShown(adding)]
   // A server in trouble doesn't end an event.
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error(), { once: true }))
   await loadActivityPeriod()
@@ -611,7 +611,7 @@ test('who can link nothing on this phone still sees and logs activities', async 
   })
   await visit()
   Object.assign(PL, { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled })
-  expect(isShown(`${page} [data-action=addActivity]`)).toBe(true)
+  expect(isShown(adding)).toBe(true)
   expect(isShown('#mobile_get_active_unknown')).toBe(false)
 })
 
