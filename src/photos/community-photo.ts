@@ -14,24 +14,28 @@ export function setCommunityPhoto(page: keyof typeof places, photo: string): voi
   find(places[page])?.setAttribute('src', photo)
 }
 
-/** The one that was chosen on the way into the community. */
+const reportSave = () => PL.gaTrackEvent('community', 'image', 'save photo')
+
+/** Saves what was chosen on the way into the community; who has chosen none goes on with the picture shown. */
 export async function saveCommunityPhoto(): Promise<void> {
-  const image = find<HTMLImageElement>(places.initial)
-  if (!image?.src) return
-  const { isTaken, isHere, reply } = await save({
+  const photo = find<HTMLImageElement>(places.initial)?.src
+  if (!photo) {
+    reportSave()
+    return PL.enterCommunity()
+  }
+  const { isTaken, isHere } = await save({
     name: plain('community_photo_save_photo'),
     from: '#community-photo .card',
-    send: toCommunity(image.src),
+    send: toCommunity(photo),
     explain: whyRefused,
     button: 'close_text',
   })
-  if (!isTaken && reply) image.removeAttribute('src')
   if (isTaken && isHere) PL.enterCommunity()
 }
 
 /** Gives the participant their picture in the community. */
 export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
-  PL.gaTrackEvent('community', 'image', 'save photo')
+  reportSave()
   const name = objectName()
   return inTurn('community photo', async () => {
     const published = await publish(name, photo)

@@ -5,6 +5,7 @@ import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { pause } from '../core/time'
 import { simulate } from '../device/simulate'
@@ -14,7 +15,6 @@ import { objectName, store } from './storage'
 
 const message = () => shownText('.modal:last-child .modal__message')
 const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
-const isSeen = (selector: string) => find(selector)?.checkVisibility()
 const picture = drawn(30, 40, () => {})
 const jpeg = new Promise<Blob>((resolve) =>
   picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg'),
@@ -92,16 +92,20 @@ test.each([
   expect([shownPhoto(), PL.communityPhoto]).toEqual(before)
 })
 
-test('who enters the community can save a photo while one is chosen that nobody has refused', async () => {
-  await open('community-photo')
+test('who enters the community gets there by "Save Photo" with a photo that is accepted, or with none', async () => {
   const button = '#community-photo .btn'
-  expect(isSeen(button)).toBe(false)
+  await open('community-photo')
   setCommunityPhoto('initial', picture.toDataURL('image/jpeg'))
-  expect(isSeen(button)).toBe(true)
   judge({ success: true, flagged: true })
   click(button)
   await vi.waitUntil(() => message().includes('Your photo has been flagged'))
-  expect(isSeen(button)).toBe(false)
+  expect(currentPage()).toBe('community-photo')
+  closeModal()
+
+  await open('home')
+  await open('community-photo')
+  click(button)
+  await vi.waitUntil(() => currentPage() === 'base-community')
 })
 
 test.each([
