@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { attachments, author } from './message'
 import { type CommunityPost, isDeleted } from './posts'
 import { namesOf, others } from './private-list'
-import { timeAgo, timeDate } from './times'
+import { timeDate } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
 
@@ -48,7 +48,7 @@ export function drawPrivateChat(): void {
       ${messages.map((message, at) => [
         days[at] === days[at - 1] ? '' : html`<li class="day"><small>${days[at]}</small></li>`,
         html`<li class="post" data-row=${message.id}>
-          ${author(message, 'private', timeAgo(message.created_at))}
+          ${author(message, 'private')}
           <p class="written">${message.text ?? ''}</p>
           ${attachments(message)}
         </li>`,

@@ -33,10 +33,10 @@ export const settingsPage: Page = {
     </header>
     <div class="columns">
       <section class="card done">
-        <img id="community_settings_image" class="photo" alt=""><b class="avatar"></b>
-        <b id="community_settings_name"></b>
         <h2 langBare="community_settings_update_photo_title"></h2>
         <p langId="community_settings_update_photo_subtitle"></p>
+        <img id="community_settings_image" class="photo" alt=""><b class="avatar"></b>
+        <b id="community_settings_name"></b>
         <div class="actions">
           <button data-action="changeCommunityPhoto" data-args='["CameraRoll", "upload photo"]'><i
               class="icon-image"></i><span langId="community_settings_upload_photo"></span></button>
