@@ -6,7 +6,7 @@ import { clipboard } from '../device/clipboard'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
 import { reportChoice } from './context'
-import { offerSteps } from './outcome'
+import { offerSteps, tellCanceled } from './outcome'
 
 type VideoSource = 'Camera' | 'Gallery'
 
@@ -42,7 +42,6 @@ async function FBCopyContent(source: VideoSource, button = PL.element): Promise<
 
 /** What Facebook's side says when it could not post, and what the participant can do. */
 const problems: Record<string, TextKey> = {
-  cancelled: 'facebook_message_canceled',
   'no FB': 'mobile_fbvideo_FB_error',
   'No Cam Perm': 'mobile_fbvideo_camera_error',
   'No Gallery Perm': 'mobile_fbvideo_gallery_error',
@@ -57,6 +56,7 @@ export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<
   } catch (error) {
     if (period.aborted) return
     const { message } = error as Error
+    if (message === 'cancelled') return tellCanceled()
     if (message === 'ReRun' && !isRerun) return FBGetVideo(source, true)
     tellProblem(problems[message] ?? 'mobile_fbvideo_error')
   }

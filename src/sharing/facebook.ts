@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { offerSteps, rememberPost } from './outcome'
+import { offerSteps, rememberPost, tellCanceled } from './outcome'
 
 /** A post: its quote and description make the text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -48,9 +48,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   const { href = '', quote = '', description = '' } = request
   const isPosted = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
   if (isPosted === undefined) return
-  if (!isPosted) {
-    return displayMsg(text('facebook_message_canceled'), text('canceled_text'), text('close_text'))
-  }
+  if (!isPosted) return tellCanceled()
   rememberPost()
   displayMsg(text('facebook_post_message'), text('success_text'), text('ok_text'))
 }

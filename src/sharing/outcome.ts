@@ -1,8 +1,11 @@
-import { createOLMbox, tellProblem } from '../core/dialogs/dialogs'
+import { createOLMbox, displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { secondsNow } from '../core/time'
 import type { TextKey } from '../strings'
+
+export const tellCanceled = (): void =>
+  displayMsg(text('facebook_message_canceled'), text('canceled_text'), text('close_text'))
 
 export const tellUnsent = (): void => tellProblem('cannot_post_message')
 

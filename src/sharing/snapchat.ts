@@ -32,14 +32,16 @@ const denied: Record<CameraPart, [message: TextKey, title: TextKey]> = {
 
 function tellDenied(kind: CaptureKind): void {
   const [message, title] = denied[captures[kind].part]
+  const isIPhone = appCfg.mobileOS === 'ios'
+  const button = text(isIPhone ? 'ok_text' : 'close_text')
   // An iPhone says what it needs the camera for.
-  if (appCfg.mobileOS !== 'ios' || !(kind === 'photo' || kind === 'video')) {
-    return displayMsg(text(message), text(title), text('close_text'))
+  if (!isIPhone || !(kind === 'photo' || kind === 'video')) {
+    return displayMsg(text(message), text(title), button)
   }
   displayMsg(
     text(`mobile_share_snapchat_camera_denied_${kind}`),
     text('mobile_social_channels_error_popup_title'),
-    text('ok_text'),
+    button,
   )
 }
 
