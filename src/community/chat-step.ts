@@ -3,6 +3,7 @@ import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
 import type { Answer } from '../core/server/save'
 import { type Chat, type CommunityPost, isRefused } from './posts'
+import { shownWriting } from './writing'
 
 type Sent = { message?: CommunityPost }
 /** The message as it stands there, or as its moderation has refused it. */
@@ -29,16 +30,15 @@ async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
   return { message }
 }
 
-/** Of messages that have no answer yet: the same once more keeps its id, and none is taken twice. */
-const ids = new Map<string, string>()
-
-/** The way of a message to its channel, which may begin with it. */
-export const toChat = (channelOf: (chat: Chat) => Channel | undefined, message: Message) =>
-  atChat(async (chat) => {
+/** The way of the message that shows to its channel, which may begin with it. */
+export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
+  // The same once more keeps its id, and none is taken twice.
+  const ids = shownWriting()?.ids ?? new Map<string, string>()
+  return atChat(async (chat) => {
     const channel = channelOf(chat)
     if (!channel) throw new Error('There is no such channel')
     if (!channel.id) await channel.watch()
-    const same = JSON.stringify([chat.userID, channel.cid, message])
+    const same = JSON.stringify([channel.cid, message])
     const id = ids.get(same) ?? crypto.randomUUID()
     ids.set(same, id)
     const answer = await answered(channel.sendMessage({ ...message, id }))
@@ -47,3 +47,4 @@ export const toChat = (channelOf: (chat: Chat) => Channel | undefined, message: 
     ids.delete(same)
     return answer
   })
+}

@@ -63,6 +63,29 @@ test.each([
   expect(shownText('#event_topic_messages').split(text)).toHaveLength(2)
 })
 
+test('the same words written anew are another message, whatever became of the first', async () => {
+  const lost = () => HttpResponse.error()
+  const keep = async ({ params, request }: { params: PathParams; request: Request }) => {
+    const { message } = (await request.json()) as { message: object }
+    write(openChannel(String(params.id)), person('4410201_2701', 'Ana'), 'Yes!', { ...message })
+    return lost()
+  }
+  await openTopic('Who is joining')
+  worker.use(
+    http.post('*/channels/messaging/:id/message', keep, { once: true }),
+    http.get('https://chat.stream-io-api.com/messages/:id', lost, { once: true }),
+  )
+  type(reply, 'Yes!')
+  click(send)
+  await appears('.question')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
+  type(reply, '')
+  type(reply, 'Yes!')
+  click(send)
+  await vi.waitUntil(() => shownText('#event_topic_messages').split('Yes!').length === 3)
+})
+
 test('a web page in the place of the service’s answer is none: the message is still there', async () => {
   const signIn = () => HttpResponse.html('<!doctype html><title>Sign in to the network</title>')
   worker.use(http.post('*/channels/messaging/:id/message', signIn, { once: true }))

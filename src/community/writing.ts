@@ -19,6 +19,8 @@ export type Writing = {
   files: typeof PL.community_upload_files
   /** Of a new chat. */
   recipients: ChatUser[]
+  /** What was sent without an answer, until the form is empty: the same words are another message then. */
+  ids: Map<string, string>
   /** Shows the form for the next one. */
   makeRoom(): void
 }
@@ -47,8 +49,10 @@ export function writeIn(
     form: blank.cloneNode(true) as HTMLElement,
     files: [],
     recipients: [],
+    ids: new Map(),
     makeRoom,
   }
+  writing.form.oninput = () => isBegun(writing) || writing.ids.clear()
   // The one that was opened last comes last.
   writings.delete(writing)
   writings.add(writing)
