@@ -31,8 +31,8 @@ export async function checkBiometrics(): Promise<void> {
   offer(known)
 }
 
-function offer(kind: BiometricKind | '' | undefined): void {
-  if (isClassy() || !kind) return hide(controls)
+function offer(kind?: BiometricKind): void {
+  if (isClassy() || !kind || !(kind in labels)) return hide(controls)
   show('#biometric-login-box-fieldset')
   showIf(credentials.biometricName() !== undefined, '#bio_submit')
   draw('.biocheck', text(labels[kind].box))

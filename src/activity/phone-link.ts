@@ -1,11 +1,12 @@
 import { appCfg } from '../core/config'
 import { address } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellLost } from './sources'
 
-const owners = (): string[] => getLocalStorageObj('healthDataOwners') ?? []
+const onDevice = stored<string[]>('healthDataOwners', 'device', [])
+const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(appCfg.user_esid)
 
 /**
@@ -16,7 +17,7 @@ export const ownsHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
 
 export function claimHealthData(others = owners()): void {
-  setLocalStorageObj('healthDataOwners', [...new Set([...others, participant()])])
+  onDevice.keep([...new Set([...others, participant()])])
 }
 
 const calls = { apple: 'userAppleHealthUpdate', google: 'userGoogleFitUpdate' }

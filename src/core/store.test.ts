@@ -29,6 +29,19 @@ test('what the device refuses to keep is there as long as the app runs', () => {
   expect(getLocalStorageObj('event')).toBe('next')
 })
 
+test.each([
+  ['a list', [], [1], ['a text', '7', '{}', 'null']],
+  ['a record', {}, { one: 1 }, ['a text', '7', '[]', 'true']],
+])('where %s is kept, all else counts as none', (_, like, kept, others) => {
+  const value = stored<unknown>('kept', 'device', like)
+  value.keep(kept)
+  expect(value.read()).toEqual(kept)
+  for (const other of others) {
+    localStorage.setItem('kept', other)
+    expect(value.read()).toBeUndefined()
+  }
+})
+
 test('a record that has lost its end counts as none', () => {
   localStorage.setItem('list', '[{"id":1},{"i')
   expect(getLocalStorageObj('list')).toBeUndefined()

@@ -24,16 +24,25 @@ export function getLocalStorageObj(key: string): any {
 
 /** Whose a stored value is, the end of its key says: nobody else finds it. */
 const owners = {
+  device: () => '',
   edition: () => appCfg.app_name,
   person: () => appCfg.user_esid,
   /** One person in one event: of a family several may take part. */
   registration: () => `${appCfg.event_esid}_${appCfg.user_esid}`,
 }
 
-/** A value on the device for whichever edition, person or registration is there when it is read or kept. */
-export const stored = <Value>(name: string, owner: keyof typeof owners) => ({
-  read: (): Value | undefined => getLocalStorageObj(name + owners[owner]()),
-  keep(value: Value): void {
-    setLocalStorageObj(name + owners[owner](), value)
+/**
+ * A value on the device for whichever edition, person or registration is there when it is read or kept.
+ * For a list or a record `like` shows which of the two it is: all else that lies there counts as none.
+ */
+export const stored = <Value>(name: string, owner: keyof typeof owners, like?: Value) => ({
+  read(): Value | undefined {
+    const value = getLocalStorageObj(name + owners[owner]())
+    return like === undefined || isAlike(value, like) ? value : undefined
   },
+  /** Answers whether it will be found there later. */
+  keep: (value: Value): boolean => setLocalStorageObj(name + owners[owner](), value),
 })
+
+const isAlike = (value: unknown, like: unknown) =>
+  value instanceof Object && Array.isArray(value) === Array.isArray(like)

@@ -5,7 +5,7 @@ import { isVisible } from '../core/visible'
 import { measure } from './columns'
 
 /** How high each card of home was the last time in this event. */
-const heights = stored<Record<string, number>>('homeCards', 'registration')
+const heights = stored<Record<string, number>>('homeCards', 'registration', {})
 
 export const placeOf = (card: string) => find(`#home [data-card=${card}]`)
 const nameOf = (place: HTMLElement) => place.dataset.card ?? ''

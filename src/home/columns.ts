@@ -7,7 +7,7 @@ import { stored } from '../core/store'
 type Moved = Record<string, number>
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
-const lastMoved = stored<Moved>('movedCards', 'registration')
+const lastMoved = stored<Moved>('movedCards', 'registration', {})
 const moved = () => lastMoved.read() ?? (isSchoolEdition() ? ofSchools : {})
 
 /** On a tablet both columns of home end near the same height, whatever cards the event has. */

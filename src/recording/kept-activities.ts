@@ -3,7 +3,7 @@ import type { Markup } from '../core/drawing'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchReply, hasFailed, isRefused } from '../core/server/request'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { stored } from '../core/store'
 import { plain, text } from '../core/texts/text'
 import { amountWithUnit } from './metric'
 import { forgetProgress } from './saved-progress'
@@ -23,10 +23,10 @@ type Kept = {
   isUnanswered?: boolean
 }
 
-const key = 'keptActivities'
-const kept = (): Kept[] => getLocalStorageObj(key) ?? []
+const onDevice = stored<Kept[]>('keptActivities', 'device', [])
+const kept = (): Kept[] => onDevice.read() ?? []
 const keep = (activities: Kept[]): void => {
-  hasRoom = setLocalStorageObj(key, activities)
+  hasRoom = onDevice.keep(activities)
 }
 /** Else they are lost with the app. */
 let hasRoom = true

@@ -9,10 +9,10 @@ export const timeRecorded = (): number =>
 
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
-const onDevice = stored<Progress>('recording_', 'registration')
+const onDevice = stored('recording_', 'registration', none)
 
 /** What somebody finds again if the app should end during a recording. */
-export const keepProgress = (): void =>
+export const keepProgress = () =>
   onDevice.keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
 export const keptProgress = (): Progress => onDevice.read() ?? none
 

@@ -12,7 +12,7 @@ export const tellUnsent = (): void => tellProblem('cannot_post_message')
 const lastShare = stored<number>('last_post', 'person')
 
 /** Home tells how long ago it was. */
-export const rememberPost = (): void => lastShare.keep(secondsNow())
+export const rememberPost = () => lastShare.keep(secondsNow())
 
 type Choice = { text: TextKey; onclick(): unknown }
 

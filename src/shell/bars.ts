@@ -18,7 +18,7 @@ export function setNavBarText(): void {
 /** The sections that not every event has. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 let arrangedFor: AbortSignal | undefined
-const lastSections = stored<string[]>('sections', 'registration')
+const lastSections = stored<string[]>('sections', 'registration', [])
 
 /** So long, in milliseconds, a new event's bar waits for what decides about its sections. */
 const patience = 3000

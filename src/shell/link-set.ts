@@ -32,7 +32,7 @@ export function offerStoredLinks(): void {
   // What an unreadable store gives back holds no links.
   const urls: UrlSet = Object(getLocalStorageObj(`${appCfg.app_name}_urls`))
   for (const name of ['forgot_password', 'register', 'event_url', 'help']) {
-    if (name in urls && urls[name] !== 'null') appCfg.urls[name] = urls[name]
+    if (typeof urls[name] === 'string' && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerLinks()
 }
