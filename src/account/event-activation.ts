@@ -5,6 +5,7 @@ import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import type { Destination } from '../core/page-names'
 import { currentPage, reopenPage } from '../core/pages'
+import { rest } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -33,13 +34,14 @@ export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home
   // Of two quick taps on different events the first counts.
   once('event', async () => {
     if (!(await finishEvent(nameOf(choice)))) return
+    // What is entered meanwhile would be lost with its event; one can still sign out.
+    const wake = rest('.page:not(#my-account)')
     const { isTaken, reply } = await save({
       name: choice.entry.name,
-      // What is entered meanwhile would be lost with its event; one can still sign out.
-      from: '.choices, #eventList, .page:not(#my-account)',
+      from: '.choices, #eventList',
       send: () => changeAlone(setCurrentEvent(choice), wayBack()),
       button: 'close_text',
-    })
+    }).finally(wake)
     if (isTaken && reply) await enterEvent(choice, reply, page)
     // With the list of events at hand there is another try.
     else if (!find('.choices')) leaveWithoutEvent()

@@ -55,6 +55,18 @@ test('only its own form rests, and keeps what was typed when it is refused', asy
   expect(box()).toBe('No such donor')
 })
 
+test('who closes the word about a missing answer is back at the field where they were', async () => {
+  takesGifts(lost)
+  const field = find('#username')
+  field?.focus()
+  const saving = gift()
+  await appears('.question')
+  expect(document.activeElement).not.toBe(field)
+  click('.question .btn:last-child')
+  await saving
+  expect(document.activeElement).toBe(field)
+})
+
 test.each([
   ['is there', true, { sent: 1, isTaken: true, says: '' }],
   ['can’t be found by anybody', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],

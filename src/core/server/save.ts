@@ -127,9 +127,9 @@ const tellUnanswered = (name: string) =>
     closesAlone: true,
   })
 
-/** A question or a button holds no words that could stay. */
-const isWrittenIn = (from: Target) =>
-  all(from).some((place) => place.querySelector('input, select, textarea, [contenteditable]'))
+const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
+/** A question or a button holds no words that could stay, and a switch goes back. */
+const isWrittenIn = (from: Target) => all(from).some((place) => place.querySelector(written))
 
 const isToRepeat = ({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) =>
   ask({
