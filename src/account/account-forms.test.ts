@@ -81,6 +81,20 @@ test('an ended session says so, and what was typed waits for the next one', asyn
   expect([value(info('first_name')), value(info('last_name'))]).toEqual(['Ana-Maria', 'Torres'])
 })
 
+test.each([
+  ['still there', () => {}, true],
+  ['gone', () => open('my-account'), false],
+])('contact info whose writer was %s when the event changed', async (_, leave, isKept) => {
+  await openFilled('my-personal-info', info('first_name'))
+  type(info('first_name'), 'Half written')
+  await leave()
+  resetEvent()
+  signedIn()
+  await open('my-account')
+  await openFilled('my-personal-info', info('first_name'))
+  expect(value(info('first_name')) === 'Half written').toBe(isKept)
+})
+
 test('of several problems the box tells the one that comes first among the rules', async () => {
   await openFilled('my-address', place('zip_textarea'))
   type(place('street_1_textarea'), 'Main Street 🏠')

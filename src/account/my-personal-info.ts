@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { isEmail, type Rule, rule, setValue } from '../core/parts/forms'
+import { emptyForm, isEmail, type Rule, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
 import markup from './my-personal-info.html?raw'
@@ -9,6 +9,7 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow: getMyPersonalInfo,
+  hide: () => emptyForm('my-personal-info'),
 }
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`
