@@ -96,8 +96,8 @@ export const account: Translation<typeof english> = {
   mobile_my_personal_info_charcount_250: 'Le courriel ne peut contenir que 250 caractères.',
   mobile_my_personal_info_invalid_name: "Le nom spécifié n'est pas valide.",
   mobile_my_personal_info_invalid_email: "Le courriel spécifié n'est pas valide.",
-  mobile_my_personal_info_invalid_phone: "Le téléphone portable spécifié n'est pas valide.",
-  mobile_my_personal_info_invalid_data: 'Données Invalides',
+  mobile_my_personal_info_invalid_phone: "Le numéro de téléphone spécifié n'est pas valide.",
+  mobile_my_personal_info_invalid_data: 'Données invalides',
   mobile_my_personal_info_error: 'Erreur',
   mobile_my_personal_info_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",
