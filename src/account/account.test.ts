@@ -75,6 +75,15 @@ test.each([
   expect(await secureStore.get('loadprod.platform.example')).toBeUndefined()
 })
 
+test('the store review counts each answer to a sign-in, refusals included', async () => {
+  signIn('demo', 'typo')
+  await appears('.modal')
+  closeModal()
+  signIn()
+  await appears('.modal .choices')
+  expect(getLocalStorageObj('amountOfLoginshalden')).toBe(2)
+})
+
 test('a second tap while the sign-in is under way sends nothing more', async () => {
   signIn()
   click('#submit')
@@ -90,6 +99,25 @@ test('a server that does not answer leaves the form as it was, with a clear mess
   expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('demo')
   expect(document.querySelector('#submit')?.ariaBusy).toBeNull()
 })
+
+test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
+  'with "%s" in the place of all that was kept people sign in as on a new device',
+  async (data) => {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    await vi.waitUntil(() => !find('#home .coming'))
+    PL.logout()
+    await opens('login')
+    for (const key of [...Object.keys(localStorage), 'keptActivities'])
+      localStorage.setItem(key, data)
+    await loginPageBeforeShow()
+    await vi.waitUntil(() => isShown('#biometric-login-box-fieldset'))
+    signIn()
+    await chooseEvent('Harbour Walk')
+    await vi.waitUntil(() => !find('#home .coming'))
+    expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
+  },
+)
 
 /** An app that was closed has forgotten who had signed in. */
 function restart(): void {

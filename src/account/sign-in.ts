@@ -58,6 +58,7 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
   // Somebody has signed in or out since: it would sign in whoever is not there any more.
   if (!answer) return
   if (answer.outcome !== 'success') return loginFailed()
+  countAnswer()
   await loginSubmitCb(answer.body as LoginReply, request)
 }
 
@@ -80,7 +81,6 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
   if (currentPage() !== 'login' || period.aborted) return endSession(reply.sessionId)
 
   PL.track('Login Success')
-  countSignIn()
   const chosen = chosenLoginEvent()
   const account = accountOf(reply)
   beginSession(reply, account)
@@ -139,8 +139,8 @@ function endFormerUse(account?: string): void {
 
 const logins = stored<number>('amountOfLogins', 'edition')
 
-/** The store review waits for people who have come back. */
-const countSignIn = (): void => logins.keep((Number(logins.read()) || 0) + 1)
+/** The store review waits for the second one, whether it was a refusal or not. */
+const countAnswer = () => logins.keep((Number(logins.read()) || 0) + 1)
 
 function refuse(): void {
   hideLoader()
