@@ -117,7 +117,7 @@ export const account: Translation<typeof english> = {
   registration_zip_other_zip: 'Autres événements près de',
   registration_other_events: 'Autres événements',
   registration_zip_other_zip_search: "Trouvez un événement près d'un autre code postal :",
-  registration_zip_other_zip_search_box: 'Entrez le code postal',
+  registration_zip_other_zip_search_box: 'Code postal',
   registration_zip_other_zip_search_label: 'Rechercher',
   registration_view_all_events: 'Voir tous les événements',
   registration_zip_no_events:
