@@ -225,7 +225,7 @@ test('who signs out is asked once whether to leave what is on its way', async ()
   const answer = Promise.withResolvers<Response>()
   worker.use(http.post('*/addGift', () => answer.promise))
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  gift()
+  const saving = gift()
   const leaving = finishEvent()
   vi.advanceTimersByTime(5000)
   vi.useRealTimers()
@@ -233,6 +233,8 @@ test('who signs out is asked once whether to leave what is on its way', async ()
   click('.question .btn')
   expect(await leaving).toBe(true)
   answer.resolve(HttpResponse.json({ success: true }))
+  // Else its answer could come while the next test has stopped the clock.
+  await saving
 })
 
 test.each([
