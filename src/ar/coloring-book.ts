@@ -33,7 +33,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
     <button aria-label=${plain('coloring_book_of', { '<name>': name })} @click=${onTap(openSheet)}>
       ${picture(image_url)}${name}
     </button>
-    <button class="btn small" aria-label=${labelFor(name, 'coloring_book_scan')} @click=${scan}>
+    <button class="btn small ghost" aria-label=${labelFor(name, 'coloring_book_scan')} @click=${scan}>
       ${text('coloring_book_scan')}
     </button>
   </li>`

@@ -1,6 +1,7 @@
 import { type Content, draw, drawEach, find, hide, show, showIf } from '../core/drawing'
 import { type EditionCode, isKylmarEdition, ofEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
+import { percentText } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { badgeCount } from './badge-count'
@@ -69,7 +70,10 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   hide('.custom_view_less_badges_text')
   showIf(available.length > look.limit, '.custom_view_more_badges_text')
   const showsShare = isKylmarEdition() && percent_complete !== undefined
-  draw('#home_kylmar_achievement_badges_percentage', showsShare ? `${percent_complete}%` : '')
+  draw(
+    '#home_kylmar_achievement_badges_percentage',
+    showsShare ? percentText(percent_complete) : '',
+  )
   drawInColour(grid)
 }
 

@@ -20,7 +20,7 @@ export const giftsPage: Page = {
         <h2 id="thank_you_gifts_title"></h2>
         <p id="thank_you_gifts_subtitle" class="sub"></p>
       </div>
-      <div class="thank_you_gifts_grid badges thirds"></div>
+      <div class="thank_you_gifts_grid badges"></div>
     </section>`,
   beforeShow() {
     const gifts = PL.thankYouGiftsResponse

@@ -7,6 +7,7 @@ import { PL } from '../core/pl'
 import { address, dropOlderAnswers, fetchReply, type Outcome } from '../core/server/request'
 import { dayIn, localDate } from '../core/texts/dates'
 import { moneyText } from '../core/texts/money'
+import { percentText } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { drawSchoolOverview } from './school-overview'
 
@@ -153,7 +154,7 @@ function drawAmount(side: Side, figure: 'raised' | 'goal'): void {
 
 function drawPercent(side: Side, percent: number): void {
   const { bar } = places[side]
-  draw(`${bar}_percentage`, percent >= 0 ? `${percent}%` : '')
+  draw(`${bar}_percentage`, percent >= 0 ? percentText(percent) : '')
   fillBars(`${bar}_overlay, .${side}_progress_overlay`, percent)
 }
 

@@ -5,7 +5,7 @@ import { type ActionName, type Card, PL } from '../core/pl'
 import { fetchReply, isVoid, type ServerReply } from '../core/server/request'
 import { dayIn } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
-import { text, textOf } from '../core/texts/text'
+import { text } from '../core/texts/text'
 import './stories.css'
 import { given, likeButton, type Story, storyMedium } from './story'
 
@@ -45,9 +45,9 @@ function drawCard(story: Story): void {
   const label = given(story.button_name) ? story.button_name : text('home_stories_card_read_button')
   draw(
     card,
-    html`${openable(0, storyMedium(story))}
+    html`${openingPicture(0, storyMedium(story))}
       <div>
-        <h2 id="home_stories_card_title">${openable(0, cleaned(story.title))}</h2>
+        <h2 id="home_stories_card_title">${openingTitle(0)}</h2>
         <div id="home_stories_card_content" class="sub">${cleaned(story.content_preview)}</div>
       </div>
       <div class="row">
@@ -64,20 +64,21 @@ function drawCard(story: Story): void {
   )
 }
 
-/** A tap on the picture or title opens the story. */
-export const openable = (
-  at: number,
-  content: Content,
-  action: ActionName = 'openStory',
-): Content =>
-  content === nothing
-    ? nothing
-    : html`<a
-        href="#story"
-        aria-label=${textOf(PL.stories[at].title)}
-        data-action=${action}
-        data-args=${JSON.stringify([at])}
-      >${content}</a>`
+const opening = (at: number, action: ActionName, content: Content, isPicture = false): Content =>
+  html`<a
+    href="#story"
+    data-action=${action}
+    data-args=${JSON.stringify([at])}
+    tabindex=${isPicture ? -1 : nothing}
+    aria-hidden=${isPicture ? 'true' : nothing}
+  >${content}</a>`
+
+export const openingTitle = (at: number, action: ActionName = 'openStory'): Content =>
+  opening(at, action, cleaned(PL.stories[at].title))
+
+/** A tap on it opens the story, too; who listens or uses keys has the title for that. */
+export const openingPicture = (at: number, picture: Content): Content =>
+  picture === nothing ? nothing : opening(at, 'openStory', picture, true)
 
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')

@@ -6,7 +6,7 @@ import { report } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { openable } from './stories-card'
+import { openingPicture, openingTitle } from './stories-card'
 import { likeButton, type Story, storyMedium } from './story'
 
 const header = (title: TextKey, back: string) => `
@@ -26,10 +26,10 @@ export const storiesPage: Page = {
 
 function drawListed(story: Story, at: number): Content {
   return html`<section class="card">
-    ${openable(at, storyMedium(story, { isInList: true }))}
+    ${openingPicture(at, storyMedium(story, { isInList: true }))}
     <div>
       <small>${story.category_name}</small>
-      <h2>${openable(at, cleaned(story.title), 'openListedStory')}</h2>
+      <h2>${openingTitle(at, 'openListedStory')}</h2>
       <div class="sub">${cleaned(story.content_preview)}</div>
     </div>
     <div class="row">${likeButton(at, 'likeUnlikeStoryStories')}</div>

@@ -91,8 +91,12 @@ function row(student: StudentEntry): Content {
 export const schoolClass = ({ teacher, grade_code, grade_name }: StudentEntry): Content => {
   const grade = localGrade(grade_code, grade_name)
   return [
-    teacher ? html`<b>${text('school_teacher')}</b> ${teacher} ` : nothing,
-    grade ? html`<b>${text('school_grade')}</b>\u00a0${grade}` : nothing,
+    teacher
+      ? html`<span class="school-fact"><b>${text('school_teacher')}</b> ${teacher}</span> `
+      : nothing,
+    grade
+      ? html`<span class="school-fact"><b>${text('school_grade')}</b> ${grade}</span>`
+      : nothing,
   ]
 }
 

@@ -16,6 +16,10 @@ export function numberFormat(
 export const localFigure = (figure: string | number): string =>
   appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
 
+/** "62%", in French "62 %". */
+export const percentText = (percent: number): string =>
+  `${localFigure(percent)}${appCfg.language === 'fr' ? '\u00a0' : ''}%`
+
 /**
  * What somebody typed for steps or a distance, as the platform reads it; nothing for what is no figure. A
  * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands.

@@ -1,6 +1,5 @@
 import type { activity as english } from '../en/activity'
 import type { Translation } from '.'
-import { editGoal } from './edit-goal'
 
 export const activity: Translation<typeof english> = {
   motion_challenge_level_popup_title: 'Sélectionnez votre niveau de défi',
@@ -181,9 +180,9 @@ export const activity: Translation<typeof english> = {
   home_page_motion_my_activity_goal_label: 'Objectif',
   home_page_motion_team_activity_goal_label: 'Objectif',
   home_page_motion_company_activity_goal_label: 'Objectif',
-  home_page_motion_team_activity_edit_goal_label: editGoal,
-  home_page_motion_my_activity_edit_goal_label: editGoal,
-  home_page_motion_company_activity_edit_goal_label: editGoal,
+  home_page_motion_team_activity_edit_goal_label: "Modifier l'objectif",
+  home_page_motion_my_activity_edit_goal_label: "Modifier l'objectif",
+  home_page_motion_company_activity_edit_goal_label: "Modifier l'objectif",
   home_page_motion_total_activity_walkers_label: 'Participants',
   home_page_motion_total_activity_teams_label: 'Équipes',
   home_page_motion_total_activity_steps_label: 'Pas',

@@ -1,6 +1,5 @@
 import type { core as english } from '../en/core'
 import type { Translation } from '.'
-import { editGoal } from './edit-goal'
 
 export const core: Translation<typeof english> = {
   loading_text: 'Chargement...',
@@ -22,7 +21,7 @@ export const core: Translation<typeof english> = {
   home_event_website: "Visiter le site Web de l'événement",
   mobile_home_user_goal: 'Objectif',
   mobile_home_invalid_amount_prompt: 'Veuillez entrer un montant valide.',
-  mobile_my_progress_edit_goal_text: editGoal,
+  mobile_my_progress_edit_goal_text: "Modifier l'objectif",
   mobile_story_card_next: 'Suivant',
   mobile_story_card_back: 'Retour',
   no_internet_connection_title: 'Aucune connexion Internet',

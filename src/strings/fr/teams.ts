@@ -1,9 +1,8 @@
 import type { teams as english } from '../en/teams'
 import type { Translation } from '.'
-import { editGoal } from './edit-goal'
 
 export const teams: Translation<typeof english> = {
-  mobile_team_progress_edit_goal_text: editGoal,
+  mobile_team_progress_edit_goal_text: "Modifier l'objectif",
   mobile_student_prize_delivered: 'Livré',
   mobile_student_prize_undelivered: 'Non livré',
 
