@@ -112,7 +112,7 @@ export const sharing: Translation<typeof english> = {
 
   // Ways to share
   mobile_instagram_install_app:
-    "L'application Instagram doit être installée sur cet appareil pour accéder à cette fonctionnalité. Veuillez installer Instagram à partir de l'App Store et réessayer.",
+    "L'application Instagram doit être installée sur cet appareil pour accéder à cette fonctionnalité. Veuillez installer Instagram à partir de la boutique d'applications et réessayer.",
   mobile_instagram_install_app_title: 'Application Instagram',
   mobile_instagram_help_prompt:
     "Le texte du message choisi sera copié dans le presse-papiers de votre téléphone. Veuillez le coller dans la légende Instagram avant de partager l'image.",
