@@ -21,3 +21,15 @@ test('names stay names in a text, whatever they hold; its own markup counts', ()
   expect(plain('notice', { '<name>': name })).toBe(`Hello ${name} of ${name}`)
   useOwnTexts()
 })
+
+test.each([
+  ['Ana', "Insignes d'Ana"],
+  ['Élise', "Insignes d'Élise"],
+  ['Leo', 'Insignes de Leo'],
+])('French shortens "de" before %s', (name, shown) => {
+  appCfg.language = 'fr'
+  langCfg.fr.notice = 'Insignes de <name>'
+  expect(plain('notice', { '<name>': name })).toBe(shown)
+  appCfg.language = 'en'
+  useOwnTexts()
+})

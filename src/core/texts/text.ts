@@ -71,11 +71,18 @@ function write(element: Element, markup: string): void {
 function filled(key: TextKey, values: Values = {}): string {
   const own = langCfg[appCfg.language][key] ?? ''
   let result = fillPlaceholders(own, escaped)
-  for (const [token, value] of Object.entries(values)) {
-    result = result.replaceAll(token, () => escaped(String(value ?? '')))
+  for (const [token, given] of Object.entries(values)) {
+    const value = String(given ?? '')
+    if (appCfg.language === 'fr' && vowel.test(value)) {
+      result = result.replaceAll(`de ${token}`, `d'${token}`)
+    }
+    result = result.replaceAll(token, () => escaped(value))
   }
   return result
 }
+
+/** Before one French shortens "de": "les insignes d'Ana". */
+const vowel = /^[aeiouàâéèêëîïôûü]/i
 
 /** Plain text for a place that takes markup, such as the body of an e-mail. */
 export function escaped(value: string): string {
