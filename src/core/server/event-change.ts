@@ -1,4 +1,4 @@
-import { untilEnd } from '../period'
+import { currentPeriod, untilEnd } from '../period'
 import { pause } from '../time'
 import type { Answer } from './save'
 import { allSent } from './sending'
@@ -17,17 +17,21 @@ export function changeAlone<One extends Answer>(
   change: () => Promise<One>,
   back?: Change,
 ): Promise<One> {
-  const changing = allSent()
-    .then(change)
-    .then((answer) => {
-      underWay = undefined
-      // One that is refused later doesn't tell where the lost one has led.
-      if (answer.outcome === 'taken') wayBack = undefined
-      if (answer.outcome === 'unanswered') wayBack = back
-      return answer
-    })
+  const period = currentPeriod()
+  const changing = allSent().then(async () => {
+    // It would move the session of who has signed in since.
+    if (period.aborted) return { outcome: 'dropped' } as One
+    const answer = await change()
+    if (period.aborted) return answer
+    underWay = undefined
+    // One that is refused later doesn't tell where the lost one has led.
+    if (answer.outcome === 'taken') wayBack = undefined
+    if (answer.outcome === 'unanswered') wayBack = back
+    return answer
+  })
   underWay = changing
   untilEnd(() => {
+    underWay = undefined
     wayBack = undefined
   })
   return changing

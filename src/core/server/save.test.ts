@@ -7,7 +7,7 @@ import { find } from '../drawing'
 import { discardForm } from '../parts/forms'
 import { beginPeriod } from '../period'
 import { finishEvent } from '../sign-out'
-import { changeAlone } from './event-change'
+import { changeAlone, isEventInDoubt } from './event-change'
 import { finishEntries } from './leaving'
 import { address, fetchReply } from './request'
 import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
@@ -283,6 +283,21 @@ test('who signs in next waits for nothing that the former person has sent', asyn
   await walking
 })
 
+test('a change of event that still waits when its session ends moves nobody', async () => {
+  const walk = Promise.withResolvers<Response>()
+  worker.use(http.post('*/addWalk', () => walk.promise))
+  const walking = fetchReply(address('addWalk'), { type: 'POST', silent: true })
+  const toEvent = vi.fn(async () => ({ outcome: 'taken' }) as const)
+  const changing = changeAlone(toEvent)
+  beginPeriod()
+  signedIn({ sessionId: 'session-2' })
+  expect(isEventInDoubt()).toBe(false)
+  walk.resolve(HttpResponse.json({ success: true }))
+  await walking
+  expect((await changing).outcome).toBe('dropped')
+  expect(toEvent).not.toHaveBeenCalled()
+})
+
 test('whoever leaves all the same is told nothing, nor is the next person', async () => {
   takesGifts(lost)
   const hasArrived = vi.fn(async () => undefined)
@@ -321,9 +336,9 @@ test('while the platform may be at another event, nothing is sent before it is b
   order.length = 0
   changeAlone(change('away'))
   const walk = fetchReply(address('walk'), { type: 'POST', belongsToDevice: true })
+  await vi.waitUntil(() => order.length > 0)
   beginPeriod()
   expect((await walk).outcome).toBe('dropped')
-  await vi.waitUntil(() => order.length > 0)
   await delay(60)
   expect(order).toEqual(['away'])
 })
