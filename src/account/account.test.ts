@@ -614,6 +614,23 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
 })
 
+test('the rows that wait for home’s answers come also while My Account is open', async () => {
+  const held = Promise.withResolvers<void>()
+  // Without a reply of its own each call goes on to the demo's.
+  worker.use(
+    ...['getRssFeed', 'checkProcessingEnabled'].map((call) =>
+      http.get(`*/${call}`, () => held.promise),
+    ),
+  )
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await open('my-account')
+  const rows = ['#my_account_event_news_row', '#my_account_event_questions_row']
+  expect(rows.map((row) => isShown(row))).toEqual([false, false])
+  held.resolve()
+  await vi.waitFor(() => expect(rows.map((row) => isShown(row))).toEqual([true, true]))
+})
+
 test('an event without a help page of its own leads to the support site', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   signIn()

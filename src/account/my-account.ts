@@ -26,6 +26,7 @@ export const myAccount: Page = {
     // Staff have no bar of sections that would lead back to their search.
     showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
+    offerAccountRows()
     findRewardCentre()
     getPushNotificationTypes()
     PL.collapseMyEvents()
@@ -248,11 +249,18 @@ const rows: Row[] = [
   },
 ]
 
+/** Also when an answer that decides about a row comes while the page is open. */
+export function offerAccountRows(): void {
+  for (const row of rows) {
+    const isOffered = leadsSomewhere(row) && (row.isOffered?.() ?? true)
+    showIf(isOffered, `#my_account_${row.name}_row`)
+  }
+}
+
 function drawRow(row: Row): Content {
-  const isShown = leadsSomewhere(row) && (row.isOffered?.() ?? true)
   return html`<button
     id="my_account_${row.name}_row"
-    class="my_account_row_class ${isShown ? '' : 'hidden'}"
+    class="my_account_row_class"
     data-action="openAccountRow"
     data-args=${JSON.stringify([row.name])}
   >

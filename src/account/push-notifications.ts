@@ -1,5 +1,4 @@
-import { appCfg } from '../core/config'
-import { type Content, draw, html, showIf } from '../core/drawing'
+import { type Content, draw, html } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -29,7 +28,7 @@ export async function getPushNotificationTypes(): Promise<void> {
   if (outcome === 'dropped') return
   if (!Array.isArray(types)) return showInPlaceOfList(list, failureNotice(getPushNotificationTypes))
   PL.hasPushNotificationTypes = types.length > 0
-  showIf(PL.hasPushNotificationTypes && !appCfg.checkAdmin, '#my_account_push_notifications_row')
+  PL.offerAccountRows()
   displayPushNotificationList(types)
 }
 

@@ -1,4 +1,3 @@
-import { showIf } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { whileOpen } from '../core/pages'
@@ -20,8 +19,8 @@ async function askForAddress(): Promise<void> {
   const options = { dataType: 'html', silent: true, onlyLatest: 'reward centre' } as const
   const { outcome, reply: link } = await fetchReply<string>(url, options)
   if (outcome === 'dropped') return
-  PL.rewardsCenterUrl = link?.trim()
-  showIf(Boolean(PL.rewardsCenterUrl), '#my_account_reward_center_row')
+  PL.rewardsCenterUrl = link?.trim() ?? ''
+  PL.offerAccountRows()
 }
 
 export async function visitRewardCentre(): Promise<void> {
