@@ -31,7 +31,7 @@ const news: Record<string, News> = {
         picture: 'give.svg',
         content: {
           en: 'Thank you! Together you have raised $100,000 already.',
-          fr: 'Merci ! Ensemble, vous avez déjà récolté 100 000 $.',
+          fr: 'Merci ! Ensemble, vous avez déjà récolté 100\u00a0000\u00a0$.',
         },
       },
     ],

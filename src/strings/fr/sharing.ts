@@ -41,10 +41,10 @@ export const sharing: Translation<typeof english> = {
   linkedin_post_message: 'Votre message a été posté sur LinkedIn !',
   linkedin_custom_post_title: 'Publication LinkedIn',
   linkedin_custom_post_message:
-    'Une copie du message a été copiée dans votre presse-papiers. Veuillez coller le contenu dans la boîte de dialogue LinkedIn et partager en tant que message ou message privé.',
+    'Une copie du message a été copiée dans votre presse-papiers. Veuillez coller le contenu dans la boîte de dialogue LinkedIn et partager en tant que publication ou message privé.',
   comment_about_this: 'Commenter ici...',
   cannot_post_message:
-    'Nous ne pouvons pas publier votre message en ce moment. Réessayer plus tard.',
+    'Nous ne pouvons pas publier votre message en ce moment. Veuillez réessayer plus tard.',
   facebook_message_canceled: 'Votre message a été annulé.',
   canceled_text: 'Annulé',
   mobile_share_landscape_mode: "Le mode paysage est recommandé lors de l'utilisation d'une photo.",
@@ -97,7 +97,7 @@ export const sharing: Translation<typeof english> = {
   mobile_facebook_friends: 'Amis',
   mobile_facebook_public: 'Public',
   mobile_facebook_only_me: 'Moi uniquement',
-  mobile_twitter_char_count: 'Les tweets doivent contenir 280 caractères ou moins',
+  mobile_twitter_char_count: 'Les tweets doivent contenir 280 caractères ou moins.',
   mobile_scheduled_posts_social_title: 'Publications programmées',
   mobile_scheduled_posts_subtitle:
     "La collecte de fonds en toute simplicité ! Programmez et n'y pensez plus.",
