@@ -27,14 +27,14 @@ export const badges: Translation<typeof english> = {
   mobile_get_active_badge_details_leave_challenge: 'Quitter le défi',
   mobile_get_active_badge_details_fulfilled_heading: "<name>, VOUS L'AVEZ FAIT !",
   mobile_get_active_badge_details_fulfilled_completed_subheading:
-    '<b>Vous avez complété le <badgeName></b>',
+    '<b>Vous avez relevé le défi « <badgeName> »</b>',
   mobile_get_active_badge_details_fulfilled_goal_reached: 'Objectif atteint :',
   mobile_get_active_badge_details_duration_days: '<x> Jour<s>',
   mobile_get_active_badge_details_fulfilled_challenge_duration: 'Durée du défi :',
   mobile_get_active_badge_details_fulfilled_participants: 'Participants ayant terminé le défi :',
   mobile_get_active_badge_details_fulfilled_post_community: 'Publier dans la communauté',
   mobile_get_active_badge_details_fulfilled_post_community_subject:
-    'Je viens de terminer le <challenge name>',
+    'Je viens de relever le défi « <challenge name> »',
   mobile_get_active_badge_details_join_challenge: 'Relever le défi',
   mobile_get_active_badge_details_challenge_duration_none: 'Aucune date de fin',
 
@@ -136,7 +136,7 @@ export const badges: Translation<typeof english> = {
   mobile_home_featured_sponsor_close_message: 'Fermer le message',
   mobile_home_featured_sponsor_section_header: 'Un message spécial de :',
   sponsor_page_back: "Retour à l'accueil",
-  sponsor_page_title: 'Stand des sponsors <sponsor_name>',
+  sponsor_page_title: 'Stand des Sponsors <sponsor_name>',
 
   // Other boards of badges
   home_pavin_view_less_badges: 'Voir moins de badges',
