@@ -32,9 +32,9 @@ export const account: Translation<typeof english> = {
 
   // Accounts of volunteers
   register_user_success_title: 'Inscription réussie',
-  register_user_success_message: 'La personne a été inscrite avec succès.',
+  register_user_success_message: "L'inscription a été effectuée avec succès.",
   register_user_error_title: "Erreur d'inscription",
-  register_user_error_message: "Une erreur s'est produite lors de l'inscription de la personne.",
+  register_user_error_message: "Une erreur s'est produite lors de l'inscription.",
 
   // My Account: activity
   mobile_my_account_disconnect_strava_title: 'Déconnecter Strava',
