@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
@@ -126,6 +126,23 @@ test.each([
   expect(first).toMatchObject({ name: 'Renamed', checked_in: '1', modified: '1' })
   await syncParticipants()
   expect(sent).toHaveLength(2)
+})
+
+test('a check-in that a full device can’t keep goes out at once, and who would lose it is told once', async () => {
+  const refusal = vi.spyOn(files, 'write').mockResolvedValue(false)
+  PL.admin_checkin_participants = [runner('1'), runner('2'), runner('3')]
+  platformTakes(() => HttpResponse.json({ success: true }))
+  await open('admin-checkin')
+  click('[data-row="1"] .btn')
+  await vi.waitFor(() => expect(sent).toEqual(['1,true,VOLUNTEER']))
+  simulate.network('none')
+  click('[data-row="2"] .btn')
+  await vi.waitUntil(() => shownText('.modal__message').includes('leave the app open'))
+  closeModal()
+  click('[data-row="3"] .btn')
+  await delay(50)
+  expect(find('.modal')).toBeUndefined()
+  refusal.mockRestore()
 })
 
 test('a check-in that is taken back while it is being sent goes out as it is now', async () => {

@@ -10,7 +10,7 @@ import { forgetParticipants, readFile } from './offline-list'
 import { registerQRScan } from './scan'
 import { checkInUser, collapseSelfCheckin, expandSelfCheckin, selfCheckin } from './self-check-in'
 import { eventdayState } from './state'
-import { sendCheckins, syncParticipants } from './sync'
+import { sendCheckins, sendUnkept, syncParticipants } from './sync'
 import { stopTracking, trackParticipantGetData } from './tracking'
 import {
   exitParticipantTracking,
@@ -50,6 +50,7 @@ export const eventday = {
     forgetParticipants,
     readFile,
     sendCheckins,
+    sendUnkept,
     stopTracking,
     syncParticipants,
     trackParticipantGetData,

@@ -123,5 +123,6 @@ export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: strin
   }
   if (records.length === 0) return false
   writeFile()
+  noting.then((isKept) => isKept || PL.sendUnkept())
   return true
 }

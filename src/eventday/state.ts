@@ -22,6 +22,8 @@ export const eventdayState = {
 
     /** Everybody who takes part, for volunteers; nothing until a list is loaded. */
     admin_checkin_participants: undefined as VolunteerParticipant[] | undefined,
+    /** The volunteer knows that the device keeps no check-ins. */
+    toldUnkept: false,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
     volunteerTimerStarted: false,
     volunteer_checkin_status: {} as VolunteerCheckinStatus,

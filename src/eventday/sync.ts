@@ -1,7 +1,9 @@
+import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { text } from '../core/texts/text'
 import { within } from '../core/time'
 import { network } from '../device/network'
 import { showNewList } from './find-participant'
@@ -26,8 +28,7 @@ export function syncParticipants(): Promise<boolean> {
 
 async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
-  const changed = PL.admin_checkin_participants?.filter(isUnsent) ?? []
-  await Promise.all(changed.map(send))
+  const sent = await sendUnsent()
   // Another event has a list of its own, which this one must not replace.
   if (period.aborted) return false
   const url = address('getAdminCheckinParticipants')
@@ -37,16 +38,33 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
     takeList(list)
     showNewList()
   } else if (reply) PL.admin_checkin_participants ??= []
-  if (list || changed.length > 0) await writeFile()
+  if (list || sent.length > 0) await writeFile()
   return list !== undefined
 }
 
+const unsent = () => PL.admin_checkin_participants?.filter(isUnsent) ?? []
+const sendUnsent = () => Promise.all(unsent().map(send))
+
 /** Whoever takes over the device may be no volunteer here: what waits goes out first. */
 export async function sendCheckins(): Promise<void> {
-  const waiting = PL.admin_checkin_participants?.filter(isUnsent) ?? []
-  if (waiting.length === 0 || network.type === 'none') return
-  await showLoaderUntil(within(5000, Promise.all(waiting.map(send))))
+  if (unsent().length === 0 || network.type === 'none') return
+  await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
+}
+
+let sending: Promise<unknown> = Promise.resolve()
+
+/** What a full device can't keep is lost with the app: it goes out at once, or its volunteer hears of it. */
+export function sendUnkept(): void {
+  const period = currentPeriod()
+  // One after the other: a check-in must not arrive after it was taken back.
+  sending = sending.then(async () => {
+    if (period.aborted) return
+    await sendUnsent()
+    if (period.aborted || PL.toldUnkept || unsent().length === 0) return
+    PL.toldUnkept = true
+    displayMsgTwo(text('volunteer_unkept'), text('notice'), text('ok_text'))
+  })
 }
 
 async function send(record: VolunteerParticipant): Promise<void> {
@@ -64,10 +82,9 @@ async function send(record: VolunteerParticipant): Promise<void> {
 
 /** The platform decides who is listed; what it has not got yet stays as it is on this device. */
 function takeList(rows: VolunteerParticipant[]): void {
-  const held = PL.admin_checkin_participants?.filter(isUnsent) ?? []
-  const unsent = new Map(held.map((one) => [registrationKey(one), one]))
+  const held = new Map(unsent().map((one) => [registrationKey(one), one]))
   PL.admin_checkin_participants = rows.map((row) => {
-    const changed = unsent.get(registrationKey(row))
+    const changed = held.get(registrationKey(row))
     if (!changed) return { ...row, modified: '0' as const }
     const { checked_in, checkin_type, modified } = changed
     return { ...row, checked_in, checkin_type, modified }

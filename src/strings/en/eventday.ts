@@ -61,6 +61,8 @@ export const eventday = {
   volunteer_event_day_options_scan: 'Scan a QR Code',
   volunteer_event_day_options_find: 'Find a Participant',
   volunteer_event_day_options_register: 'Register a Participant',
+  volunteer_unkept:
+    "Your latest check-ins have not been sent yet, and this device can't store them. Please leave the app open until they are sent.",
 
   // The tracking map
   participant_tracking_card_error_title: 'Error',

@@ -66,6 +66,8 @@ export const eventday: Translation<typeof english> = {
   volunteer_event_day_options_scan: 'Numériser un code QR',
   volunteer_event_day_options_find: 'Trouver un participant',
   volunteer_event_day_options_register: 'Inscrire un participant',
+  volunteer_unkept:
+    "Vos derniers enregistrements n'ont pas encore été envoyés, et cet appareil ne peut pas les conserver. Veuillez laisser l'application ouverte jusqu'à leur envoi.",
 
   // The tracking map
   participant_tracking_card_error_title: 'Erreur',
