@@ -143,7 +143,7 @@ test('the device’s back control leads from a topic to the list', async () => {
   find('#community_create_post_button')?.focus()
   await openTopic('Who is joining')
   // Who goes by keyboard goes on from the topic.
-  expect(document.activeElement?.id).toBe('base-community')
+  await vi.waitUntil(() => document.activeElement?.id === 'base-community')
   simulate.back()
   await vi.waitUntil(() => isShown('#community_main_all'))
 })
