@@ -86,6 +86,17 @@ test('back shows the screen before, and from the page behind them never a screen
   }
 })
 
+test('who comes from the page that they lead to gets back there, past all screens', async () => {
+  PL.changePage('#home')
+  await opens('home')
+  reply({ data: [screen(0), screen(1)] })
+  await PL.openAfterWelcome('#home')
+  await opens('welcome-page')
+  await next()
+  await next()
+  await opens('home')
+})
+
 test('Skip leads to the page at once and tells from which screen', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
   await PL.openAfterWelcome('#my-account')

@@ -122,7 +122,7 @@ function displayWelcomeScreens(): void {
 
 export function showNextWelcomeScreen(): void {
   PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
-  if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
+  if (position + 1 === PL.welcomeScreens.length) return leaveScreens()
   history.pushState({ index: history.state.index + 1, screen: position + 1 }, '')
   turnTo(position + 1)
 }
@@ -134,6 +134,12 @@ function turnTo(screen: number): void {
 
 export function skipWelcomeScreens(): void {
   PL.gaTrackEvent('mobile welcome', `welcome ${position + 1}`, 'skip')
+  leaveScreens()
+}
+
+/** The awaited page may be the one before them: a step back to it would lead to one of them. */
+function leaveScreens(): void {
+  forgetEarlierPages()
   openAwaitedPage()
 }
 

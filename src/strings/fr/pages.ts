@@ -2,7 +2,7 @@ import type { pages as english } from '../en/pages'
 import type { Translation } from '.'
 
 export const pages: Translation<typeof english> = {
-  share_page_missing: 'Le message pour partager cette page n’a pas encore été préparé.',
+  share_page_missing: "Le message pour partager cette page n'a pas encore été préparé.",
   link_not_copied: 'Le lien ne peut pas être copié sur cet appareil.',
   mobile_check_deposit_review_missing_required: 'Veuillez remplir tous les champs obligatoires.',
   team_page_stats_title: 'Statistiques',
@@ -31,7 +31,7 @@ export const pages: Translation<typeof english> = {
     "L'URL de la page personnelle a été copiée avec succès dans le presse-papiers.",
   mobile_personal_page_error_title: 'Erreur',
   mobile_personal_page_url_prompt:
-    'Erreur - seuls les lettres, chiffres, tirets, et traits de soulignement sont autorisés.',
+    'Erreur - seuls les lettres, chiffres, tirets et traits de soulignement sont autorisés.',
   mobile_general_pages_selection_personal: 'Personnelle',
   mobile_general_pages_personal_title: 'Modifier ma page',
   mobile_general_personal_page_edit_personal_page_url:
