@@ -42,7 +42,7 @@ function figuresOf({ amount, time, elevation }: ActivityEntry, summary: Activity
   return [
     general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
     unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
-    unit && elevation && `${activityFigure(elevation, metric)} ft`,
+    unit && elevation && `${activityFigure(elevation, metric)} ${plain('elevation_feet')}`,
   ].filter((figure): figure is string => Boolean(figure))
 }
 

@@ -132,6 +132,7 @@ export const activity = {
   mobile_get_active_my_activity_activities_steps: 'steps',
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
+  elevation_feet: 'ft',
   mobile_get_active_my_activity_activities_show_all_activity: 'Show All Activity',
   mobile_get_active_my_activity_activities_edit: 'Edit Activity',
   mobile_get_active_my_activity_activities_delete: 'Delete Activity',

@@ -143,6 +143,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_activities_steps: 'pas',
   mobile_get_active_my_activity_activities_miles: 'mi',
   mobile_get_active_my_activity_activities_km: 'km',
+  elevation_feet: 'pi',
   mobile_get_active_my_activity_activities_show_all_activity: "Afficher toute l'activité",
   mobile_get_active_my_activity_activities_edit: "Modifier l'activité",
   mobile_get_active_my_activity_activities_delete: "Supprimer l'activité",
@@ -185,10 +186,10 @@ export const activity: Translation<typeof english> = {
   home_page_motion_company_activity_edit_goal_label: "Modifier l'objectif",
   home_page_motion_total_activity_walkers_label: 'Participants',
   home_page_motion_total_activity_teams_label: 'Équipes',
-  home_page_motion_total_activity_steps_label: 'Pas',
-  home_page_motion_total_activity_miles_label: 'Milles',
-  home_page_motion_total_activity_km_label: 'Kilomètres',
-  home_page_motion_total_activity_hours_label: 'Heures',
+  home_page_motion_total_activity_steps_label: 'pas',
+  home_page_motion_total_activity_miles_label: 'milles',
+  home_page_motion_total_activity_km_label: 'km',
+  home_page_motion_total_activity_hours_label: 'heures',
 
   // Services that count activity
   home_page_motion_not_authed_header: 'Mon activité',
