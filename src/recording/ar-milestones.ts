@@ -4,6 +4,8 @@ import { PL } from '../core/pl'
 import type { ServerReply } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
 import { cleaned } from '../core/texts/outside-markup'
+import { plain } from '../core/texts/text'
+import type { TextKey } from '../strings'
 import { requestSetUp } from './request'
 
 /** A scene that can be opened once somebody has come so far. */
@@ -16,19 +18,31 @@ export type MotionArMilestone = {
 
 type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: string }
 
+/** How the platform names what an event counts. */
+const units: Record<string, TextKey> = {
+  steps: 'mobile_get_active_my_activity_activities_steps',
+  miles: 'motion_tracking_ar_miles',
+  km: 'mobile_get_active_my_activity_activities_km',
+}
+
 /** Loads the scenes to unlock; without any a plain recording starts. */
 export async function chooseArPage(): Promise<Destination | undefined> {
   const reply = await requestSetUp<ArReply>('getMotionAR')
   if (!reply) return
   PL.motion_ar = (reply.data ?? []).map((entry) => ({ ...entry, enabled: false }))
   if (PL.motion_ar.length === 0) return '#motion-tracking-control'
-  const unit = reply.total_activity_metric ?? ''
+  const unit = unitText(reply.total_activity_metric ?? '')
   draw(
     '#motion_tracking_control_ar_buttons',
     PL.motion_ar.map((entry, at) => drawMilestone(entry, at, unit)),
   )
   motionArChangeCheck(0)
   return '#motion-tracking-control-ar'
+}
+
+function unitText(metric: string): string {
+  const known = units[metric]
+  return known ? plain(known) : metric
 }
 
 function drawMilestone(

@@ -57,6 +57,7 @@ export const recording = {
   motion_tracking_control_ar_subheading_2:
     'Tap any unlocked experience to play it again as often as you like.',
   motion_tracking_control_ar_note: 'Note: the location permission must be set to Always Allow.',
+  motion_tracking_ar_miles: 'miles',
 
   // The map
   motion_tracking_control_unlock_content: 'Reach each milestone to unlock content',

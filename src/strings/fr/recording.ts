@@ -61,6 +61,7 @@ export const recording: Translation<typeof english> = {
     'Touchez une expérience déverrouillée pour la revivre aussi souvent que vous le souhaitez.',
   motion_tracking_control_ar_note:
     "Remarque : l'autorisation de localisation doit être réglée sur Toujours autoriser.",
+  motion_tracking_ar_miles: 'milles',
 
   // The map
   motion_tracking_control_unlock_content: 'Atteignez chaque étape pour déverrouiller du contenu',
