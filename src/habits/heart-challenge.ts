@@ -30,7 +30,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
     card,
     html`
       <h2>${text('daily_heart_dropdown_title')}</h2>
-      <div id="completed_daily_challenge_div"></div>
+      <div id="completed_daily_challenge_div" class="stack"></div>
       <form>
         <label>
           <span>${text('daily_heart_dropdown_label')}</span>
