@@ -25,11 +25,11 @@ export const badges: Translation<typeof english> = {
   mobile_get_active_badge_details_challenge_duration: 'Durée du défi :  ',
   mobile_get_active_badge_details_participants: 'Participants au défi : ',
   mobile_get_active_badge_details_leave_challenge: 'Quitter le défi',
-  mobile_get_active_badge_details_fulfilled_heading: "<name>, VOUS L'AVEZ FAIT !",
+  mobile_get_active_badge_details_fulfilled_heading: "<name>, C'EST RÉUSSI !",
   mobile_get_active_badge_details_fulfilled_completed_subheading:
     '<b>Vous avez relevé le défi « <badgeName> »</b>',
   mobile_get_active_badge_details_fulfilled_goal_reached: 'Objectif atteint :',
-  mobile_get_active_badge_details_duration_days: '<x> Jour<s>',
+  mobile_get_active_badge_details_duration_days: '<x> jour<s>',
   mobile_get_active_badge_details_fulfilled_challenge_duration: 'Durée du défi :',
   mobile_get_active_badge_details_fulfilled_participants: 'Participants ayant terminé le défi :',
   mobile_get_active_badge_details_fulfilled_post_community: 'Publier dans la communauté',

@@ -69,7 +69,8 @@ export const core: Translation<typeof english> = {
   wait_text: 'Attendre',
   entries_under_way:
     "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé. Voulez-vous continuer ?",
-  time_out: 'Le délai de connexion a expiré.',
+  time_out:
+    'Nous ne pouvons pas obtenir vos informations en ce moment. Veuillez vérifier votre connexion à Internet, puis réessayer.',
   session_timeout_title: 'Session expirée',
   session_timeout_msg: 'Votre session a expiré. Veuillez vous connecter à nouveau.',
   save_text: 'Enregistrer',
