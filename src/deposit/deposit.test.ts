@@ -518,6 +518,7 @@ test('nobody is led away from a check unawares, nor while the vendor reads it', 
 
   await scanCheck('250.00')
   await opens('check-deposit-waiting')
+  expect(isShown('#pl-ui-reg-loader')).toBe(true)
   await leavePage(turn)
   expect(turn).toHaveBeenCalledOnce()
   read()

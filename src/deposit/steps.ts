@@ -2,6 +2,7 @@ import { draw } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage, type Page, replacePage } from '../core/pages'
 import { untilEnd } from '../core/period'
+import { showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './deposit.css'
@@ -12,7 +13,11 @@ export const waitingPage: Page = {
   withoutBars: true,
   markup: '<h1 id="check_deposit_waiting_message" role="status"></h1>',
   mayOpen: () => isUnderWay || next !== undefined,
-  show: () => next?.(),
+  show() {
+    // The step began on the page before, which has taken its busy indicator along.
+    showLoader()
+    next?.()
+  },
   back() {},
   mayLeave: async () => !isUnderWay,
 }
