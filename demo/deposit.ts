@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { HttpResponse, http, type PathParams } from 'msw'
 import { saturday } from './dates'
 import { give } from './donors'
 import { inLanguageOf } from './language'
@@ -29,19 +29,28 @@ const payers = [
 let checksRead = 0
 
 const confirmable = {
-  RiskFactorLocalizedDescription: 'The amount in words is hard to read. Is the amount right?',
+  about: {
+    en: 'The amount in words is hard to read. Is the amount right?',
+    fr: 'Le montant en lettres est difficile à lire. Le montant est-il exact ?',
+  },
   Severity: 1,
   IsFixable: 'true',
   IsConfirmable: 'true',
 }
 const tooHigh = {
-  RiskFactorLocalizedDescription: 'Checks can be $5,000 at most.',
+  about: {
+    en: 'Checks can be $5,000 at most.',
+    fr: 'Un chèque ne peut pas dépasser 5 000 $.',
+  },
   Severity: 2,
   IsFixable: 'true',
   IsConfirmable: 'false',
 }
 const foreign = {
-  RiskFactorLocalizedDescription: 'This check is not from a bank of this country.',
+  about: {
+    en: 'This check is not from a bank of this country.',
+    fr: "Ce chèque ne provient pas d'une banque de ce pays.",
+  },
   Severity: 3,
   IsFixable: 'false',
   IsConfirmable: 'false',
@@ -54,7 +63,15 @@ function findings(amount: number) {
   return amount === 13 ? [confirmable] : []
 }
 
-async function read({ request }: { request: Request }) {
+const risks = (edition: unknown, amount: string) =>
+  findings(Number(amount)).map(({ about, ...finding }) => ({
+    RiskFactorLocalizedDescription: inLanguageOf(edition, about),
+    ...finding,
+  }))
+
+type Call = { request: Request; params: PathParams }
+
+async function read({ request, params }: Call) {
   const { CheckAmount, ItemNumber, CheckFront, CheckBack } = await form(request)
   return HttpResponse.json({
     success: true,
@@ -62,17 +79,17 @@ async function read({ request }: { request: Request }) {
     CheckNumber: String(1042 + Number(ItemNumber)),
     CheckFront,
     CheckBack,
-    Risks: findings(Number(CheckAmount)),
+    Risks: risks(params.edition, CheckAmount),
   })
 }
 
 /** The other vendor returns no pictures, and refers to a check by a code of its own. */
-async function readAsEps({ request }: { request: Request }) {
+async function readAsEps({ request, params }: Call) {
   const { CheckAmount, ItemNumber } = await form(request)
   return HttpResponse.json({
     success: true,
     data: { Item: { Amount: CheckAmount, ItemReference: `HW-${7001 + Number(ItemNumber)}` } },
-    Risks: findings(Number(CheckAmount)),
+    Risks: risks(params.edition, CheckAmount),
   })
 }
 
