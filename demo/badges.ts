@@ -53,10 +53,10 @@ const badgesOf: Record<string, Badge[]> = {
 }
 
 const sponsors: Record<string, object> = {
-  '2702': {
+  '4113': {
     sponsor_displayed: true,
     sponsor_name: 'Pier Nine Coffee',
-    sponsor_message: '<p>The first <b>200 runners</b> get a free coffee at the finish line.</p>',
+    sponsor_message: '<p>The first <b>200 walkers</b> get a free coffee at the finish line.</p>',
     sponsor_logo_url: 'https://platform.example/pictures/sponsor-pier.svg',
     sponsor_logo_alt_text: 'Pier Nine Coffee',
     sponsor_image_url: 'https://platform.example/pictures/course.svg',
