@@ -13,7 +13,7 @@ export const core: Translation<typeof english> = {
   mobile_base_fundraise_selection_team_donations: "Dons de l'équipe",
   mobile_base_fundraise_selection_enter_donations: 'Entrer des dons',
   mobile_get_active_outside_range_banner:
-    "Merci d'être actif avec <eventname> ! Le suivi des activités pour cet événement a été fermé, mais vous pouvez toujours afficher toutes les activités suivies.",
+    "Merci d'avoir bougé avec <eventname> ! Le suivi des activités de cet événement est terminé, mais vous pouvez toujours afficher toutes les activités suivies.",
   home_visit_my_activity: 'Voir mon activité',
   admin_checkin_no_results: 'Aucun résultat trouvé, essayez une autre recherche.',
   motion_google_location_permission_prompt:

@@ -32,9 +32,9 @@ export const eventday: Translation<typeof english> = {
   mobile_home_self_checkin_title: "C'est le jour de l'événement ! Préparons-nous !",
   mobile_home_self_checkin_button: "M'enregistrer",
   mobile_home_self_checkin_details_text:
-    'Hé, <user_name> ! Êtes-vous prêt à sortir et à marcher pour <event_name> ? Lorsque vous vous enregistrez, cliquez sur le bouton ci-dessous ou montrez simplement ce code QR au personnel !',
+    'Hé, <user_name> ! Envie de sortir et de marcher pour <event_name> ? Lorsque vous vous enregistrez, cliquez sur le bouton ci-dessous ou montrez simplement ce code QR au personnel !',
   mobile_home_self_checkin_prompt:
-    "Prêt à vous enregistrer ? Allez à la page d'accueil et suivez les instructions d'enregistrement.",
+    "Pour vous enregistrer, allez à la page d'accueil et suivez les instructions.",
   mobile_home_self_checkin_complete_label: 'Enregistré',
   mobile_home_self_checkin_table_name_label: 'Nom',
   mobile_home_self_checkin_table_status_label: 'Statut',
@@ -48,8 +48,8 @@ export const eventday: Translation<typeof english> = {
   // Volunteers
   mobile_home_volunteer_before_event_day_expand: 'Développer',
   mobile_home_volunteer_on_event_day_expand: 'Développer',
-  volunteer_before_event_day_section_title: "Êtes-vous prêt pour le jour de l'événement ?",
-  volunteer_before_event_day_section_header: "Êtes-vous prêt pour le jour de l'événement ?",
+  volunteer_before_event_day_section_title: "Tout est prêt pour le jour de l'événement ?",
+  volunteer_before_event_day_section_header: "Tout est prêt pour le jour de l'événement ?",
   volunteer_before_event_day_section_description:
     "Assurez-vous d'avoir tout ce qu'il faut pour l'enregistrement et pour profiter pleinement de votre expérience de bénévole.",
   volunteer_before_event_day_section_button: "Me préparer pour l'événement",

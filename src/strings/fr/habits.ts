@@ -23,6 +23,6 @@ export const habits: Translation<typeof english> = {
   mobile_home_daily_challenge_day_streak_line_2_2: 'à bouger davantage',
   mobile_home_daily_challenge_add_day_button: 'Ajouter une journée',
   mobile_home_daily_challenge_challenges_title: 'Changez votre défi :',
-  mobile_home_daily_challenge_challenges_text_1: 'Soyez gentil',
-  mobile_home_daily_challenge_challenges_text_2: 'Soyez actif',
+  mobile_home_daily_challenge_challenges_text_1: 'Gentillesse',
+  mobile_home_daily_challenge_challenges_text_2: 'Mouvement',
 }

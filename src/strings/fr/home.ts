@@ -80,8 +80,7 @@ export const home: Translation<typeof english> = {
   home_prynebi_achievement_badges_bar_text: 'Mes badges de réussite',
 
   // The walk day
-  home_prynulo_page_event_day_card_title:
-    "C'est le jour de la marche ! Êtes-vous prêt, [FIRSTNAME] ?",
+  home_prynulo_page_event_day_card_title: "C'est le jour de la marche ! On y va, [FIRSTNAME] ?",
   home_prynulo_page_event_day_card_description:
     'Visitez la ligne de départ virtuelle, puis enregistrez votre marche.',
   home_prynulo_page_event_day_card_explanation:

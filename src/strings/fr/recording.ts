@@ -54,7 +54,7 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 
   // AR messages
-  motion_tracking_control_ar_header: 'Prêt à vous amuser ?',
+  motion_tracking_control_ar_header: 'Envie de vous amuser ?',
   motion_tracking_control_ar_subheading_1:
     'En marchant, vous déverrouillerez des expériences virtuelles en cours de route.',
   motion_tracking_control_ar_subheading_2:
