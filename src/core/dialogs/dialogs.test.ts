@@ -45,6 +45,12 @@ test('a box keeps keyboard and screen reader from the page, and gives the focus 
   expect(reachesPage()).toBe(true)
 })
 
+test('a box without a title keeps its words clear of the cross', () => {
+  createOLMbox({ title: ' ', message: 'Are you sure you want to block Priya Nair?' })
+  const edges = (part: string) => document.querySelector(part)?.getBoundingClientRect() as DOMRect
+  expect(edges('.modal__message').top).toBeGreaterThanOrEqual(edges('.modal__close').bottom)
+})
+
 test('after a box whose opener has gone, the keyboard goes on from what follows it', () => {
   const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
   opener.focus()
