@@ -56,13 +56,13 @@ export const hub: Page = {
   phoneOnly: true,
   markup: `
     <h1 langId="mobile_get_active_title"></h1>
+    <div class="notice waiting-activity hidden"></div>
     <div id="mobile_get_active_unknown" class="hidden"></div>
     ${connectPanel('getActive')}
     <div id="mobile_get_active_authed_div" class="segments hidden">
       ${tabBar(bar, 'others')}
       <div id="mobile_get_active_my_activity_segment" class="segments">
         ${closedNotice}
-        <div class="notice waiting-activity hidden"></div>
         <div class="columns"><div>${myActivity}</div><div>${hubBoards}</div></div>
       </div>
       <div id="mobile_get_active_team_activity_segment" class="segments hidden">
