@@ -143,12 +143,12 @@ export const account: Translation<typeof english> = {
   registration_form_accept_checkbox:
     'Je reconnais avoir lu et compris les conditions générales et je les accepte volontairement',
   registration_button: "S'inscrire",
-  registration_form_validation_text: 'Veuillez saisir le champ requis.',
+  registration_form_validation_text: 'Veuillez remplir le champ requis.',
   registration_login_form_title: 'Vous vous inscrivez pour amasser des fonds pour :',
   registration_login_form_subtext: 'Connectez-vous à votre compte de collecte de fonds.',
   registration_login_form_username: "Nom d'utilisateur",
   registration_login_form_password: 'Mot de passe',
-  registration_login_form_username_validation: "Le nom d'utilisateur est nécessaire",
-  registration_login_form_password_validation: 'Mot de passe requis',
+  registration_login_form_username_validation: "Le nom d'utilisateur est requis",
+  registration_login_form_password_validation: 'Le mot de passe est requis',
   registration_login_form_button: 'Connexion',
 }
