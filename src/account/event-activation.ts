@@ -30,22 +30,29 @@ type SetCurrentEventReply = ServerReply & {
 }
 
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
-export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home'): Promise<void> =>
+export async function ajaxRedirectPage(
+  choice: EventChoice,
+  page: Destination = '#home',
+): Promise<void> {
   // Of two quick taps on different events the first counts.
-  once('event', async () => {
-    if (!(await finishEvent(nameOf(choice)))) return
-    // What is entered meanwhile would be lost with its event; one can still sign out.
-    const wake = rest('.page:not(#my-account)')
-    const { isTaken, reply } = await save({
-      name: choice.entry.name,
-      from: '.choices, #eventList',
-      send: () => changeAlone(setCurrentEvent(choice), wayBack()),
-      button: 'close_text',
-    }).finally(wake)
-    if (isTaken && reply) await enterEvent(choice, reply, page)
-    // With the list of events at hand there is another try.
-    else if (!find('.choices')) leaveWithoutEvent()
-  })
+  const reply = await once('event', () => activate(choice))
+  if (reply) await enterEvent(choice, reply, page)
+}
+
+async function activate(choice: EventChoice): Promise<SetCurrentEventReply | undefined> {
+  if (!(await finishEvent(nameOf(choice)))) return
+  // What is entered meanwhile would be lost with its event; one can still sign out.
+  const wake = rest('.page:not(#my-account)')
+  const { isTaken, reply } = await save({
+    name: choice.entry.name,
+    from: '.choices, #eventList',
+    send: () => changeAlone(setCurrentEvent(choice), wayBack()),
+    button: 'close_text',
+  }).finally(wake)
+  if (isTaken) return reply
+  // With the list of events at hand there is another try.
+  if (!find('.choices')) leaveWithoutEvent()
+}
 
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)

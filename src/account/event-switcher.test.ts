@@ -9,6 +9,7 @@ import { find, isShown } from '../core/drawing'
 import { editionSettled } from '../core/edition/load'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
+import { address, fetchReply } from '../core/server/request'
 import { save } from '../core/server/save'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
@@ -224,3 +225,33 @@ test('the next event opens though what it has waited for turns the page', async 
   slow.resolve()
   await vi.waitUntil(() => appCfg.event_esid === '2702' && isShown('#home'))
 })
+
+test.each([
+  ['what was sent before', '*/addWalk', 'Lighthouse Run - Ana'],
+  ['settings of its edition', '*/mobiles/zevora/getMultipleConfig/*', 'Valley Ride'],
+])(
+  'who signs in next enters an event though the former one still waits for %s',
+  async (_, call, event) => {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    const [asked, slow] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+    worker.use(
+      http.all(call, async () => {
+        asked.resolve()
+        await slow.promise
+        return HttpResponse.json({ success: true })
+      }),
+    )
+    const walking = fetchReply(address('addWalk'), { type: 'POST', silent: true })
+    await switchTo(event)
+    await asked.promise
+    PL.logout()
+    await opens('login')
+    signIn('kim', 'kim')
+    await pickEvent('Maple School')
+    await vi.waitUntil(() => appCfg.event_esid === '4101' && isShown('.page:not(#login)'))
+    await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+    slow.resolve()
+    await walking
+  },
+)

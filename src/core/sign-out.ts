@@ -1,6 +1,7 @@
 import { facebook } from '../device/facebook'
 import { forgetBegun } from './begun'
 import { appCfg } from './config'
+import { whilePeriod } from './period'
 import { PL } from './pl'
 import { finishEntries } from './server/leaving'
 import { address, exchange, onNextAnswer } from './server/request'
@@ -17,9 +18,12 @@ export async function signInAgain(): Promise<void> {
 
 /**
  * What was entered, recorded or checked in is seen to first; answers whether the participant can leave, for
- * another event if it is named.
+ * another event if it is named. Who has left by another way meanwhile leaves nothing more.
  */
-export async function finishEvent(nextEvent?: string): Promise<boolean> {
+export const finishEvent = (nextEvent?: string): Promise<boolean | undefined> =>
+  whilePeriod(finish(nextEvent))
+
+async function finish(nextEvent?: string): Promise<boolean> {
   if (!(await finishEntries(nextEvent)) || !(await PL.finishRecording())) return false
   await PL.sendCheckins()
   // Who signs out has answered for what is still on its way.

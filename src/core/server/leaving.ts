@@ -1,6 +1,7 @@
 import { ask } from '../dialogs/ask'
 import { boxContent, closeBox } from '../dialogs/dialogs'
 import { find } from '../drawing'
+import { currentPeriod } from '../period'
 import { text } from '../texts/text'
 import { within } from '../time'
 import { showLoaderUntil } from './loader'
@@ -14,10 +15,13 @@ import { allSent, isSending } from './sending'
  */
 export async function finishEntries(nextEvent?: string): Promise<boolean> {
   if (underWay.size === 0 && !(nextEvent && isSending())) return true
+  const period = currentPeriod()
   const names = [...underWay.values()]
   const answering = Promise.all(underWay.keys())
   const arriving = nextEvent ? allSent().then(() => answering) : answering
   const answers = await showLoaderUntil(within(5000, arriving))
+  // Their session has ended by another way: the next person is asked nothing.
+  if (period.aborted) return false
   // More may have been entered meanwhile.
   if (answers) return answers.every(isSettled) && finishEntries(nextEvent)
   // Somebody is asked whether to send it once more.
@@ -29,7 +33,8 @@ export async function finishEntries(nextEvent?: string): Promise<boolean> {
   closeBox(question)
   if (!choice) return false
   if (choice === 'leave') return true
-  return (await showLoaderUntil(arriving)).every(isSettled) && finishEntries(nextEvent)
+  const arrived = await showLoaderUntil(arriving)
+  return !period.aborted && arrived.every(isSettled) && finishEntries(nextEvent)
 }
 
 const askToWait = (names: string[], nextEvent: string) =>

@@ -1,6 +1,7 @@
 import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
+import { untilEnd } from '../period'
 import { plain } from '../texts/text'
 import { isVisible } from '../visible'
 
@@ -13,10 +14,16 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   const steps = waitedFor.get(page) ?? new Set()
   waitedFor.set(page, steps.add(step))
   showLoader()
-  return step.finally(() => {
+  const end = () => {
     steps.delete(step)
     // Another page may wait for a step of its own by then, or this one for another.
     if (steps.size === 0 && page === currentPage()) hideLoader()
+  }
+  // The next person waits for nothing of it.
+  const forget = untilEnd(end)
+  return step.finally(() => {
+    forget()
+    end()
   })
 }
 

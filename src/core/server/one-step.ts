@@ -8,8 +8,11 @@ export const onTap =
 const underWay = new Set<string>()
 
 /** Takes a step, unless the one of this name is still under way: however often it is tapped. */
-export async function once(name: string, step: () => Promise<unknown>): Promise<void> {
+export async function once<Result>(
+  name: string,
+  step: () => Promise<Result>,
+): Promise<Result | undefined> {
   if (underWay.has(name)) return
   underWay.add(name)
-  await step().finally(() => underWay.delete(name))
+  return step().finally(() => underWay.delete(name))
 }

@@ -283,6 +283,29 @@ test('who signs in next waits for nothing that the former person has sent', asyn
   await walking
 })
 
+test('who signs in next is not asked about what the former person has sent', async () => {
+  const walk = Promise.withResolvers<Response>()
+  const isAsked = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/addWalk', () => {
+      isAsked.resolve()
+      return walk.promise
+    }),
+  )
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const walking = fetchReply(address('addWalk'), { type: 'POST', silent: true })
+  const leaving = finishEntries('Leo’s run')
+  beginPeriod()
+  signedIn({ sessionId: 'session-2' })
+  vi.advanceTimersByTime(5000)
+  vi.useRealTimers()
+  expect(await leaving).toBe(false)
+  expect(find('.question')).toBeUndefined()
+  await isAsked.promise
+  walk.resolve(HttpResponse.json({ success: true }))
+  await walking
+})
+
 test('a change of event that still waits when its session ends moves nobody', async () => {
   const walk = Promise.withResolvers<Response>()
   worker.use(http.post('*/addWalk', () => walk.promise))
@@ -312,10 +335,12 @@ test('whoever leaves all the same is told nothing, nor is the next person', asyn
 
 test('while the platform may be at another event, nothing is sent before it is back', async () => {
   const order: string[] = []
+  const hasLeft = Promise.withResolvers<void>()
   worker.use(
-    http.all('*/halden/:call', ({ params }) => {
+    http.all('*/halden/:call', async ({ params }) => {
       order.push(String(params.call))
       if (params.call === 'toNext') return lost()
+      if (params.call === 'away') await hasLeft.promise
       return HttpResponse.json({ success: params.call !== 'refused' })
     }),
   )
@@ -338,6 +363,7 @@ test('while the platform may be at another event, nothing is sent before it is b
   const walk = fetchReply(address('walk'), { type: 'POST', belongsToDevice: true })
   await vi.waitUntil(() => order.length > 0)
   beginPeriod()
+  hasLeft.resolve()
   expect((await walk).outcome).toBe('dropped')
   await delay(60)
   expect(order).toEqual(['away'])
