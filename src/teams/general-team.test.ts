@@ -39,22 +39,28 @@ const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 afterEach(closeModal)
 
 test('a captain finds each member with what they raise, and how to reach them', async () => {
-  roster(own, member('7'), member('8', { last_name: null }))
+  roster(own, member('7'), member('8', { last_name: null }), member('9'))
   worker.use(
     http.get('*/teamEmails', () =>
-      HttpResponse.json({ esid_emails: {}, esid_phone: { 7: '555' } }),
+      HttpResponse.json({ esid_emails: {}, esid_phone: { 7: '555', 9: '' } }),
     ),
   )
   await openTeam()
-  expect(all('#teamWrapper li')).toHaveLength(2)
-  expect(shownText('#team_page_members')).toBe('3 team members')
+  expect(all('#teamWrapper li')).toHaveLength(3)
+  expect(shownText('#team_page_members')).toBe('4 team members')
   expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
   expect(find(`${row('4410201')} details`)).toBeUndefined()
   await vi.waitUntil(() => PL.teamMemberPhoneList)
-  expect(isShown(`${row('7')} .teamPageSms`)).toBe(true)
-  click(`${row('7')} .teamPageSms`)
-  await vi.waitUntil(() => simulate.handedOver.at(-1)?.kind === 'sms')
-  expect(simulate.handedOver.at(-1)).toMatchObject({ to: ['555'] })
+  for (const [id, to] of [
+    ['7', ['555']],
+    ['9', []],
+  ] as const) {
+    const before = simulate.handedOver.length
+    expect(isShown(`${row(id)} .teamPageSms`)).toBe(true)
+    click(`${row(id)} .teamPageSms`)
+    await vi.waitUntil(() => simulate.handedOver.length > before)
+    expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'sms', to })
+  }
 })
 
 test('how to reach a large team is asked in portions, and by its captain alone', async () => {
@@ -71,7 +77,6 @@ test('how to reach a large team is asked in portions, and by its captain alone',
   await openTeam()
   await vi.waitUntil(() => Object.keys(PL.teamMemberPhoneList ?? {}).length === 250)
   expect(asked.sort()).toEqual([100, 100, 50])
-  expect(all('#teamWrapper .teamPageSms.hidden')).toHaveLength(0)
 })
 
 test('a member cheers, and has none of the captain’s controls', async () => {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, drawEach, html, showIf } from '../core/drawing'
+import { all, type Content, draw, drawEach, html } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
@@ -135,23 +135,19 @@ type TeamContacts = {
 }
 
 /**
- * How a captain reaches these members; who has no phone number can't be texted. Their ids stand in the
- * address, which no server takes at any length.
+ * How a captain reaches these members. Their ids stand in the address, which no server takes at any length.
  */
 async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const ids = members.map(({ user_esid }) => String(user_esid))
   const url = teamAddress('teamEmails', { team_members: ids.join('_') })
   const { reply } = await fetchReply<TeamContacts>(url, { silent: true })
   if (!reply) return
-  const { esid_emails, esid_phone = {} } = reply
+  const { esid_emails, esid_phone } = reply
   PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
   PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...esid_phone }
-  for (const button of all('#teamWrapper .teamPageSms')) {
-    const { row = '' } = button.closest<HTMLElement>('li')?.dataset ?? {}
-    if (ids.includes(row)) showIf(Boolean(esid_phone[row]), button)
-  }
 }
 
+/** Without a number the captain chooses whom to write to on the device. */
 export function teamPageSms(user_esid: string): unknown {
   PL.gaTrackEvent('team page', 'roster', 'text')
   const number = PL.teamMemberPhoneList?.[user_esid]
