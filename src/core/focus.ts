@@ -37,9 +37,7 @@ export function holdFocus(): () => void {
   const heir = control.matches('body, .page') ? front : heirOf(control)
   return () => {
     const now = document.activeElement ?? document.body
-    // The page or list around it is where a box that closed meanwhile has left them.
-    const isAround = now !== control && now.contains(control)
-    if (isAround || now === document.body || !isThere(now)) focusOn(heir() ?? front())
+    if (now === document.body || !isThere(now)) focusOn(heir() ?? front())
   }
 }
 

@@ -2,9 +2,12 @@ import { holdFocus } from './focus'
 
 /** Waits until the box that lies over the page has closed, if there is one. */
 function afterBoxes(step: () => void): void {
-  const box = document.querySelector('.modal[open]')
-  if (box) box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
-  else step()
+  const box = [...document.querySelectorAll('.modal[open]')].at(-1)
+  if (!box) return step()
+  box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
+  // A new address has the browser take the focus out of the box.
+  if (!box.contains(document.activeElement))
+    box.querySelector<HTMLElement>('.modal__title')?.focus()
 }
 
 /** Who comes to a page, or to another view of it, begins at its top. */

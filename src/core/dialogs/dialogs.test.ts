@@ -45,6 +45,13 @@ test('a box keeps keyboard and screen reader from the page, and gives the focus 
   expect(reachesPage()).toBe(true)
 })
 
+test('a box keeps the focus when the page turns beneath it', async () => {
+  await open('my-account')
+  createOLMbox({ title: 'Wifi Connection', message: 'Connect to Wifi' })
+  await open('base-messages')
+  expect(document.activeElement?.closest('.modal')).not.toBeNull()
+})
+
 test('a box without a title keeps its words clear of the cross', () => {
   createOLMbox({ title: ' ', message: 'Are you sure you want to block Priya Nair?' })
   const edges = (part: string) => document.querySelector(part)?.getBoundingClientRect() as DOMRect

@@ -3,6 +3,7 @@ import { displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, draw, find, html, type Target } from '../drawing'
 import { holdFocusIn } from '../focus'
 import { text } from '../texts/text'
+import { isVisible } from '../visible'
 
 /** A rule of the field that a selector names: when it is broken, its text stands under the field. */
 export type Rule = {
@@ -54,7 +55,11 @@ export function rest(target: Target): () => void {
   setResting(true)
   return () => {
     setResting(false)
-    giveBackFocus?.()
+    if (!giveBackFocus) return
+    // A box that closed meanwhile has left them at the page or list around it.
+    const now = document.activeElement as HTMLElement | null
+    if (places.some((place) => now?.contains(place) && isVisible(place))) now?.blur()
+    giveBackFocus()
   }
 }
 
