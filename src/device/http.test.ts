@@ -76,3 +76,13 @@ test.each([
   answer(() => HttpResponse.json(data))
   expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)
 })
+
+test('a file that cannot be read ends its upload at once', async () => {
+  vi.spyOn(FileReader.prototype, 'readAsDataURL').mockImplementation(function (this: FileReader) {
+    Object.defineProperty(this, 'error', { value: new DOMException('gone', 'NotReadableError') })
+    for (const end of ['error', 'loadend']) this.dispatchEvent(new ProgressEvent(end))
+  })
+  const form = new FormData()
+  form.append('file', new File(['x'], 'photo.jpg'))
+  expect(await exchange(url, { type: 'POST', form }, 500)).toEqual({ outcome: 'error' })
+})
