@@ -11,7 +11,7 @@ type Challenge = {
   about: Words
   icon: string
   badge_type: 'daily_streak' | 'distance_and_time' | 'self_reported' | 'total'
-  goal: number | string
+  goal: number | Words
   progress: number | string
   /** Weeks from now. */
   period?: [number, number]
@@ -46,10 +46,13 @@ const harbourChallenges: Challenge[] = [
   {
     badge_id: 22,
     name: { en: 'Ride to the Lighthouse and Back', fr: 'Aller-retour au phare' },
-    about: { en: 'Twelve miles, in as many rides as you like.', fr: 'Vingt kilomètres à vélo.' },
+    about: {
+      en: 'Twelve miles, in as many rides as you like.',
+      fr: 'Douze milles à vélo, en autant de sorties que vous voulez.',
+    },
     icon: 'bike',
     badge_type: 'distance_and_time',
-    goal: '12 miles',
+    goal: { en: '12 miles', fr: '12 milles' },
     progress: '',
     period: [-1, 2],
     sponsor: 'Seabright',
@@ -134,7 +137,7 @@ function listed(challenge: Challenge, edition: unknown) {
     image_alt_text: '',
     sponsor: sponsor ?? null,
     badge_type,
-    goal,
+    goal: typeof goal === 'number' ? goal : inLanguageOf(edition, goal),
     progress_to_goal: progress,
     days_until_start: start_date && daysTo(start_date),
     days_left: end_date && daysTo(end_date),
