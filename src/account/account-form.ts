@@ -31,7 +31,7 @@ export function checkAccount(kind: Kind, rules: Rule[]): boolean {
 }
 
 /**
- * Fills the form of a page, which its writer gives up by leaving. Until the record is there, nothing can be typed or saved: what the form
+ * Fills the form of a page. Until the record is there, nothing can be typed or saved: what the form
  * lacks would be erased, and what was typed would be overwritten.
  */
 export async function loadAccountRecord(

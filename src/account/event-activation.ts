@@ -100,8 +100,8 @@ async function enterEvent(
 ): Promise<void> {
   PL.streamChat?.disconnectUser()
   resetEvent()
-  // It is still a page of the event before.
   const formerPage = currentPage()
+  // It is still a page of the event before.
   hide('.page:not(#login)')
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash

@@ -1,6 +1,6 @@
 import type { Room } from '../core/pl'
 import { cancelAccountForm } from './account-form'
-import { myAccount, offerAccountRows, openAccountRow } from './my-account'
+import { myAccount, openAccountRow } from './my-account'
 import { myAddress, saveAddress } from './my-address'
 import { myPersonalInfo, savePersonalInfo } from './my-personal-info'
 import { mySaveSuccessPage } from './my-save-success'
@@ -32,7 +32,7 @@ export const account = {
     pushNotifications,
   ],
   // The login page is there before the registration.
-  operations: { getDeviceLocation, offerAccountRows },
+  operations: { getDeviceLocation },
   actions: {
     backToEvents,
     cancelAccountForm,

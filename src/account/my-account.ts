@@ -5,11 +5,13 @@ import { type EditionCode, isEdition } from '../core/edition/editions'
 import type { IconName } from '../core/icon-names'
 import { openUrl } from '../core/links/links'
 import type { PageName } from '../core/page-names'
-import { hasPage, type Page } from '../core/pages'
+import { hasPage, type Page, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
+import { onNextAnswer } from '../core/server/request'
 import { signOut } from '../core/sign-out'
 import { text } from '../core/texts/text'
+import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import { getEvents } from './event-choice'
 import markup from './my-account.html?raw'
@@ -26,17 +28,17 @@ export const myAccount: Page = {
     // Staff have no bar of sections that would lead back to their search.
     showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
-    offerAccountRows()
+    offerRows()
     findRewardCentre()
     getPushNotificationTypes()
     PL.collapseMyEvents()
   },
+  show: followAnswers,
   hide() {
     if (appCfg.checkAdmin) PL.resetStaticMenuColors()
   },
 }
 
-/** What depends on an answer has its place from the start: rows don't move under a finger. */
 type Row = {
   /** The row's element is `my_account_<name>_row`. */
   name: string
@@ -249,12 +251,22 @@ const rows: Row[] = [
   },
 ]
 
-/** Also when an answer that decides about a row comes while the page is open. */
-export function offerAccountRows(): void {
+function offerRows(): void {
   for (const row of rows) {
     const isOffered = leadsSomewhere(row) && (row.isOffered?.() ?? true)
     showIf(isOffered, `#my_account_${row.name}_row`)
   }
+}
+
+/** Whatever decides about a row may come while the page is open; it is in place once its answer has been read. */
+function followAnswers(): void {
+  const isOpen = whileOpen()
+  const follow = () => {
+    if (!isOpen()) return
+    offerRows()
+    followAnswers()
+  }
+  onNextAnswer(() => later(0, follow))
 }
 
 function drawRow(row: Row): Content {

@@ -11,6 +11,7 @@ export const myAddress: Page = {
   id: 'my-address',
   markup,
   beforeShow: getMyAddress,
+  // Who leaves has given up what they changed: the record is there again at the next visit.
   hide: () => emptyForm('my-address'),
 }
 

@@ -9,6 +9,7 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow: getMyPersonalInfo,
+  // Who leaves has given up what they changed: the record is there again at the next visit.
   hide: () => emptyForm('my-personal-info'),
 }
 

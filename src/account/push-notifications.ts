@@ -28,7 +28,6 @@ export async function getPushNotificationTypes(): Promise<void> {
   if (outcome === 'dropped') return
   if (!Array.isArray(types)) return showInPlaceOfList(list, failureNotice(getPushNotificationTypes))
   PL.hasPushNotificationTypes = types.length > 0
-  PL.offerAccountRows()
   displayPushNotificationList(types)
 }
 

@@ -20,7 +20,6 @@ async function askForAddress(): Promise<void> {
   const { outcome, reply: link } = await fetchReply<string>(url, options)
   if (outcome === 'dropped') return
   PL.rewardsCenterUrl = link?.trim() ?? ''
-  PL.offerAccountRows()
 }
 
 export async function visitRewardCentre(): Promise<void> {

@@ -67,7 +67,6 @@ export async function loadGarminLink(): Promise<void> {
   if (!reply || isRefused(reply)) return
   PL.knownLinks.push('garmin')
   PL.motion_garmin_connected = reply.authenticated === true
-  PL.offerAccountRows()
 }
 
 /** The link stands until the platform has ended it. */

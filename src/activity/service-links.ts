@@ -144,7 +144,6 @@ function keep({ name, calls }: Service, access_token = ''): void {
   dropOlderAnswers(calls.read)
   PL[`motion_${name}_connected`] = access_token !== ''
   PL[`motion_${name}_access_token`] = access_token
-  PL.offerAccountRows()
 }
 
 /** Asks the platform once in each event, and again where no answer came. */

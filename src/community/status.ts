@@ -29,7 +29,6 @@ export function takeStatus(status: CommunityStatus): void {
   // An ended session says nothing of the participant: a member stays one.
   if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
-  PL.offerAccountRows()
   PL.community_team = status.community_team ?? []
   // The rest holds as long as the participant is connected.
   if (PL.streamChat) return

@@ -58,7 +58,7 @@ let sending: Promise<unknown> = Promise.resolve()
 export function sendUnkept(): void {
   const period = currentPeriod()
   // One after the other: a check-in must not arrive after it was taken back.
-  sending = sending.then(async () => {
+  sending = Promise.all([sending, running.get(period)]).then(async () => {
     if (period.aborted) return
     await sendUnsent()
     if (period.aborted || PL.toldUnkept || unsent().length === 0) return

@@ -79,7 +79,7 @@ function editGoal(goal: Goal): void {
     currentPage() === 'qmr-team'
       ? PL.gaTrackEvent(...schoolReports[step])
       : PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
-  const save = () => {
+  const submit = () => {
     saveGoal(goal)
     report('save')
   }
@@ -91,10 +91,10 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form data-draft=${goal.name} @submit=${save}>${field(goal)}</form>`,
+    content: html`<form data-draft=${goal.name} @submit=${submit}>${field(goal)}</form>`,
     positionTop: true,
     buttons: [
-      { text: text('ok_text'), onclick: save },
+      { text: text('ok_text'), onclick: submit },
       { text: text('cancel_text'), onclick: cancel },
     ],
     callback: () => focusField(goal),

@@ -19,7 +19,6 @@ export async function loadCheckProcessing(): Promise<void> {
   PL.eventQuestionsEmail = reply.email ?? ''
   PL.eventQuestionsSubject = reply.email_subject ?? ''
   PL.eventQuestionsBody = reply.email_body ?? ''
-  PL.offerAccountRows()
   offerGifts(reply.enabled === true, reply.cash_gifts_enabled === true)
 }
 

@@ -1,19 +1,15 @@
-import { appCfg } from '../core/config'
 import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { dropOlderAnswers, type ServerReply } from '../core/server/request'
-import { text } from '../core/texts/text'
+import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { saveTyped } from './dialog-field'
 
 /** Shows the team's name wherever it stands. */
 export function showTeamName(name = ''): void {
   draw('.personal_team_name, #team_header_name, #home_fundraising_progress_team_name', name)
-  const stats = text('team_page_stats_title')
-  draw(
-    '.team_page_team_name',
-    appCfg.language === 'fr' ? [stats, ` de ${name}`] : [`${name} `, stats],
-  )
+  const stats = plain('team_page_stats_title')
+  draw('.team_page_team_name', text('team_stats_title', { '<stats>': stats, '<team>': name }))
 }
 
 export function showCompanyName(name = ''): void {

@@ -82,7 +82,6 @@ function drawNews(reply: NewsFeedReply): void {
   if (isRefused(reply)) return
   const { facebook, twitter } = reply
   PL.showNewsFeed = String(Boolean(facebook || twitter))
-  PL.offerAccountRows()
   if (twitter) printTwitterPage(twitter)
   if (facebook) printFacebookPage(facebook)
   showIf(Boolean(facebook || twitter), `#${bar}`)

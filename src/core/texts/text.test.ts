@@ -27,9 +27,9 @@ test.each([
   ['Élise', "Insignes d'Élise"],
   ['Leo', 'Insignes de Leo'],
 ])('French shortens "de" before %s', (name, shown) => {
-  appCfg.language = 'fr'
+  Object.assign(appCfg, { language: 'fr', db_language: 'fr' })
   langCfg.fr.notice = 'Insignes de <name>'
   expect(plain('notice', { '<name>': name })).toBe(shown)
-  appCfg.language = 'en'
+  Object.assign(appCfg, { language: 'en', db_language: 'en' })
   useOwnTexts()
 })

@@ -73,7 +73,7 @@ function filled(key: TextKey, values: Values = {}): string {
   let result = fillPlaceholders(own, escaped)
   for (const [token, given] of Object.entries(values)) {
     const value = String(given ?? '')
-    if (appCfg.language === 'fr' && vowel.test(value)) {
+    if (appCfg.db_language === 'fr' && vowel.test(value)) {
       result = result.replaceAll(`de ${token}`, `d'${token}`)
     }
     result = result.replaceAll(token, () => escaped(value))

@@ -3,6 +3,7 @@ export const pages = {
   link_not_copied: "The link can't be copied on this device.",
   mobile_check_deposit_review_missing_required: 'Please fill in all required fields.',
   team_page_stats_title: 'Stats',
+  team_stats_title: '<team> <stats>',
   company_teams_title: '<company_name> Teams',
   success_desc_text: 'Your page has been updated!',
   mobile_general_team_save: 'Save Story',

@@ -6,6 +6,7 @@ export const pages: Translation<typeof english> = {
   link_not_copied: 'Le lien ne peut pas être copié sur cet appareil.',
   mobile_check_deposit_review_missing_required: 'Veuillez remplir tous les champs obligatoires.',
   team_page_stats_title: 'Statistiques',
+  team_stats_title: '<stats> de <team>',
   company_teams_title: 'Équipes de <company_name>',
   success_desc_text: 'Votre page a été mise à jour.',
   mobile_general_team_save: "Enregistrer l'histoire",
