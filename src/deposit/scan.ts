@@ -1,4 +1,4 @@
-import { all, draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
+import { all, draw, fieldValue, find, showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import { type Page, turnBack } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
@@ -35,7 +35,6 @@ export const scanPage: Page = {
     find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
     showIf(PL.check_deposit_company_donations, '#check_deposit_donor_entity')
     showIf(canLeaveForSearch(), '#check_deposit_scan_back_button')
-    hide(next)
     showScanned()
   },
   back() {
@@ -46,7 +45,6 @@ export const scanPage: Page = {
   mayLeave: async () => !(hasBegun() || remainingChecks().length > 0) || mayLeaveDeposit(),
 }
 
-const next = '#check_deposit_scan_next'
 const hasBegun = () => Boolean(PL.checkFront || PL.checkBack || PL.initialCheckAmount)
 
 /** What there is of the check besides its amount. */
@@ -64,7 +62,6 @@ const amount = () =>
     value: PL.initialCheckAmount,
     keep(typed) {
       PL.initialCheckAmount = typed
-      showScanned()
     },
   })
 
@@ -91,8 +88,8 @@ function showScanned(): void {
     ? 'mobile_check_deposit_scan_subtitle_success'
     : 'mobile_check_deposit_scan_subtitle'
   draw('#check_deposit_scan_subtitle', text(subtitle))
-  // Once there it stays: an amount that was taken out again is told of.
-  if (isScanned && PL.initialCheckAmount !== '') show(next)
+  // The line above names it: whoever taps it without an amount hears what is missing.
+  showIf(isScanned, '#check_deposit_scan_next')
   all('#check_deposit_donor_entity button').forEach((button, at) => {
     button.ariaPressed = String(PL.isCompanyCheck === (at === 1))
   })
