@@ -5,7 +5,7 @@ import { appears, click, open, opens, shownText, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { fieldValue, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -627,6 +627,7 @@ test('the rows that wait for home’s answers come also while My Account is open
   await open('my-account')
   const rows = ['#my_account_event_news_row', '#my_account_event_questions_row']
   expect(rows.map((row) => isShown(row))).toEqual([false, false])
+  createOLMbox({ title: 'Strava', message: 'Disconnect?' })
   held.resolve()
   await vi.waitFor(() => expect(rows.map((row) => isShown(row))).toEqual([true, true]))
 })

@@ -5,13 +5,13 @@ import { type EditionCode, isEdition } from '../core/edition/editions'
 import type { IconName } from '../core/icon-names'
 import { openUrl } from '../core/links/links'
 import type { PageName } from '../core/page-names'
-import { hasPage, type Page, whileOpen } from '../core/pages'
+import { currentPage, hasPage, type Page } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { onNextAnswer } from '../core/server/request'
 import { signOut } from '../core/sign-out'
 import { text } from '../core/texts/text'
-import { later } from '../core/time'
+import { pause } from '../core/time'
 import type { TextKey } from '../strings'
 import { getEvents } from './event-choice'
 import markup from './my-account.html?raw'
@@ -33,7 +33,7 @@ export const myAccount: Page = {
     getPushNotificationTypes()
     PL.collapseMyEvents()
   },
-  show: followAnswers,
+  show: () => onNextAnswer(followAnswer),
   hide() {
     if (appCfg.checkAdmin) PL.resetStaticMenuColors()
   },
@@ -258,15 +258,13 @@ function offerRows(): void {
   }
 }
 
-/** Whatever decides about a row may come while the page is open; it is in place once its answer has been read. */
-function followAnswers(): void {
-  const isOpen = whileOpen()
-  const follow = () => {
-    if (!isOpen()) return
-    offerRows()
-    followAnswers()
-  }
-  onNextAnswer(() => later(0, follow))
+/** Whatever decides about a row may come while the page is open, also beneath a box. */
+async function followAnswer(): Promise<void> {
+  // By then the answer has been read.
+  await pause(0)
+  if (currentPage() !== 'my-account') return
+  offerRows()
+  onNextAnswer(followAnswer)
 }
 
 function drawRow(row: Row): Content {

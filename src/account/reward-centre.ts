@@ -1,3 +1,4 @@
+import { showIf } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { whileOpen } from '../core/pages'
@@ -20,6 +21,7 @@ async function askForAddress(): Promise<void> {
   const { outcome, reply: link } = await fetchReply<string>(url, options)
   if (outcome === 'dropped') return
   PL.rewardsCenterUrl = link?.trim() ?? ''
+  showIf(PL.rewardsCenterUrl !== '', '#my_account_reward_center_row')
 }
 
 export async function visitRewardCentre(): Promise<void> {

@@ -96,16 +96,16 @@ export function isLatest(name = ''): () => boolean {
 /** After a change: what was asked for before it would undo it on the screen. */
 export const dropOlderAnswers = (name: string): void => void isLatest(name)
 
-let waiting: (() => void)[] = []
+let waiting = new Set<() => void>()
 
 /** For what got lost: with the next answer the network is there again. */
 export function onNextAnswer(step: () => void): void {
-  waiting.push(step)
+  waiting.add(step)
 }
 
 function takeUpWaiting(): void {
   const steps = waiting
-  waiting = []
+  waiting = new Set()
   for (const step of steps) step()
 }
 
