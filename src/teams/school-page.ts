@@ -48,9 +48,11 @@ function loadSchool(): void {
 
 /** Those of the last visit stay until the platform has answered. */
 async function showStudents(): Promise<void> {
-  drawSort()
   if (PL.schoolTeam) printTeamContent()
-  else draw('#team-members-list', loadingNotice())
+  else {
+    drawSort()
+    draw('#team-members-list', loadingNotice())
+  }
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period.aborted) return
