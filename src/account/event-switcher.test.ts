@@ -41,6 +41,18 @@ async function switchTo(name: string): Promise<void> {
   rows.find((row) => row.textContent?.includes(name))?.click()
 }
 
+/** The settings of Valley Ride's edition come only once this is resolved. */
+function slowSettings(): PromiseWithResolvers<void> {
+  const slow = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
+      await slow.promise
+      return HttpResponse.json({ configs: {} })
+    }),
+  )
+  return slow
+}
+
 test('the list marks the current event, and closes beside it or by Escape with the focus kept', async () => {
   // Else Leo, who has yet to choose his channels, is asked for them in the middle of it.
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error()))
@@ -141,13 +153,7 @@ test('after an event of a linked edition, one of our own brings our settings and
 })
 
 test('while the settings of an event’s edition are on their way, something shows it and nothing is lost', async () => {
-  const slow = Promise.withResolvers<void>()
-  worker.use(
-    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
-      await slow.promise
-      return HttpResponse.json({ configs: {} })
-    }),
-  )
+  const slow = slowSettings()
   signIn()
   await appears('.modal .choices')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
@@ -179,13 +185,7 @@ test('nothing can be entered for an event that somebody is leaving', async () =>
 test('between two events something shows, whatever ends meanwhile', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  const slow = Promise.withResolvers<void>()
-  worker.use(
-    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
-      await slow.promise
-      return HttpResponse.json({ configs: {} })
-    }),
-  )
+  const slow = slowSettings()
   await switchTo('Valley Ride')
   await vi.waitUntil(() => !isShown('.page'))
   await showLoaderUntil(Promise.resolve())
@@ -197,13 +197,7 @@ test('between two events something shows, whatever ends meanwhile', async () => 
 test('who goes on while an event opens stays there, in the new event', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  const slow = Promise.withResolvers<void>()
-  worker.use(
-    http.get('*/mobiles/zevora/getMultipleConfig/*', async () => {
-      await slow.promise
-      return HttpResponse.json({ configs: {} })
-    }),
-  )
+  const slow = slowSettings()
   await switchTo('Valley Ride')
   await vi.waitUntil(() => !isShown('.page'))
   location.hash = 'my-account'
