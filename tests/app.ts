@@ -38,6 +38,14 @@ export async function signIn(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
 }
 
+/** The app goes past a welcome that takes 4 s to come, as it may on a busy machine. */
+export const waitForWelcome = (phone: BrowserContext) =>
+  phone.addInitScript(() => {
+    const wait = window.setTimeout
+    const patient = (step: TimerHandler, time?: number) => wait(step, time === 4000 ? 60_000 : time)
+    window.setTimeout = patient as typeof setTimeout
+  })
+
 /** The first visit begins with a welcome, unless that takes too long to come; a last screen has no "Skip". */
 export async function skipWelcome(page: Page): Promise<void> {
   const button = (name: string) => page.getByRole('button', { name, exact: true })

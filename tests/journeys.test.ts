@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { type Device, handedOver, openApp, signIn, skipWelcome } from './app'
+import { type Device, handedOver, openApp, signIn, skipWelcome, waitForWelcome } from './app'
 
 test('a participant signs in, chooses an event, sees home, changes their goal and signs out', async () => {
-  const page = await openApp()
+  const page = await openApp('en-CA', waitForWelcome)
   const username = page.getByRole('textbox', { name: 'Username' })
   const password = page.getByRole('textbox', { name: 'Password' })
   await username.fill('demo')
@@ -13,7 +13,12 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await password.fill('demo')
   await password.press('Enter')
   await page.getByRole('button', { name: 'Harbour Walk' }).click()
-  await skipWelcome(page)
+  await page.getByRole('heading', { name: 'Walk with us' }).waitFor()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('heading', { name: 'Ask and thank' }).waitFor()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.waitForURL('**#home')
+
   await page.getByRole('heading', { name: 'Hello Ana!' }).waitFor()
   const own = page.locator('#my_progress_bar')
   await own.getByText('$1,234.50').waitFor()
@@ -118,6 +123,7 @@ test('a runner follows the course to its finish, and finds the run in their acti
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Lighthouse Run - Ana Torres' }).click()
   await skipWelcome(page)
+  await page.waitForURL('**#home')
   await page.getByRole('link', { name: 'Activity', exact: true }).click()
   await page.getByRole('button', { name: 'Start Tracking' }).click()
   await page.getByRole('button', { name: 'Next' }).click()
