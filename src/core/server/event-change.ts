@@ -47,3 +47,15 @@ export async function settleEvent(): Promise<boolean> {
   if (wayBack) await (underWay ?? changeAlone(wayBack, wayBack))
   return !wayBack
 }
+
+/**
+ * For what belongs to the event that shows, such as a recorded activity: waits while the event changes,
+ * and sends nothing if people are elsewhere by then.
+ */
+export async function sendInEvent<Answer>(
+  send: () => Promise<Answer>,
+): Promise<Answer | { outcome: 'dropped' }> {
+  const period = currentPeriod()
+  if (isEventInDoubt()) await settleEvent()
+  return period.aborted ? { outcome: 'dropped' } : send()
+}
