@@ -2,14 +2,14 @@ import { setupWorker } from 'msw/browser'
 import { appCfg } from '../src/core/config'
 import { schemesOf } from '../src/core/edition/list'
 import { reopenPage } from '../src/core/pages'
-import { standIn } from '../src/device/browser-side'
-import { simulate } from '../src/device/simulate'
 import { othersWrite } from './community'
+import { simulate } from './device/simulate'
+import { standIn } from './device/stand-in'
 import * as rooms from './rooms'
 import { server, serverCondition } from './server'
 import { settingsReplies } from './settings'
 
-export { playDevice } from './device'
+export { playDevice } from './device/notices'
 
 /** The demo platform: a test replaces single replies with `worker.use(...)`. */
 export const worker = setupWorker(

@@ -15,7 +15,8 @@ const folderOf = (path) => path.replace(/^src\//, '').split('/')[0]
 
 function mayImport(folder, target, statement) {
   if (folder === target) return true
-  if (target === 'demo') return folder === 'shell' && statement.startsWith('import(')
+  if (target === 'demo')
+    return ['shell', 'device'].includes(folder) && statement.startsWith('import(')
   if (folder === 'shell') return true
   if (folder === 'core' && isOfTypes(statement)) return true
   return (allowed[folder] ?? allowedToRooms).includes(target)

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
@@ -10,7 +11,6 @@ import { PL, resetEvent, resetSession } from '../core/pl'
 import { changeAlone } from '../core/server/event-change'
 import { pause } from '../core/time'
 import type { HourlySum, Workout } from '../device/health'
-import { simulate } from '../device/simulate'
 import { displayMotionAndroidOrApple } from './gate'
 
 const hour = 3_600_000

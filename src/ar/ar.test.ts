@@ -1,13 +1,13 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
-import { simulate } from '../device/simulate'
 
 const handedOver = () => simulate.handedOver.splice(0)
 

@@ -2,11 +2,11 @@ import { delay, HttpResponse, http, type PathParams } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { openChannel, person, write } from '../../demo/chat'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { simulate } from '../device/simulate'
 import { drawn } from '../photos/picture'
 
 const value = (field: string) => find<HTMLTextAreaElement>(field)?.value

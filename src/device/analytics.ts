@@ -8,7 +8,7 @@ export type AnalyticsPlugin = {
 
 /** How the app is used. A report that fails changes nothing. */
 const analytics = registerPlugin<AnalyticsPlugin>('Analytics', {
-  web: () => import('./browser-side').then((side) => side.analytics),
+  web: () => import('../../demo/device/stand-in').then((side) => side.analytics),
 })
 
 const ignore = () => {}
@@ -16,7 +16,7 @@ const ignore = () => {}
 /** Reaches the crash service though nothing has crashed, at the next start at the latest. */
 async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
   if (!Capacitor.isNativePlatform()) {
-    return (await import('./browser-side')).report({ message, ...attributes })
+    return (await import('../../demo/device/stand-in')).report({ message, ...attributes })
   }
   const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
   const keysAndValues = Object.entries(attributes).map(

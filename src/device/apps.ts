@@ -5,7 +5,7 @@ import { Capacitor } from '@capacitor/core'
 export const apps = {
   async isInstalled(app: { scheme: string; package: string }): Promise<boolean> {
     if (!Capacitor.isNativePlatform()) {
-      const { standIn } = await import('./browser-side')
+      const { standIn } = await import('../../demo/device/stand-in')
       return standIn.hasOtherApps
     }
     const url = Capacitor.getPlatform() === 'android' ? app.package : app.scheme

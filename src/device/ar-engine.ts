@@ -16,7 +16,7 @@ type ArEnginePlugin = {
 }
 
 const plugin = registerPlugin<ArEnginePlugin>('ArEngine', {
-  web: () => import('./browser-side').then((side) => side.arEngine),
+  web: () => import('../../demo/device/stand-in').then((side) => side.arEngine),
 })
 
 /** Scenes in augmented reality. Only what `open` starts answers, by the event "arMessage". */

@@ -8,7 +8,7 @@ export type BiometricKind = 'face' | 'finger' | 'biometric'
 /** The code "-101": the device knows biometrics, but the app may not use them yet. */
 export type BiometricAvailability = { kind?: BiometricKind; error?: string }
 
-const browserSide = () => import('./browser-side')
+const browserSide = () => import('../../demo/device/stand-in')
 const plugin = () => import('@aparajita/capacitor-biometric-auth')
 
 export const biometrics = {

@@ -2,8 +2,8 @@ import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { InAppBrowser } from '@capacitor/inappbrowser'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { simulate } from '../../demo/device/simulate'
 import { browsers } from './browsers'
-import { simulate } from './simulate'
 
 type Listener = (event: { url?: string }) => void
 const listeners = vi.hoisted(() => new Map<string, Listener>())

@@ -48,7 +48,7 @@ export const browsers = {
   async watchInApp(url: string, onLoaded: Watcher, onClosed = () => {}): Promise<void> {
     watcher = onLoaded
     if (!Capacitor.isNativePlatform()) {
-      const { openStandIn } = await import('./browser-side')
+      const { openStandIn } = await import('../../demo/device/stand-in')
       return openStandIn(url, report, onClosed)
     }
     const end = () => {
@@ -71,7 +71,7 @@ export const browsers = {
   async close(): Promise<void> {
     stopWatching()
     if (Capacitor.isNativePlatform()) return InAppBrowser.close().catch(() => {})
-    const { closeStandIn } = await import('./browser-side')
+    const { closeStandIn } = await import('../../demo/device/stand-in')
     closeStandIn()
   },
 }

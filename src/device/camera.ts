@@ -65,7 +65,7 @@ const usual = { quality: 90, longestSide }
 /** How the plugin marks a video. */
 const videoType = 1
 
-const browserSide = () => import('./browser-side')
+const browserSide = () => import('../../demo/device/stand-in')
 
 const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
   record(type, async () => {

@@ -8,7 +8,7 @@ export type CheckCapturePlugin = {
 }
 
 const plugin = registerPlugin<CheckCapturePlugin>('CheckCapture', {
-  web: () => import('./browser-side').then((side) => side.checkCapture),
+  web: () => import('../../demo/device/stand-in').then((side) => side.checkCapture),
 })
 
 export const checkCapture = {

@@ -15,7 +15,7 @@ type PermissionList = { data?: { permission: string; status: string }[] }
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
-const browserSide = () => import('./browser-side')
+const browserSide = () => import('../../demo/device/stand-in')
 
 export const facebook = {
   /** Names the app that Facebook knows; before that nobody can sign in. */

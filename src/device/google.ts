@@ -17,7 +17,7 @@ export const google = {
 
 async function signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined> {
   if (!Capacitor.isNativePlatform()) {
-    return (await import('./browser-side')).signInWithGoogle(request)
+    return (await import('../../demo/device/stand-in')).signInWithGoogle(request)
   }
   const { webClientId, scopes, silent } = request
   const { SocialLogin } = await import('@capgo/capacitor-social-login')

@@ -13,7 +13,7 @@ export async function handOverOrFail(
     await toDevice()
     return
   }
-  const { note } = await import('./browser-side')
+  const { note } = await import('../../demo/device/stand-in')
   note({ kind, ...details })
 }
 

@@ -28,7 +28,7 @@ export type Health = {
 const side = async (): Promise<Health> =>
   Capacitor.isNativePlatform()
     ? (await import('./health-on-device')).health
-    : (await import('./browser-side')).health
+    : (await import('../../demo/device/stand-in')).health
 
 export const health: Health = {
   isAvailable: async () => (await side()).isAvailable(),

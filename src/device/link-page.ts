@@ -7,7 +7,7 @@ import { browsers } from './browsers'
  */
 export async function openLinkPage(url: string, returnTo: string): Promise<void> {
   if (Capacitor.isNativePlatform()) return browsers.openSystem(url)
-  const { closeStandIn, openAddress, openStandIn } = await import('./browser-side')
+  const { closeStandIn, openAddress, openStandIn } = await import('../../demo/device/stand-in')
   openStandIn(url, (address) => {
     if (!address.startsWith(returnTo)) return
     closeStandIn()

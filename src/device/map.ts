@@ -9,6 +9,7 @@ export type CourseMap = {
 
 /** Draws a map into an element; a demo build draws a quiet one of its own. */
 export async function openMap(area: HTMLElement, key: string): Promise<CourseMap> {
-  if (import.meta.env.MODE !== 'production') return (await import('./drawn-map')).drawnMap(area)
+  if (import.meta.env.MODE !== 'production')
+    return (await import('../../demo/device/drawn-map')).drawnMap(area)
   return (await import('./google-map')).googleMap(area, key)
 }

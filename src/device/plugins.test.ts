@@ -1,10 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest'
+import { simulate } from '../../demo/device/simulate'
 import { apps } from './apps'
 import { files } from './files'
 import { network, watchNetwork } from './network'
 import { position } from './position'
 import { secureStore } from './secure-store'
-import { simulate } from './simulate'
 
 beforeAll(async () => {
   watchNetwork()

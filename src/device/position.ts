@@ -66,7 +66,7 @@ export const position = {
   },
   async access(): Promise<LocationAccess> {
     if (!Capacitor.isNativePlatform()) {
-      return (await import('./browser-side')).standIn.locationAccess
+      return (await import('../../demo/device/stand-in')).standIn.locationAccess
     }
     return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
   },
@@ -75,7 +75,7 @@ export const position = {
       await Geolocation.requestPermissions().catch(() => {})
       // Who carries the phone in a pocket learns by notices what the position brings.
       await notifications.mayShow().catch(() => {})
-    } else (await import('./browser-side')).allowPosition()
+    } else (await import('../../demo/device/stand-in')).allowPosition()
     return position.access()
   },
 }

@@ -11,7 +11,7 @@ export type PushPlugin = {
 }
 
 const plugin = registerPlugin<PushPlugin>('Push', {
-  web: () => import('./browser-side').then((side) => side.push),
+  web: () => import('../../demo/device/stand-in').then((side) => side.push),
 })
 
 export const push = {

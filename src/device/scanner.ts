@@ -12,7 +12,8 @@ export const scanner = {
 }
 
 async function read(prompt: string): Promise<string | undefined> {
-  if (!Capacitor.isNativePlatform()) return (await import('./browser-side')).scanCode(prompt)
+  if (!Capacitor.isNativePlatform())
+    return (await import('../../demo/device/stand-in')).scanCode(prompt)
   const {
     CapacitorBarcodeScanner,
     CapacitorBarcodeScannerTypeHint: Kind,

@@ -10,7 +10,7 @@ export type SecureStore = {
 const side = async (): Promise<{ SecureStorage: SecureStore }> =>
   Capacitor.isNativePlatform()
     ? import('@aparajita/capacitor-secure-storage')
-    : import('./browser-secrets')
+    : import('../../demo/device/secrets')
 
 /** The device's protected store for secrets: the keychain on iOS, the keystore on Android. */
 export const secureStore = {

@@ -7,7 +7,8 @@ export type StepAccess = 'granted' | 'denied' | 'missing'
 export const steps = {
   /** Asks the participant where that is still open. */
   async access(): Promise<StepAccess> {
-    if (!Capacitor.isNativePlatform()) return (await import('./browser-side')).standIn.stepAccess
+    if (!Capacitor.isNativePlatform())
+      return (await import('../../demo/device/stand-in')).standIn.stepAccess
     const { CapacitorPedometer } = await side()
     if (!(await CapacitorPedometer.isAvailable()).stepCounting) return 'missing'
     const { activityRecognition } = await CapacitorPedometer.requestPermissions()
@@ -43,7 +44,7 @@ async function watchPedometer(onSteps: (count: number) => void): Promise<() => v
 }
 
 async function watchStandIn(onSteps: (count: number) => void): Promise<() => void> {
-  const { standIn, stepWatchers } = await import('./browser-side')
+  const { standIn, stepWatchers } = await import('../../demo/device/stand-in')
   const before = standIn.steps
   const watcher = () => onSteps(standIn.steps - before)
   stepWatchers.add(watcher)

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -10,7 +11,6 @@ import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { browsers } from '../device/browsers'
-import { simulate } from '../device/simulate'
 import { eventDayMessage } from './event-day'
 
 async function openHome(): Promise<void> {

@@ -1,12 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { all, find, hide, isShown, show } from '../core/drawing'
 import { addPages, hasPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../device/simulate'
 import { loadRecentActivity } from './recent-activity'
 
 const requests = recordRequests()

@@ -1,6 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -8,7 +9,6 @@ import { all, fieldValue, find, isShown } from '../core/drawing'
 import { editionSettled } from '../core/edition/load'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
-import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const area = '#edit-my-page-text-general-wysiwyg'

@@ -1,12 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
-import { simulate } from '../device/simulate'
 
 const requests = recordRequests()
 const anchor = '#home-view-my-page-url'

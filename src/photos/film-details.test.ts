@@ -1,9 +1,9 @@
 import { HttpResponse, http } from 'msw'
 import { beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { open, signedIn } from '../../tests/open'
 import { PL } from '../core/pl'
-import { simulate } from '../device/simulate'
 import { drawn } from './picture'
 import { store } from './storage'
 

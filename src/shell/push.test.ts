@@ -1,9 +1,9 @@
 import { HttpResponse, http } from 'msw'
 import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { open } from '../../tests/open'
 import { PL } from '../core/pl'
-import { simulate } from '../device/simulate'
 
 test('a push channel that is not there yet is asked for until it is', async () => {
   await open('login')

@@ -1,5 +1,6 @@
 import { delay } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { simulate } from '../../demo/device/simulate'
 import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -7,7 +8,6 @@ import { beginPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
-import { simulate } from '../device/simulate'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 

@@ -1,12 +1,12 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
 import type { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
-import { simulate } from '../device/simulate'
 
 const member = (user_esid: string, fields: object = {}) => ({
   first_name: 'Marcus',

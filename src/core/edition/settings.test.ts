@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { simulate } from '../../../demo/device/simulate'
 import { open } from '../../../tests/open'
-import { simulate } from '../../device/simulate'
 import { hide, isShown } from '../drawing'
 import { PL } from '../pl'
 import { type ConfigEntry, setMultipleConfigSettings, settingsState } from './settings'

@@ -1,4 +1,4 @@
-import type { CourseMap, Place, Stop } from './map'
+import type { CourseMap, Place, Stop } from '../../src/device/map'
 
 /** A plain ground with the course on it, as large as its area. */
 export function drawnMap(area: HTMLElement): CourseMap {

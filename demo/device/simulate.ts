@@ -1,11 +1,11 @@
-import type { BiometricAvailability } from './biometrics'
-import { loadInStandIn, openAddress, standIn, stepWatchers } from './browser-side'
-import type { CameraPart, Permission } from './camera'
-import { emit } from './events'
-import type { GoogleAnswer } from './google'
-import { network } from './network'
-import type { LocationAccess, Position } from './position'
-import type { StepAccess } from './steps'
+import type { BiometricAvailability } from '../../src/device/biometrics'
+import type { CameraPart, Permission } from '../../src/device/camera'
+import { emit } from '../../src/device/events'
+import type { GoogleAnswer } from '../../src/device/google'
+import { network } from '../../src/device/network'
+import type { LocationAccess, Position } from '../../src/device/position'
+import type { StepAccess } from '../../src/device/steps'
+import { loadInStandIn, openAddress, standIn, stepWatchers } from './stand-in'
 
 const followers: PositionCallback[] = []
 let place: Position | undefined

@@ -1,5 +1,5 @@
-import { html } from '../core/drawing'
-import { iconNames } from '../core/icon-names'
+import { html } from '../../src/core/drawing'
+import { iconNames } from '../../src/core/icon-names'
 
 const buttons = html`
   <section class="card">

@@ -1,4 +1,4 @@
-import type { SecureStore } from './secure-store'
+import type { SecureStore } from '../../src/device/secure-store'
 
 const prefix = 'secret '
 const inText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))

@@ -1,4 +1,4 @@
-import { html } from '../core/drawing'
+import { html } from '../../src/core/drawing'
 
 /** How a page begins: with a title alone, or with a way back. */
 export const heading = html`
@@ -225,7 +225,7 @@ const post = html`
   </article>
 `
 
-const picture = new URL('../../demo/pictures/walk.svg', import.meta.url).href
+const picture = new URL('../pictures/walk.svg', import.meta.url).href
 
 const pictures = html`
   <section class="card">

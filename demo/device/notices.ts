@@ -1,5 +1,5 @@
-import { type HandedOver, standIn } from '../src/device/browser-side'
-import { simulate } from '../src/device/simulate'
+import { simulate } from './simulate'
+import { type HandedOver, standIn } from './stand-in'
 
 /** What other apps of a device would show. */
 const titles: Record<string, string> = {

@@ -1,19 +1,24 @@
-import { showLoaderUntil } from '../core/server/loader'
-import { updateLanguage } from './texts'
+import { showLoaderUntil } from '../../src/core/server/loader'
+import { updateLanguage } from '../../src/shell/texts'
 import '../../assets/index.css'
-import type { App } from '../core/app'
-import { closeModal, createOLMboxWarning, createOLMsg, displayMsg } from '../core/dialogs/dialogs'
-import { draw, html, show } from '../core/drawing'
-import { showLogo } from '../core/edition/logo'
-import { markSection } from '../core/parts/sections'
-import { text } from '../core/texts/text'
-import { pause } from '../core/time'
-import { startDemo } from './demo'
-import { frame } from './frame'
-import { cards, heading, lists, people } from './looks-content'
-import { controls, fields, icons } from './looks-controls'
-import { loadRooms } from './rooms'
-import { startApp } from './start'
+import type { App } from '../../src/core/app'
+import {
+  closeModal,
+  createOLMboxWarning,
+  createOLMsg,
+  displayMsg,
+} from '../../src/core/dialogs/dialogs'
+import { draw, html, show } from '../../src/core/drawing'
+import { showLogo } from '../../src/core/edition/logo'
+import { markSection } from '../../src/core/parts/sections'
+import { text } from '../../src/core/texts/text'
+import { pause } from '../../src/core/time'
+import { startDemo } from '../../src/shell/demo'
+import { frame } from '../../src/shell/frame'
+import { loadRooms } from '../../src/shell/rooms'
+import { startApp } from '../../src/shell/start'
+import { cards, heading, lists, people } from './content'
+import { controls, fields, icons } from './controls'
 
 /** All controls side by side, for those who build pages from them. */
 export async function showLooks(app: App): Promise<void> {
