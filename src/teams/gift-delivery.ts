@@ -1,11 +1,11 @@
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
-import { address, dropOlderAnswers } from '../core/server/request'
+import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
-import { entriesOf, fullName, type StudentPrize, schoolLoads, studentOf } from './school-roster'
+import { entriesOf, fullName, noteChange, type StudentPrize, studentOf } from './school-roster'
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
@@ -53,7 +53,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     .then(({ isTaken }) => {
       // After a lost answer they show what the platform has.
       if (!isTaken) return refreshStudents()
-      dropOlderAnswers(schoolLoads)
+      noteChange()
       keepDelivered(id, gift_ids)
       redrawStudent(id)
       showSchoolSoon()

@@ -4,7 +4,6 @@ import { isEdition } from '../core/edition/editions'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { check, emptyForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { gradeChoices } from './grades'
 import { reportChanges, reportSchool } from './report'
@@ -66,7 +65,8 @@ export async function filterStudents(): Promise<void> {
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),
-    amount: typedAmount(amount, 1) ?? amount,
+    // As it was typed, but for the decimal mark.
+    amount: appCfg.db_language === 'fr' ? amount.replace(',', '.') : amount,
     equivalence_relation: relation,
     instant_prize_id: value('badge'),
     instant_prize_status: status,

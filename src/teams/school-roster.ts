@@ -45,28 +45,32 @@ export const undelivered: SchoolSearchCriteria = {
   delivery: 'undelivered_instants',
 }
 
+let changes = 0
+
+/** A list that was asked for before a change is asked for again: it would undo that. */
+export const noteChange = (): void => void changes++
+
 /** Answers nothing where the platform gives no list. */
 export async function zevGetTeam(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
   const { team_esid, event_esid } = appCfg
   const url = withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid })
+  const before = changes
   const { reply } = await fetchReply<Partial<SchoolRoster> & ServerReply>(url, {
     type: 'POST',
     data: criteria,
     dataType: 'json',
     silent: true,
   })
+  if (reply && changes !== before) return zevGetTeam(criteria)
   const { data, coordinator_email } = reply ?? {}
   if (Array.isArray(data)) return { data, coordinator_email }
 }
 
-/** What is asked for before a student has changed must not undo that. */
-export const schoolLoads = 'the whole school'
-
 /** Loads the whole school, and once more those that were searched for; nothing where something newer counts. */
 export async function reloadSchool(): Promise<boolean | undefined> {
-  const stillCounts = isLatest(schoolLoads)
+  const stillCounts = isLatest('the whole school')
   const criteria = PL.searchTeam && PL.lastSearchCriteria
   const [school, found] = await Promise.all([zevGetTeam(), criteria && zevGetTeam(criteria)])
   if (!stillCounts()) return

@@ -308,6 +308,33 @@ test('a school that was asked for before takes no gift back; whose delivery is t
   await vi.waitUntil(() => tile()?.textContent?.includes('Taken back'))
 })
 
+test('a gift that is handed out while a search is on its way stays so, also at the next one', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  const late = Promise.withResolvers<void>()
+  worker.use(
+    http.post(
+      '*/offlineSearch',
+      async () => {
+        const data = structuredClone([students[0]])
+        await late.promise
+        return HttpResponse.json({ data })
+      },
+      { once: true },
+    ),
+  )
+  const tile = (at: number) => all('#team-members-list [data-action=toggleGift]')[at]
+  type('#teamSearchTexbox', 'Young')
+  click('#qmr-team [data-action=searchQMRTeam]')
+  tile(0).click()
+  await vi.waitUntil(() => tile(0).ariaPressed === 'true')
+  late.resolve()
+  await vi.waitUntil(() => rows().length === 1)
+  tile(1).click()
+  await vi.waitUntil(() => posted.updateGift.length === 2)
+  expect(posted.updateGift[1].getAll('gift_ids[]')).toEqual(['7', '8'])
+})
+
 test('the gifts still to hand out take turns with all students', async () => {
   await openSchool()
   click('#manageInstantGifts')
@@ -349,23 +376,30 @@ test('a search that somebody has left turns no page and changes no list', async 
   expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
 })
 
-test('students are found by an amount as the French write it', async () => {
-  appCfg.db_language = 'fr'
-  await openSchool()
-  await open('teamSearch-page')
-  const amounts: (string | null)[] = []
-  worker.use(
-    http.post('*/offlineSearch', async ({ request }) => {
-      amounts.push(new URLSearchParams(await request.text()).get('amount'))
-      return HttpResponse.json({ data: [students[0]] })
-    }),
-  )
-  type('#team_amount', '10,5')
-  Object.assign(find('#team_amountFilter') ?? {}, { value: '>' })
-  click('#teamSearch-page .btn')
-  await opens('qmr-team')
-  expect(amounts[0]).toBe('10.50')
-})
+test.each([
+  ['en', '100', '100'],
+  ['en', '1,000', '1,000'],
+  ['fr', '10,5', '10.5'],
+])(
+  'in %s students are found by the amount %s, which goes out as %s',
+  async (language, typed, sent) => {
+    appCfg.db_language = language
+    await openSchool()
+    await open('teamSearch-page')
+    const amounts: (string | null)[] = []
+    worker.use(
+      http.post('*/offlineSearch', async ({ request }) => {
+        amounts.push(new URLSearchParams(await request.text()).get('amount'))
+        return HttpResponse.json({ data: [students[0]] })
+      }),
+    )
+    type('#team_amount', typed)
+    Object.assign(find('#team_amountFilter') ?? {}, { value: '>' })
+    click('#teamSearch-page .btn')
+    await opens('qmr-team')
+    expect(amounts[0]).toBe(sent)
+  },
+)
 
 function enterZoe(): void {
   const texts = { first_name: 'Zoe', last_name: 'Zulu', teacher: 'Ms. W', checks_total: '20' }
