@@ -40,27 +40,30 @@ afterEach(closeModal)
 
 test('a captain finds each member with what they raise, and how to reach them', async () => {
   roster(own, member('7'), member('8', { last_name: null }), member('9'))
+  const late = Promise.withResolvers<void>()
   worker.use(
-    http.get('*/teamEmails', () =>
-      HttpResponse.json({ esid_emails: {}, esid_phone: { 7: '555', 9: '' } }),
-    ),
+    http.get('*/teamEmails', async () => {
+      await late.promise
+      return HttpResponse.json({ esid_emails: {}, esid_phone: { 7: '555', 9: '' } })
+    }),
   )
   await openTeam()
   expect(all('#teamWrapper li')).toHaveLength(3)
   expect(shownText('#team_page_members')).toBe('4 team members')
   expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
   expect(find(`${row('4410201')} details`)).toBeUndefined()
-  await vi.waitUntil(() => PL.teamMemberPhoneList)
-  for (const [id, to] of [
-    ['7', ['555']],
-    ['9', []],
-  ] as const) {
+  const texts = async (id: string) => {
     const before = simulate.handedOver.length
-    expect(isShown(`${row(id)} .teamPageSms`)).toBe(true)
     click(`${row(id)} .teamPageSms`)
     await vi.waitUntil(() => simulate.handedOver.length > before)
-    expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'sms', to })
+    return simulate.handedOver.at(-1)
   }
+  // Until the numbers are there the device asks whom to write to.
+  expect(await texts('9')).toMatchObject({ kind: 'sms', to: [] })
+  late.resolve()
+  await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
+  expect(shownText(row('9'))).toContain('Marcus Bell')
+  expect(await texts('7')).toMatchObject({ kind: 'sms', to: ['555'] })
 })
 
 test('how to reach a large team is asked in portions, and by its captain alone', async () => {
@@ -94,6 +97,7 @@ test('a member cheers, and has none of the captain’s controls', async () => {
 
 test('who cheers one after the other need not wait, a double tap counts once, and open rows stay open', async () => {
   roster(own, member('7'), member('8'), member('9'))
+  worker.use(http.get('*/teamEmails', () => HttpResponse.json({ esid_phone: { 9: '555' } })))
   await openTeam()
   click(`${row('9')} summary`)
   const cheered: (string | null)[] = []

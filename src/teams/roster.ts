@@ -1,12 +1,12 @@
 import { appCfg } from '../core/config'
-import { all, type Content, draw, drawEach, html } from '../core/drawing'
+import { all, type Content, draw, drawEach, find, html, redraw } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
 import { withSign } from '../core/texts/money'
-import { labelFor, text } from '../core/texts/text'
+import { labelFor, plain, text } from '../core/texts/text'
 import { messages } from '../device/messages'
 import type { TextKey } from '../strings'
 
@@ -63,22 +63,20 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
   }
 }
 
-function drawMember(member: TeamMemberEntry, isOpen: boolean): Content {
+const drawMember = (member: TeamMemberEntry, isOpen: boolean): Content =>
+  html`<li data-row=${member.user_esid}>${drawPerson(member, isOpen)} ${cheerButton(member)}</li>`
+
+function drawPerson(member: TeamMemberEntry, isOpen: boolean): Content {
   const { team_captain, achieved, goal } = member
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
   const line = html`${nameOf(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
-  return html`<li data-row=${member.user_esid}>
-    ${
-      ways.length > 0
-        ? html`<details ?open=${isOpen}>
-            <summary><span>${line}</span><i class="icon-chevron-down"></i></summary>
-            <div class="buttons">${ways}</div>
-          </details>`
-        : html`<div>${line}</div>`
-    }
-    ${cheerButton(member)}
-  </li>`
+  return ways.length > 0
+    ? html`<details ?open=${isOpen}>
+        <summary><span>${line}</span><i class="icon-chevron-down"></i></summary>
+        <div class="buttons">${ways}</div>
+      </details>`
+    : html`<div>${line}</div>`
 }
 
 function waysToReach(member: TeamMemberEntry): Content[] {
@@ -96,16 +94,17 @@ function waysToReach(member: TeamMemberEntry): Content[] {
       data-args=${JSON.stringify([String(user_esid), name])}
       aria-label=${spoken}
     ><i class="icon-${icon}"></i>${text(label)}</button>`
-  const write = PL.team_page_sms
-    ? way('teamPageSms', 'message-circle', 'mobile_general_team_sms_icon_label')
-    : way(
-        'teamPageEmail',
-        'mail',
-        'mobile_general_team_email_icon_label',
-        `Contact team member ${name}`,
-      )
-  const chat = way('teamPageChat', 'messages-square', 'mobile_general_team_chat_icon_label')
-  return canChatWith(user_esid) ? [write, chat] : [write]
+  const ways: Content[] = []
+  if (!PL.team_page_sms) {
+    const spoken = plain('mobile_general_team_email_spoken', { '<name>': name })
+    ways.push(way('teamPageEmail', 'mail', 'mobile_general_team_email_icon_label', spoken))
+  } else if (PL.teamMemberPhoneList?.[user_esid] !== '') {
+    ways.push(way('teamPageSms', 'message-circle', 'mobile_general_team_sms_icon_label'))
+  }
+  if (canChatWith(user_esid)) {
+    ways.push(way('teamPageChat', 'messages-square', 'mobile_general_team_chat_icon_label'))
+  }
+  return ways
 }
 
 const canChatWith = (user_esid: string | number) =>
@@ -141,13 +140,18 @@ async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const ids = members.map(({ user_esid }) => String(user_esid))
   const url = teamAddress('teamEmails', { team_members: ids.join('_') })
   const { reply } = await fetchReply<TeamContacts>(url, { silent: true })
-  if (!reply) return
-  const { esid_emails, esid_phone } = reply
+  const { esid_emails, esid_phone } = reply ?? {}
+  if (!esid_phone) return
+  const numbers = Object.fromEntries(ids.map((id) => [id, esid_phone[id] ?? '']))
   PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
-  PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...esid_phone }
+  PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...numbers }
+  for (const member of members.filter(({ user_esid }) => !numbers[user_esid])) {
+    const row = `#teamWrapper > [data-row="${member.user_esid}"]`
+    redraw(`${row} > :first-child`, drawPerson(member, Boolean(find(`${row} [open]`))))
+  }
 }
 
-/** Without a number the captain chooses whom to write to on the device. */
+/** Until the numbers have come the captain chooses on the device whom to write to. */
 export function teamPageSms(user_esid: string): unknown {
   PL.gaTrackEvent('team page', 'roster', 'text')
   const number = PL.teamMemberPhoneList?.[user_esid]

@@ -128,6 +128,7 @@ export const teams = {
   mobile_general_team_cheer_icon_label: '<#> Cheers',
   mobile_general_team_sms_icon_label: 'Text',
   mobile_general_team_email_icon_label: 'Email',
+  mobile_general_team_email_spoken: 'Contact team member <name>',
   mobile_general_team_chat_icon_label: 'Chat',
   mobile_general_company_title: 'Manage My Company',
   mobile_team_contact_team_chat: 'Chat with Team',

@@ -131,6 +131,7 @@ export const teams: Translation<typeof english> = {
   mobile_general_team_cheer_icon_label: '<#> Bravo',
   mobile_general_team_sms_icon_label: 'Texto',
   mobile_general_team_email_icon_label: 'Courriel',
+  mobile_general_team_email_spoken: "Écrire à <name>, de l'équipe",
   mobile_general_team_chat_icon_label: 'Discuter',
   mobile_general_company_title: 'Gérer mon entreprise',
   mobile_team_contact_team_chat: "Discuter avec l'équipe",
