@@ -7,7 +7,6 @@ import { app } from './app.mjs'
 import { checkProjects } from './check.mjs'
 import { completeIos, signingTeam } from './ios.mjs'
 import { drawPictures } from './pictures.mjs'
-import { mendPlugins } from './plugins.mjs'
 
 /** What a command says shows only when it fails. */
 const run = promisify(exec)
@@ -22,7 +21,6 @@ async function makeProject(platform) {
 const team = signingTeam()
 await run('vite build')
 await Promise.all(['android', 'ios'].map(makeProject))
-mendPlugins()
 completeAndroid()
 completeIos(team)
 await drawPictures()
