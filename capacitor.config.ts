@@ -14,10 +14,11 @@ import { oldest } from './native/oldest.mjs'
 const crashReports = '@capacitor-firebase/crashlytics'
 const socialSignIn = '@capgo/capacitor-social-login'
 const healthData = '@capgo/capacitor-health'
+const phonePasswords = '@capgo/capacitor-autofill-save-password'
 
 /** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
 const leftOut = {
-  android: [healthData, !vendorsFile('google-services.json') && crashReports],
+  android: [healthData, phonePasswords, !vendorsFile('google-services.json') && crashReports],
   ios: [!usesFacebook && socialSignIn, !vendorsFile('GoogleService-Info.plist') && crashReports],
 }
 

@@ -26,7 +26,7 @@ export function completeIos(team) {
   }
   writeList('PrivacyInfo.xcprivacy', privacy)
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
-  writeList('App.entitlements', hasAccounts ? { 'com.apple.developer.healthkit': true } : {})
+  writeList('App.entitlements', hasAccounts ? rights : {})
   edit(project, [
     [
       'IPHONEOS_DEPLOYMENT_TARGET = 16.0;',
@@ -44,6 +44,12 @@ export function completeIos(team) {
   stayOutOfBackup()
   if (usesFacebook) useFacebook()
   if (vendorsFile('GoogleService-Info.plist')) useFirebase()
+}
+
+const rights = {
+  'com.apple.developer.healthkit': true,
+  // The phone keeps people's passwords by the platform's host.
+  'com.apple.developer.associated-domains': [`webcredentials:${app.env}.${app.platform_host}`],
 }
 
 function information() {

@@ -8,6 +8,7 @@ export const pluginsOfAccounts = [
   '@capacitor-community/background-geolocation',
   '@capacitor/geolocation',
   '@capacitor/local-notifications',
+  '@capgo/capacitor-autofill-save-password',
   '@capgo/capacitor-health',
   '@capgo/capacitor-pedometer',
   '@capgo/capacitor-social-login',

@@ -3,6 +3,7 @@ import type { CameraPart, Permission } from '../../src/device/camera'
 import { emit } from '../../src/device/events'
 import type { GoogleAnswer } from '../../src/device/google'
 import { network } from '../../src/device/network'
+import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess, Position } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
 import { loadInStandIn, openAddress, standIn, stepWatchers } from './stand-in'
@@ -45,6 +46,9 @@ export const simulate = {
   },
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
     Object.assign(standIn, { biometrics: answer, recognisesPerson }),
+  password: (entry?: Credentials) => {
+    standIn.password = entry
+  },
   pushChannel: (id: string) => {
     standIn.pushChannel = id
   },

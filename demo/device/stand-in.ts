@@ -6,6 +6,7 @@ import type { CheckCapturePlugin } from '../../src/device/check-capture'
 import { emit } from '../../src/device/events'
 import type { GoogleAnswer, GoogleRequest } from '../../src/device/google'
 import type { Health, HealthKind, HourlySum, Workout } from '../../src/device/health'
+import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess } from '../../src/device/position'
 import type { PushPlugin } from '../../src/device/push'
 import type { StepAccess } from '../../src/device/steps'
@@ -24,6 +25,8 @@ const isPlayed = import.meta.env.MODE !== 'production'
 export const standIn = {
   biometrics: (isPlayed ? { kind: 'face' } : { error: 'none' }) as BiometricAvailability,
   recognisesPerson: isPlayed,
+  /** What its owner lets out of an iPhone's passwords. */
+  password: undefined as Credentials | undefined,
   pushChannel: isPlayed ? 'browser-channel' : '',
   hasOtherApps: isPlayed,
   /** By which a phone knows the app, as its project says; others open nothing. */

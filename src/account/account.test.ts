@@ -14,7 +14,7 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
 import { facebook } from '../device/facebook'
 import { files } from '../device/files'
-import { secureStore } from '../device/secure-store'
+import { phonePasswords } from '../device/phone-passwords'
 import { credentials } from './credentials'
 import { getEvents } from './event-choice'
 import { loginPageBeforeShow } from './login'
@@ -72,7 +72,7 @@ test.each([
   simulate.resume()
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
-  expect(await secureStore.get('loadprod.platform.example')).toBeUndefined()
+  expect(simulate.handedOver).toEqual([])
 })
 
 test('the store review counts each answer to a sign-in, refusals included', async () => {
@@ -548,9 +548,7 @@ test('a face that signs in with an old password shows it to nobody', async () =>
   expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['demo', ''])
 })
 
-test('of a sign-in without a tick nothing is kept, nor of what earlier versions kept', async () => {
-  appCfg.mobileOS = 'ios'
-  await secureStore.set('loadprod.platform.example', '["ana","secret"]')
+test('of a sign-in without a tick nothing is kept', async () => {
   loginPageBeforeShow()
   signIn()
   await appears('.modal .choices')
@@ -558,10 +556,28 @@ test('of a sign-in without a tick nothing is kept, nor of what earlier versions 
   await chooseEvent('Harbour Walk')
   PL.logout()
   await opens('login')
-  click('#username')
   expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['', ''])
-  expect(await secureStore.get('loadprod.platform.example')).toBeUndefined()
   expect(JSON.stringify(localStorage)).not.toContain('"demo"')
+})
+
+test('an iPhone is offered the sign-in, and signs in at a tap on the name, unless it is sent away', async () => {
+  appCfg.mobileOS = 'ios'
+  loginPageBeforeShow()
+  click('#username')
+  await phonePasswords.ask()
+  // Its owner has sent it away, and types.
+  simulate.password({ username: 'kim', password: 'kim' })
+  click('#username')
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const entry = { url: 'loadprod.platform.example', username: 'demo', password: 'demo' }
+  expect(simulate.handedOver.at(-1)).toEqual({ kind: 'password', ...entry })
+
+  PL.logout()
+  await opens('login')
+  click('#username')
+  await appears('.modal .choices')
+  expect(sentTo('login').map(({ form }) => form.username)).toEqual(['demo', 'kim'])
 })
 
 test('the next person’s sign-in is not kept by the ticks of the former one', async () => {

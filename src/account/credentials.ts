@@ -1,8 +1,7 @@
-import { platformUrl } from '../core/config'
+import { appCfg, platformUrl } from '../core/config'
 import { keyValueStore } from '../device/key-value-store'
+import { type Credentials, phonePasswords } from '../device/phone-passwords'
 import { secureStore } from '../device/secure-store'
-
-export type Credentials = { username: string; password: string }
 
 /**
  * What this device remembers of a sign-in: user names and markers in the key-value store, passwords
@@ -38,9 +37,8 @@ export const credentials = {
     secureStore.remove('bioAuth')
   },
 
-  /** Earlier versions kept the latest sign-in, for the platform's host, and its session, unasked. */
-  forgetUnasked(): void {
-    secureStore.remove(new URL(platformUrl('')).hostname)
-    secureStore.remove('sessionId')
+  /** An iPhone asks its owner whether to keep it among their own passwords. */
+  offerToPhone(entry: Credentials): void {
+    if (appCfg.mobileOS === 'ios') phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
   },
 }

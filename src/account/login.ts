@@ -9,9 +9,10 @@ import { deviceCode } from '../core/links/source'
 import { forgetEarlierPages, type Page } from '../core/pages'
 import { discardForm, emptyForm, setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
-import { currentPeriod } from '../core/period'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { writeText } from '../core/texts/text'
+import { phonePasswords } from '../device/phone-passwords'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import { leaveWithoutEvent } from './event-activation'
@@ -20,6 +21,7 @@ import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
 import { chooseEvent, offerLoginEvents } from './login-event'
+import { signIn } from './login-form'
 import { accountState } from './state'
 
 export const login: Page = {
@@ -69,7 +71,6 @@ function fillForm(): void {
   emptyForm('login')
   chooseEvent()
   showPassword('password', false)
-  credentials.forgetUnasked()
   setValue('#username', credentials.rememberedName())
   for (const [box, owner] of boxes) tick(box, owner() !== undefined)
   showReadiness()
@@ -99,6 +100,19 @@ function bindFields(): void {
   form.onchange = followChoice
   // The choice of an event, which nobody types, tells the field alone.
   form.addEventListener('input', showReadiness, { capture: true })
+  // Whoever sends an iPhone's passwords away wants to type: it asks once in a visit.
+  if (appCfg.mobileOS === 'ios')
+    find('#username')?.addEventListener('click', fillIn, { once: true })
+}
+
+async function fillIn(): Promise<void> {
+  const entry = await whilePeriod(phonePasswords.ask())
+  if (!entry) return
+  setValue('#username', entry.username)
+  setValue('#password', entry.password)
+  leaveToOwner(entry.username)
+  showReadiness()
+  await signIn()
 }
 
 /** "Log In" looks ready once there is something to send; a tap before that says what is missing. */

@@ -167,6 +167,7 @@ function rememberSignIn(request?: LoginRequest): void {
   const username = fieldValue('#username')
   // Whoever has just registered has ticked none of them: they are for the name in the form.
   if (request && request.username !== username) return
+  if (request) credentials.offerToPhone(request)
   const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
   if (!isTicked('#remember')) credentials.forgetName()
   else credentials.rememberName(username)
