@@ -31,7 +31,8 @@ const walk = (start: number): Workout => ({
   ...span(start, 2),
   activity: 'walking',
   distance: 4,
-  duration: 7200,
+  UUID: 'walk-1',
+  metadata: { indoor: '1' },
 })
 /** One each day, another one while the first window ends. */
 const workouts = [
@@ -94,6 +95,8 @@ test('every hour and workout is sent once, week by week, up to now', async () =>
   expect(sent.sort()).toEqual(starts(workouts))
   expect(sentWorkouts()[0]).toMatchObject({
     'appleWorkout[activity]': 'WALKING',
+    'appleWorkout[UUID]': 'walk-1',
+    'appleWorkout[metadata][indoor]': '1',
     ajax: '1',
   })
 

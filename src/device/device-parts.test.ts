@@ -315,26 +315,31 @@ test('a milestone reaches the crash service without a crash, with what it tells'
   )
 })
 
-test('health data comes in steps and miles, rides and swims from their workouts', async () => {
+test('health data comes in steps and miles, by the hour also without a workout', async () => {
   runOn('ios')
   const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }
-  plugins.queryAggregated.mockResolvedValue({ samples: [{ ...hour, value: 1609.344 }] })
-  plugins.queryWorkouts.mockResolvedValue({
-    workouts: [
-      { ...hour, workoutType: 'swimmingPool', totalDistance: 804.672, duration: 1200 },
-      { ...hour, workoutType: 'cycling', totalDistance: 3218.688, duration: 600 },
-      { ...hour, workoutType: 'yoga', duration: 600 },
-    ],
-  })
+  const metres: Record<string, number> = { distanceCycling: 3218.688, distanceSwimming: 804.672 }
+  plugins.queryAggregated.mockImplementation(async ({ dataType }) => ({
+    samples: [{ ...hour, value: metres[dataType] ?? 1609.344 }],
+  }))
+  plugins.queryWorkouts.mockResolvedValue({ workouts: [] })
   const [from, to] = [new Date('2026-05-02'), new Date('2026-05-03')]
   expect(await health.hourly('walkingRunning', from, to)).toEqual([{ ...hour, quantity: 1 }])
   expect(await health.hourly('cycling', from, to)).toEqual([{ ...hour, quantity: 2 }])
   expect(await health.hourly('steps', from, to)).toEqual([{ ...hour, quantity: 1609.344 }])
   expect(await health.hourly('swimming', from, to)).toEqual([{ ...hour, quantity: 0.5 }])
-  expect((await health.workouts(from, to)).map(({ activity }) => activity)).toEqual([
-    'swimming',
-    'cycling',
-    'other',
+
+  const more = { ...hour, duration: 1200, totalEnergyBurned: 310, metadata: { indoor: '1' } }
+  plugins.queryWorkouts.mockResolvedValue({
+    workouts: [
+      { ...more, workoutType: 'swimming', totalDistance: 804.672, platformId: 'A-1' },
+      { ...more, workoutType: 'yoga', platformId: 'A-2' },
+    ],
+  })
+  const type = 'HKWorkoutActivityType'
+  expect(await health.workouts(from, to)).toEqual([
+    { ...more, UUID: 'A-1', activity: 'swimming', activityType: `${type}Swimming`, distance: 0.5 },
+    { ...more, UUID: 'A-2', activity: 'other', activityType: `${type}Yoga`, distance: 0 },
   ])
 
   plugins.checkAuthorization.mockResolvedValue({ writeAuthorized: ['steps', 'distance'] })

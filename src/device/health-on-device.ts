@@ -3,10 +3,16 @@ import {
   Health as Plugin,
   type Workout as PluginWorkout,
 } from '@capgo/capacitor-health'
-import type { Health, HourlySum, Workout } from './health'
+import type { Health, HealthKind, Workout } from './health'
 
 const metresInMile = 1609.344
-const sums: HealthDataType[] = ['steps', 'distance', 'distanceCycling']
+const types: Record<HealthKind, HealthDataType> = {
+  steps: 'steps',
+  walkingRunning: 'distance',
+  cycling: 'distanceCycling',
+  swimming: 'distanceSwimming',
+}
+const sums = Object.values(types)
 
 export const health: Health = {
   isAvailable: async () => (await Plugin.isAvailable()).available,
@@ -19,11 +25,8 @@ export const health: Health = {
     return sums.every((kind) => writeAuthorized.includes(kind))
   },
   async hourly(kind, from, to) {
-    if (kind === 'swimming' || kind === 'cycling') {
-      return wayOf(kind, await health.workouts(from, to))
-    }
     const { samples } = await Plugin.queryAggregated({
-      dataType: kind === 'steps' ? 'steps' : 'distance',
+      dataType: types[kind],
       startDate: from.toISOString(),
       endDate: to.toISOString(),
       bucket: 'hour',
@@ -46,19 +49,19 @@ export const health: Health = {
   },
 }
 
-function asWorkout(workout: PluginWorkout): Workout {
-  const { startDate, endDate, workoutType, totalDistance = 0, duration, sourceName } = workout
-  const activity =
-    (['running', 'walking', 'cycling', 'swimming'] as const).find((known) =>
-      workoutType.startsWith(known),
-    ) ?? 'other'
-  const distance = totalDistance / metresInMile
-  return { startDate, endDate, activity, distance, duration, source: sourceName }
-}
+const activities = ['running', 'walking', 'cycling', 'swimming'] as const
 
-/** The plugin refuses to sum these up by the hour; the workouts hold how far they went. */
-function wayOf(kind: 'swimming' | 'cycling', workouts: Workout[]): HourlySum[] {
-  return workouts
-    .filter(({ activity }) => activity === kind)
-    .map(({ startDate, endDate, distance }) => ({ startDate, endDate, quantity: distance }))
+function asWorkout({
+  platformId,
+  workoutType,
+  totalDistance = 0,
+  ...more
+}: PluginWorkout): Workout {
+  return {
+    ...more,
+    UUID: platformId,
+    activityType: `HKWorkoutActivityType${workoutType[0].toUpperCase()}${workoutType.slice(1)}`,
+    activity: activities.find((known) => workoutType.startsWith(known)) ?? 'other',
+    distance: totalDistance / metresInMile,
+  }
 }

@@ -3,15 +3,15 @@ import { Capacitor } from '@capacitor/core'
 export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
 /** What one hour brought: a number of steps, or a distance in miles. */
 export type HourlySum = { startDate: string; endDate: string; quantity: number }
-export type Workout = {
+/** With all else that the device tells of it. */
+export type Workout = Record<string, unknown> & {
+  /** By which a workout that comes again is known. */
+  UUID?: string
   startDate: string
   endDate: string
   activity: 'running' | 'walking' | 'cycling' | 'swimming' | 'other'
   /** In miles. */
   distance: number
-  /** In seconds. */
-  duration: number
-  source?: string
 }
 
 /** What the device's health app knows of the participant. Its questions can fail. */
