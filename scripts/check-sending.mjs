@@ -9,7 +9,7 @@ const allowed = {
   'src/account/sign-in.ts': 1,
   'src/account/single-sign-on.ts': 1,
   // These only read.
-  'src/deposit/payer.ts': 1,
+  'src/deposit/donor.ts': 1,
   'src/eventday/tracking-map.ts': 2,
   'src/teams/school-roster.ts': 1,
   // They wait on the device until they have arrived.

@@ -10,24 +10,21 @@ const owner = () => `${appCfg.user_esid} ${appCfg.event_esid}`
  * for waits on the device.
  */
 export async function whileAway<Picture>(
-  task: string,
   state: object,
   take: () => Promise<Picture>,
 ): Promise<Picture> {
-  await files.write(file, JSON.stringify({ owner: owner(), task, state }))
+  await files.write(file, JSON.stringify({ owner: owner(), state }))
   return take().finally(forgetBegun)
 }
 
 export const forgetBegun = (): Promise<void> => files.remove(file)
 
 /** What the camera has given such an app, and what it is for: once, for who was there. */
-export async function takeUp<State>(
-  task: string,
-): Promise<{ picture: string; state: State } | undefined> {
+export async function takeUp<State>(): Promise<{ picture: string; state: State } | undefined> {
   const picture = camera.restored
   if (picture === undefined) return
   const begun = JSON.parse((await files.read(file)) ?? '{}')
-  if (begun.task !== task || begun.owner !== owner()) return
+  if (begun.owner !== owner()) return
   camera.restored = undefined
   forgetBegun()
   return { picture, state: begun.state }

@@ -33,8 +33,6 @@ export type Page = {
   hide?(): void
   /** What the device's back control does here, in place of turning back. */
   back?(): void
-  /** Asks before it throws away what is in no form; answers whether people want to go. */
-  mayLeave?(): Promise<boolean>
 }
 
 const pages = new Map<string, Page>()
@@ -170,11 +168,10 @@ export function returnToPage(id: PageName): void {
 
 export const ownWayBack = (): Page['back'] => here()?.back
 
-/** Whether people are in the middle of something: a form, a question, or what the page itself asks about. */
-export const isUnfinished = (): boolean =>
-  here()?.mayLeave !== undefined || boxInFront() !== undefined || isFormBegun()
+/** Whether people are in the middle of something: a form or a question. */
+export const isUnfinished = (): boolean => boxInFront() !== undefined || isFormBegun()
 
-const askToLeave = () =>
+export const askToLeave = () =>
   ask({
     title: text('notice'),
     message: text('leave_unfinished'),
@@ -187,8 +184,7 @@ const askToLeave = () =>
 /** Turns the page on behalf of something else than a tap on it, unless people want to finish there first. */
 export async function leavePage(turn: () => void): Promise<void> {
   const isOpen = whileOpen()
-  const mayLeave = here()?.mayLeave ?? (isUnfinished() ? askToLeave : undefined)
-  if (mayLeave && !(await mayLeave())) return
+  if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
   if (boxInFront()) closeModal()
   turn()
@@ -237,7 +233,6 @@ export function forgetEarlierPages(): void {
 
 /** The address names another page, which not everybody can enter from everywhere. */
 function turnPage(): void {
-  const isByApp = isGoingBack
   isGoingBack = false
   const previous = here()
   const next = pages.get(location.hash.slice(1))
@@ -246,12 +241,16 @@ function turnPage(): void {
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   // Nor into an event of another edition than the one in use.
   if (!isOffered(next)) return openPage('home')
-  const stepsBack = trail.length - 1 - (history.state?.index ?? trail.length)
-  const isToAsk = stepsBack > 0 && !isByApp && previous?.mayLeave
-  if (isToAsk && previous.back) return stayAndAsk(stepsBack, previous.back)
-  // Who types the address of a page that their menu lacks stays where they are.
-  if (previous && next.mayOpen?.() === false) return replacePage(previous.id)
+  if (previous && next.mayOpen?.() === false) return passOver(previous)
   turnTo(next, previous)
+}
+
+/** Back leads further back then; whoever comes another way, as by a typed address, stays where they are. */
+function passOver({ id }: Page): void {
+  const { index = trail.length } = history.state ?? {}
+  const stepsBack = trail.length - 1 - index
+  if (stepsBack === 0) replacePage(id)
+  else history.go(stepsBack > 0 && index > 0 ? -1 : stepsBack)
 }
 
 function turnTo(next: Page, previous?: Page): void {
@@ -284,12 +283,6 @@ function takeUpAwaited({ id, isDetour }: Page): void {
   const arrival = awaited
   awaited = undefined
   if (arrival?.id === id) run(arrival.action)
-}
-
-/** The browser's own back control throws away no more than the device's, and does the same. */
-function stayAndAsk(stepsBack: number, back: () => void): void {
-  window.addEventListener('hashchange', () => run(back), { once: true })
-  history.go(stepsBack)
 }
 
 /** Else who listens would hear all that stands on the page as its name. */

@@ -1,10 +1,10 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
-import { PL } from '../core/pl'
 import { typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { deposit } from './deposit'
 import { firstProblem } from './told'
 
 /** The amount typed for a check, where one may have it; else the field says why not. */
@@ -15,7 +15,7 @@ export function acceptedAmount(
   onInvalid?: () => void,
 ): string | undefined {
   const amount = typedAmount(typed, 1)
-  const least = String(PL.checkDonationForm?.level_value ?? 0)
+  const least = String(deposit().credit.form?.level_value ?? 0)
   const tooLow = {
     field,
     isBroken: Number(amount) < Number(least),
@@ -34,23 +34,25 @@ export function acceptedAmount(
 
 const field = 'mobile_check_deposit_review_change_check_amount'
 
-/** Asks for another amount than the check seems to have. */
-export function askForAmount(take: (amount: string) => void): void {
+/** Asks for another amount than the check at hand seems to have; then `draw` shows it. */
+export function askForAmount(draw: () => void): void {
+  let typed = ''
   const accept = () => {
     const refusal = 'mobile_check_deposit_error_invalid_amount_prompt'
-    const amount = acceptedAmount(`#${field}`, PL.changeAmountValue, refusal)
+    const amount = acceptedAmount(`#${field}`, typed, refusal)
     if (!amount) return
     closeModal()
-    take(amount)
+    // Should the vendor refuse it, the first reading counts no more.
+    Object.assign(deposit().check, { amount, isCorrected: true })
+    draw()
   }
-  PL.changeAmountValue = ''
   createOLMsg({
     title: text('mobile_check_deposit_review_update_amount_prompt'),
     content: html`<form @submit=${accept}>${amountField({
       id: field,
       label: text('mobile_check_deposit_scan_check_amount_label'),
-      keep(typed) {
-        PL.changeAmountValue = typed
+      keep(value) {
+        typed = value
       },
     })}</form>`,
     positionTop: true,

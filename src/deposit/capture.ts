@@ -1,25 +1,22 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { currentPeriod } from '../core/period'
-import { PL } from '../core/pl'
+import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
-import { keepCheck } from './interrupted'
+import { deposit } from './deposit'
 
 /** Photographs one side of the check; without a new picture the former one stays. */
-export async function captureSide(side: 'checkFront' | 'checkBack'): Promise<void> {
-  const period = currentPeriod()
-  const mayUse = await camera.mayUse('camera')
-  if (period.aborted) return
-  if (!mayUse) {
-    return displayMsg(
+export async function captureSide(side: 'front' | 'back'): Promise<void> {
+  const { check } = deposit()
+  const mayUse = await whilePeriod(camera.mayUse('camera'))
+  if (mayUse === false) {
+    displayMsg(
       text('camera_access_denied_message'),
       text('camera_access_denied_title'),
       text('ok_text'),
     )
   }
-  const picture = await keepCheck(side, () =>
-    checkCapture.capture(side === 'checkFront' ? 'CheckFront' : 'CheckBack'),
-  )
-  if (picture && !period.aborted) PL[side] = picture
+  if (!mayUse) return
+  check[side] =
+    (await checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')) ?? check[side]
 }

@@ -1,8 +1,9 @@
 import { type Content, html, nothing } from '../core/drawing'
-import { type ActionName, PL } from '../core/pl'
+import type { ActionName } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { deposit } from './deposit'
 import { isEps } from './vendor'
 
 type CheckCard = {
@@ -14,21 +15,22 @@ type CheckCard = {
   retake?: { front: ActionName; back: ActionName }
 }
 
-/** The check as it is deposited: its amount, its number and both of its sides. */
+/** The check at hand as it is deposited: its amount, its number and both of its sides. */
 export function checkCard({ front, back, changeAmount, retake }: CheckCard): Content {
+  const { amount, reading } = deposit().check
   return html`
     <div class="row">
       <div class="editable-figure">
         <small>${bare('mobile_check_deposit_review_amount')}</small>
         ${changeAmount ? pencil(changeAmount, 'check_deposit_edit_amount') : nothing}
-        <strong class="check_deposit_amount">${exactMoneyText(Number(PL.shownCheckAmount))}</strong>
+        <strong class="check_deposit_amount">${exactMoneyText(Number(amount))}</strong>
       </div>
       ${
-        isEps() || !PL.shownCheckNumber
+        isEps() || !reading?.number
           ? nothing
           : html`<div>
             <small>${bare('mobile_check_deposit_review_check_number')}</small>
-            <strong class="dim check_deposit_check_number">${PL.shownCheckNumber}</strong>
+            <strong class="dim check_deposit_check_number">${reading.number}</strong>
           </div>`
       }
     </div>

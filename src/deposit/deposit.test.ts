@@ -12,10 +12,8 @@ import { useEdition } from '../core/edition/editions'
 import { currentPage, leavePage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { camera } from '../device/camera'
-import { checkCapture } from '../device/check-capture'
 import { files } from '../device/files'
 import { captureSide } from './capture'
-import { takeUpCheck } from './interrupted'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
@@ -23,11 +21,18 @@ const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
 const review = 'check-deposit-review'
 const scan = 'check-deposit-scan'
 const list = 'check-deposit-review-deposits'
+const search = 'check-deposit-admin-find-event'
+const searchWithin = 'check-deposit-admin-find-participant'
+
+let people = 0
+/** Each test has a person of its own, since a deposit waits for whoever has begun it. */
+const signIn = (user_esid = String(people)) => signedIn({ user_esid })
 
 beforeEach(async () => {
   await open('base-fundraise')
-  signedIn()
-  Object.assign(PL, { adminCheck: false, check_deposit_vendor: undefined })
+  people++
+  signIn()
+  PL.check_deposit_vendor = undefined
   simulate.permission('camera', 'granted')
   const payer = { first_name: 'Marcus', last_name: 'Bell', street_1: '27 Wharf Street' }
   const place = { city: 'Portland', state: 'ME', zip: '04101' }
@@ -50,28 +55,52 @@ afterEach(async () => {
   requests.sent.length = 0
 })
 
-async function scanCheck(amount: string): Promise<void> {
+async function takePictures(sides = ['front', 'back']): Promise<void> {
   await opens(scan)
-  click('#check_deposit_scan_front')
-  await vi.waitUntil(() => PL.checkFront)
-  click('#check_deposit_scan_back')
-  await vi.waitUntil(() => PL.checkBack)
+  for (const side of sides) {
+    click(`#check_deposit_scan_${side}`)
+    await appears(`#check_deposit_scan_${side}[aria-pressed=true]`)
+  }
+}
+
+async function scanCheck(amount: string): Promise<void> {
+  await takePictures()
   type('#check_deposit_scan_amount_field', amount)
   click('#check_deposit_scan_next')
 }
 
-/** Staff deposit for a team; the first check waits for its review. */
-async function startForTeam(beforeScan = () => {}): Promise<void> {
-  appCfg.checkAdmin = true
-  Object.assign(PL, {
-    adminCheck: true,
-    checkEvent: { esid: '2701', name: 'Harbour Walk' },
-    checkTeam: { TeamId: '901', Name: 'Tide Walkers' },
-    partteam: 'Team',
-  })
-  PL.InitializeDeposit()
+/** Leads staff to the first hit for what they look for. */
+async function choose(page: string, field: string, name: string, search: string): Promise<void> {
+  await opens(page)
+  type(`#check_deposit_${field}`, name)
+  click(`#${page} [data-action="${search}"]`)
+  await appears(`#${page} tbody button`)
+  click(`#${page} tbody button`)
+}
+
+async function searchAsStaff(looksForDonor = false): Promise<void> {
+  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: false })
+  PL.admin_check_donor_search_enabled = looksForDonor
+  await open(search)
+}
+
+/** Staff choose a team, and begin. */
+async function openForTeam(): Promise<void> {
+  await searchAsStaff()
+  await chooseTeam()
   await opens(scan)
-  beforeScan()
+}
+
+async function chooseTeam(name = 'tide'): Promise<void> {
+  await choose(search, 'find_event_name', 'harbour', 'searchForCredit')
+  await opens(searchWithin)
+  click(`#${searchWithin} [data-args='["Team"]']`)
+  await choose(searchWithin, 'find_team_name', name, 'searchTeam')
+}
+
+/** The first check waits for its review. */
+async function startForTeam(): Promise<void> {
+  await openForTeam()
   await scanCheck('250.00')
   await opens(review)
 }
@@ -100,32 +129,6 @@ test('a participant deposits one check once, however often each button is tapped
   simulate.back()
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
-})
-
-test('a check whose app was ended behind the camera goes on with the picture', async () => {
-  const file = 'begun.json'
-  PL.InitializeDeposit()
-  await opens(scan)
-  click('#check_deposit_scan_front')
-  await vi.waitUntil(() => PL.checkFront)
-  type('#check_deposit_scan_amount_field', '250.00')
-  vi.spyOn(checkCapture, 'capture').mockReturnValueOnce(new Promise(() => {}))
-  click('#check_deposit_scan_back')
-  await vi.waitUntil(() => files.read(file))
-
-  resetSession()
-  camera.restored = 'data:image/jpeg;base64,QmFjaw=='
-  signedIn({ user_esid: 'somebody else' })
-  await takeUpCheck()
-  expect(PL.checkBack).toBeUndefined()
-  signedIn()
-  takeUpCheck()
-  await vi.waitUntil(() => PL.checkBack === 'QmFjaw==')
-  await opens(scan)
-  click('#check_deposit_scan_next')
-  await opens(review)
-  expect(sentTo('addDepositItem')).toMatchObject([{ CheckBack: 'QmFjaw==', CheckAmount: '250.00' }])
-  expect([camera.restored, await files.read(file)]).toEqual([undefined, undefined])
 })
 
 test('accents on a check become plain letters in sight, and what has none is named', async () => {
@@ -158,24 +161,6 @@ test('accents on a check become plain letters in sight, and what has none is nam
   ])
 })
 
-test('what somebody chose as staff has no part in a deposit of their own', async () => {
-  const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
-  Object.assign(PL, {
-    admin_check_donor_search_enabled: true,
-    checkDonationForm: { form_id: '72', donation_level_id: '721', level_value: '25.00' },
-    checkConsts: { ConsId: '5501', ConsName },
-  })
-  PL.InitializeDeposit()
-  await scanCheck('10.00')
-  await opens(review)
-  click('#mobile_check_deposit_review_submit')
-  await opens('check-deposit-confirmation')
-  expect(sentTo('postCheckDepositMultiple')[0]).toMatchObject({
-    'data_array[0][last_name]': 'Bell',
-    'data_array[0][donation_form_id]': '',
-  })
-})
-
 test('two quick taps at the end lead back to the donations, not further', async () => {
   PL.InitializeDeposit()
   await opens(scan)
@@ -205,8 +190,11 @@ test('without a network a step stays where it was, with all that was entered', a
   simulate.network('none')
   await scanCheck('250.00')
   await appears('.question')
-  click('.question .btn:last-child')
-  await opens(scan)
+  // It lies over the page that it is about, and nothing seems to be going on.
+  expect([currentPage(), isShown('.pl-ui-loader')]).toEqual([scan, false])
+  closeModal()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(currentPage()).toBe(scan)
 
   simulate.network('wifi')
   click('#check_deposit_scan_next')
@@ -241,7 +229,10 @@ test.each([
   expect(shownText('.modal .btn')).toBe('Close')
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
-  expect([PL.arrayOfChecks, PL.checkFront]).toEqual([[], undefined])
+  // Nothing of it is left for the next one.
+  PL.InitializeDeposit()
+  await opens(scan)
+  expect(isShown('#check_deposit_scan_next')).toBe(false)
 })
 
 test('a check whose answer got lost is still there, and goes to the vendor once', async () => {
@@ -304,35 +295,6 @@ test('a gift of their own says nothing about a check that staff deposit for othe
   expect(shownText('.modal__message')).toContain('may have arrived')
 })
 
-test('a check whose session has ended waits for its writer, who is not the next person', async () => {
-  const begin = async (user_esid: string) => {
-    await open('base-fundraise')
-    signedIn({ user_esid })
-    PL.adminCheck = false
-    PL.InitializeDeposit()
-    await opens(scan)
-  }
-  await begin('1')
-  await scanCheck('250.00')
-  await opens(review)
-  type('#check_deposit_email', 'bell@example.org')
-  const expired = { success: false, status: 'failed', expiredToken: true }
-  worker.use(http.post('*/postCheckDepositMultiple', () => HttpResponse.json(expired)))
-  click('#mobile_check_deposit_review_submit')
-  await appears('.session-box')
-  await opens(review)
-  resetSession()
-
-  await begin('2')
-  expect([PL.checkFront, PL.initialCheckAmount]).toEqual([undefined, ''])
-  resetSession()
-  await begin('1')
-  click('#check_deposit_scan_next')
-  await opens(review)
-  expect(sentTo('addDepositItem').at(-1)).toMatchObject({ CheckAmount: '250.00' })
-  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('bell@example.org')
-})
-
 test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {
   worker.use(http.post('*/postCheckDepositMultiple', () => new Promise<Response>(() => {})))
   PL.InitializeDeposit()
@@ -342,11 +304,9 @@ test('a check that was still posted at a sign-out does not hold up the next pers
   await vi.waitUntil(() => sentTo('postCheckDepositMultiple').length)
   resetSession()
   await open('base-fundraise')
-  signedIn({ user_esid: '2' })
-  PL.adminCheck = false
+  signIn('next')
   PL.InitializeDeposit()
   await opens(scan)
-  expect(PL.arrayOfChecks).toEqual([])
 })
 
 test('what the vendor finds is confirmed, corrected or the end', async () => {
@@ -365,11 +325,10 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   // The first reading must not come back: the vendor has the new amount.
-  const refused = PL.depositRisks
   click('#check_deposit_findings .btn')
-  await vi.waitUntil(() => PL.depositRisks !== refused)
+  await opens('check-deposit-waiting')
   await opens('check-deposit-error')
-  expect(PL.shownCheckAmount).toBe('6000.00')
+  expect(shownText('.check_deposit_amount')).toBe('$6,000.00')
   click('#check_deposit_error_check button')
   type('#mobile_check_deposit_review_change_check_amount', '600.00')
   click('.modal .btn')
@@ -392,18 +351,16 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
 })
 
 test.each([
-  ['Participant', { user_esid: '4410202' }],
-  ['Team', { team_esid: '901' }],
-  ['Event', { event_deposit: '1' }],
-])('what staff deposit for a %s is credited there', async (partteam, credit) => {
-  Object.assign(PL, {
-    adminCheck: true,
-    checkEvent: { esid: '2701' },
-    checkParticipant: { Participant: { ConsId: '4410202' } },
-    checkTeam: { TeamId: '901' },
-    partteam,
-  })
-  PL.InitializeDeposit()
+  ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: '4410201' }],
+  ['Team', 'searchTeam', 'find_team_name', 'tide', { team_esid: '901' }],
+  ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
+])('what staff deposit for a %s is credited there', async (within, action, field, name, credit) => {
+  await searchAsStaff()
+  await choose(search, 'find_event_name', 'harbour', 'searchForCredit')
+  await opens(searchWithin)
+  click(`#${searchWithin} [data-args='["${within}"]']`)
+  if (field) await choose(searchWithin, field, name, action)
+  else click(`[data-action="${action}"]`)
   await opens(scan)
   expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: '2701', ...credit }])
 })
@@ -498,36 +455,222 @@ test.each([
   ])
 })
 
-test('nobody is led away from a check unawares, nor while the vendor reads it', async () => {
-  let read = () => {}
-  const reading = new Promise<void>((resolve) => (read = resolve))
-  worker.use(http.post('*/addDepositItem', () => reading.then(() => undefined)))
-  const turn = vi.fn()
-  PL.InitializeDeposit()
-  await opens(scan)
-  await leavePage(turn)
-  expect(turn).toHaveBeenCalledOnce()
-  click('#check_deposit_scan_front')
-  await vi.waitUntil(() => PL.checkFront)
-  for (const back of [simulate.back, () => history.back()]) {
-    back()
-    await appears('.modal')
-    click('.modal .btn')
-    expect([currentPage(), PL.checkFront !== undefined]).toEqual([scan, true])
-  }
+const submitReview = () => click('#mobile_check_deposit_review_submit')
 
+/** Their session ends, and they come back. */
+async function signInAgain(role: 'staff' | 'participant' = 'participant'): Promise<void> {
+  resetSession()
+  await open(role === 'staff' ? 'home' : 'base-fundraise')
+  signIn()
+  appCfg.checkAdmin = role === 'staff'
+}
+
+/** An answer that comes when the test says so. */
+function heldBack(endpoint: string): () => void {
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => (answer = resolve))
+  worker.use(http.post(`*/${endpoint}`, () => answered.then(() => undefined), { once: true }))
+  return answer
+}
+
+test('a message leads away from a check without a question, and it goes on where it stood', async () => {
+  const answer = heldBack('addDepositItem')
+  PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens('check-deposit-waiting')
   expect(isShown('#pl-ui-reg-loader')).toBe(true)
-  await leavePage(turn)
-  expect(turn).toHaveBeenCalledOnce()
-  read()
+  await leavePage(() => PL.changePage('#home'))
+  await opens('home')
+  answer()
+  await vi.waitUntil(() => sentTo('getCheckPayerInformation').length)
+  await open('base-fundraise')
+  PL.InitializeDeposit()
   await opens(review)
-  const leaving = leavePage(turn)
+  type('#check_deposit_email', 'bell@example.org')
+  await leavePage(() => PL.changePage('#home'))
+  await opens('home')
+  history.back()
+  await opens(review)
+  expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('bell@example.org')
+  submitReview()
+  await opens('check-deposit-confirmation')
+  expect(sentTo('addDepositItem')).toHaveLength(1)
+})
+
+test.each([
+  ['posted', 'halden', review, 'submitReview', 'check-deposit-confirmation'],
+  [
+    'posted by its name alone',
+    'kylop',
+    `${review}-kyl`,
+    'submitKylmarReview',
+    'check-deposit-confirmation-kyl',
+  ],
+  ['on its way', 'halden', review, 'submitReview', 'check-deposit-waiting'],
+])('a check that is %s never comes back as a new one', async (_, edition, page, submit, last) => {
+  useEdition(edition)
+  if (last === 'check-deposit-waiting') heldBack('postCheckDepositMultiple')
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(page)
+  click(`[data-action="${submit}"]`)
+  await opens(last)
+  await signInAgain()
+  PL.InitializeDeposit()
+  await opens(scan)
+  expect(isShown('#check_deposit_scan_next')).toBe(false)
+  expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
+})
+
+test('a check that the vendor still reads when its writer is signed out waits for them alone', async () => {
+  heldBack('addDepositItem')
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await vi.waitUntil(() => sentTo('addDepositItem').length)
+  resetSession()
+  await open('base-fundraise')
+  signIn('next')
+  PL.InitializeDeposit()
+  await opens(scan)
+  expect(isShown('#check_deposit_scan_next')).toBe(false)
+  await signInAgain()
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('addDepositItem').at(-1)).toMatchObject({ ItemNumber: '0', CheckAmount: '250.00' })
+})
+
+test('staff whose session ends at "Submit" find all of their list', async () => {
+  await startForTeam()
+  click('[data-action="submitReviewForAnother"]')
+  await scanCheck('40.00')
+  await opens(review)
+  submitReview()
+  await opens(list)
+  const expired = { success: false, status: 'failed', expiredToken: true }
+  const reply = () => HttpResponse.json(expired)
+  worker.use(http.post('*/postCheckDepositMultiple', reply, { once: true }))
+  click('[data-action="submitDeposits"]')
+  await appears('.session-box')
+  await signInAgain('staff')
+  requests.sent.length = 0
+  PL.changePage(`#${search}`)
+  await opens(list)
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  expect(shownText('#check_deposit_complete_credit')).toContain('Tide Walkers')
+  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }])
+  const amounts = sentTo('addDepositItem').map(({ CheckAmount }) => CheckAmount)
+  expect(amounts).toEqual(['250.00', '40.00'])
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    { 'data_array[0][amount]': '250.00', 'data_array[1][amount]': '40.00' },
+  ])
+})
+
+test('a page that a message opens over the help costs staff none of their list', async () => {
+  await startForTeam()
+  click('[data-action="submitReviewForAnother"]')
+  await opens(scan)
+  click(`#${scan} [data-action="showCheckHelp"]`)
+  await opens('check-deposit-help')
+  await leavePage(() => PL.changePage('#my-account'))
+  await opens('my-account')
+  PL.changePage(`#${search}`)
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  await opens(list)
+  expect(shownText(`#${list} tbody td`)).toBe('Marcus Bell')
+})
+
+test('a correction of a listed check is saved, or given up knowingly', async () => {
+  await startForTeam()
+  submitReview()
+  await opens(list)
+  const correct = async (name: string, answer: string) => {
+    click(`#${list} tbody button`)
+    await opens(review)
+    type('#check_deposit_last_name', name)
+    simulate.back()
+    await appears('.question')
+    click(`.question .btn${answer}`)
+  }
+  await correct('Belling', ':last-child')
+  await opens(review)
+  submitReview()
+  await opens(list)
+  await correct('Nobody', '')
+  await opens(list)
+  expect(shownText(`#${list} tbody td`)).toBe('Marcus Belling')
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    { 'data_array[0][last_name]': 'Belling' },
+  ])
+})
+
+test('staff who credit a check anew keep its pictures', async () => {
+  await openForTeam()
+  await takePictures()
+  click('#check_deposit_scan_back_button')
+  await opens(searchWithin)
+  click(`#${searchWithin} [data-args='["Team"]']`)
+  await choose(searchWithin, 'find_team_name', 'night', 'searchTeam')
+  await opens(scan)
+  type('#check_deposit_scan_amount_field', '250.00')
+  click('#check_deposit_scan_next')
+  await opens(review)
+  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }, { team_esid: '904' }])
+})
+
+test('a deposit that was given up can’t be entered again', async () => {
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(review)
+  click('[data-action="cancelReview"]')
   click('.modal .btn:last-child')
-  await leaving
-  expect(turn).toHaveBeenCalledTimes(2)
-  expect(sentTo('endCheckDepositSession')).toHaveLength(1)
+  await opens('base-fundraise')
+  history.forward()
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect([currentPage(), location.hash]).toEqual(['base-fundraise', '#base-fundraise'])
+})
+
+test('a new deposit waits until the last one has ended, which would take it along', async () => {
+  const answer = heldBack('endCheckDepositSession')
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  PL.InitializeDeposit()
+  await opens('check-deposit-waiting')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(sentTo('createCheckDeposit')).toHaveLength(1)
+  answer()
+  await opens(scan)
+  expect(sentTo('createCheckDeposit')).toHaveLength(2)
+})
+
+test('without a network staff stay where they choose, and can go back from there', async () => {
+  await searchAsStaff(true)
+  await chooseTeam()
+  await opens('check-deposit-admin-find-donor')
+  simulate.network('none')
+  click('[data-action="createConstituent"]')
+  await appears('.connection-box')
+  expect(shownText('.modal__message')).not.toContain('saved')
+  closeModal()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(isShown('.pl-ui-loader')).toBe(false)
+  click('[data-action="leaveDonorSearch"]')
+  await opens(searchWithin)
+})
+
+test('the device’s storage gets nothing of a check', async () => {
+  const write = vi.spyOn(files, 'write')
+  PL.InitializeDeposit()
+  await takePictures()
+  expect(write).not.toHaveBeenCalled()
+  write.mockRestore()
 })
 
 test('what waits for the device or the charity’s page ends with the person who asked', async () => {
@@ -543,7 +686,7 @@ test('what waits for the device or the charity’s page ends with the person who
   PL.InitializeDeposit()
   await opens(scan)
   const help = PL.loadCheckHelpContent()
-  const capture = captureSide('checkFront')
+  const capture = captureSide('front')
   await vi.waitUntil(() => answers.length === 2)
   resetSession()
   for (const answer of answers) answer()
@@ -592,30 +735,35 @@ test('a field that somebody has cleared is marked once they have left it', async
   expect(find('#check_deposit_city')?.ariaInvalid).toBe('true')
 })
 
-test('a company’s check keeps the donor whom staff have looked up', async () => {
-  const ConsName = { FirstName: 'Priya', LastName: 'Nair' }
-  const HomeAddress = { Street1: '8 Mill Lane', City: 'Bangor', State: 'ME', Zip: '04401' }
-  Object.assign(PL, {
-    check_deposit_company_donations: true,
-    admin_check_donor_search_enabled: true,
-    checkConsts: { ConsId: '5501', ConsName, HomeAddress },
-  })
-  await startForTeam(() => click('#check_deposit_donor_entity button:last-child'))
-  type('#check_deposit_company_name', 'Nair and Daughters')
-  click('#mobile_check_deposit_review_submit')
-  await opens(list)
-  expect(shownText(`#${list} tbody td`)).toBe('Nair and Daughters')
-  expect(PL.arrayOfChecks).toMatchObject([{ first_name: 'Priya', last_name: 'Nair' }])
-})
-
-test('staff with several checks of companies say so once', async () => {
+test('a company’s check keeps the donor whom staff have looked up, and the next is a person’s', async () => {
   PL.check_deposit_company_donations = true
-  await startForTeam(() => click('#check_deposit_donor_entity button:last-child'))
+  await searchAsStaff(true)
+  await chooseTeam()
+  await opens('check-deposit-admin-find-donor')
+  type('#check_deposit_donor_cons_id', '5501')
+  click('[data-action="searchDonorConsId"]')
+  await appears('#check-deposit-admin-find-donor tbody button')
+  click('#check-deposit-admin-find-donor tbody button')
+  await opens(scan)
+  click('#check_deposit_donor_entity button:last-child')
+  await scanCheck('250.00')
+  await opens(review)
   type('#check_deposit_company_name', 'Nair and Daughters')
   click('[data-action="submitReviewForAnother"]')
   await scanCheck('40.00')
   await opens(review)
-  expect(PL.arrayOfChecks.map(({ is_company }) => is_company)).toEqual(['YES', 'YES'])
+  submitReview()
+  await opens(list)
+  expect(shownText(`#${list} tbody td`)).toBe('Nair and Daughters')
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    {
+      'data_array[0][is_company]': 'YES',
+      'data_array[0][last_name]': 'Bell',
+      'data_array[1][is_company]': 'NO',
+    },
+  ])
 })
 
 test('of two events with one name the tapped one is credited', async () => {
@@ -636,7 +784,6 @@ test('of two events with one name the tapped one is credited', async () => {
   expect(shownText('.modal__message')).toContain(day)
   closeModal()
   rows[0].click()
-  expect(PL.checkEvent?.esid).toBe('2701')
   await opens('check-deposit-admin-find-participant')
   expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
@@ -664,10 +811,13 @@ test('the help leaves what was typed, and shows the fallback where the platform 
 
 test('a Kylmar edition deposits with a name alone, which is typed where it can’t be read', async () => {
   appCfg.app_name = 'kylop'
+  PL.check_deposit_company_donations = true
   worker.use(http.post('*/getCheckPayerInformation', () => HttpResponse.json({ success: false })))
   PL.InitializeDeposit()
   await scanCheck('40.00')
+  expect(isShown('#check_deposit_donor_entity')).toBe(false)
   await opens('check-deposit-review-kyl')
+  expect(shownText('#check_deposit_kyl_donor .notice')).toContain('fill in where data is missing')
   type('#check_deposit_kyl_first_name', 'Marcus')
   type('#check_deposit_kyl_last_name', 'Bell')
   click('[data-action="submitKylmarReview"]')

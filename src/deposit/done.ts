@@ -1,13 +1,13 @@
 import { type Content, draw, html } from '../core/drawing'
-import type { Page } from '../core/pages'
 import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
-import { remainingChecks } from './checks'
+import { creditName } from './credit'
+import { deposit } from './deposit'
 import { drawCredit, reviewDepositsDisplayTable } from './list'
-import { creditName } from './names'
-import { isStaff, report, reportCheck, staff } from './report'
+import { report, reportCheck, staff } from './report'
 import { endDeposit } from './session'
+import { depositPage } from './steps'
 import { isEps } from './vendor'
 
 /** What the top of the pages says that end a deposit; their texts differ by page. */
@@ -20,10 +20,8 @@ const processed = (title: string, subtitle: string, advice: string) => `
   </section>`
 
 /** Tells staff what has been posted. */
-export const completePage: Page = {
+export const completePage = depositPage({
   id: 'check-deposit-complete',
-  mayOpen: isStaff,
-  withoutBars: true,
   markup: `
     ${processed(
       'mobile_check_deposit_complete_title',
@@ -41,7 +39,7 @@ export const completePage: Page = {
     draw('#check_deposit_complete_list', reviewDepositsDisplayTable())
   },
   back: finishStaffDeposit,
-}
+})
 
 export function finishStaffDeposit(): void {
   report([staff, 'deposit complete', 'done button'], 'complete return to app button check deposit')
@@ -49,13 +47,12 @@ export function finishStaffDeposit(): void {
 }
 
 /** Tells the participant what has been posted. */
-export const confirmationPage: Page = {
+export const confirmationPage = depositPage({
   id: 'check-deposit-confirmation',
-  withoutBars: true,
   markup: confirmation('check_deposit_confirmation_details'),
   beforeShow: () => draw('#check_deposit_confirmation_details', details()),
   back: finishDeposit,
-}
+})
 
 export function confirmation(details: string): string {
   return `
@@ -110,20 +107,20 @@ export const yesOrNo = (isSo: boolean): string =>
   plain(isSo ? 'mobile_offline_participant_yes' : 'mobile_offline_participant_no')
 
 function details(): Content {
-  const [check] = remainingChecks()
+  const { saved, reading } = deposit().check
   const isChoosing = PL.check_deposit_team_donations && PL.isOnTeam
   const values = {
-    ...check,
-    donation_credit: isChoosing && check?.donation_credit ? creditName(check.donation_credit) : '',
-    anonymous: yesOrNo(check?.anonymous === 'YES'),
-    email: check?.billing_email,
-    street: check?.billing_street1,
-    street2: check?.billing_street2,
-    city: check?.billing_city,
-    state: check?.billing_state,
-    zip: check?.billing_zip,
-    check_number: isEps() ? '' : check?.check_number,
-    amount: exactMoneyText(Number(check?.amount)),
+    ...saved,
+    donation_credit: isChoosing && saved ? creditName(saved.donation_credit) : '',
+    anonymous: yesOrNo(saved?.anonymous === 'YES'),
+    email: saved?.billing_email,
+    street: saved?.billing_street1,
+    street2: saved?.billing_street2,
+    city: saved?.billing_city,
+    state: saved?.billing_state,
+    zip: saved?.billing_zip,
+    check_number: isEps() ? '' : reading?.number,
+    amount: exactMoneyText(Number(reading?.amount)),
   }
   return detailLines(values, 'check_deposit_confirmation')
 }

@@ -2,15 +2,18 @@ import { type Content, html, nothing } from '../core/drawing'
 import { plainLetters, rewriting } from '../core/parts/plain-letters'
 import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import type { Donor } from './deposit'
 import { ignoreEnter } from './pressed'
 import { report, staffSpace } from './report'
 
 export type DonorField = {
   id: string
+  field: keyof Donor
+  value?: string
   label: TextKey
   isRequired?: boolean
   limit?: number
-  /** How it is written for the platform, in sight of who types it; what was read off a check waits for them. */
+  /** How it is written for the platform, in sight of who types it. */
   tidy?: (typed: string) => string
   inputmode?: string
   /** How analytics call it. */
@@ -28,15 +31,16 @@ export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
 export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
 /** A text field with a mark that empties it. */
-export function donorField(field: DonorField, value = ''): Content {
-  const { id, label, isRequired = false, limit, tidy, inputmode, name } = field
+export function donorField(options: DonorField): Content {
+  const { id, field, value = '', label, isRequired = false, limit, tidy, inputmode, name } = options
   const rewrite = tidy && rewriting(tidy)
   return html`<label class=${isRequired ? 'required' : nothing}>
     <span>${bare(label)}</span>
     <span class="clear">
       <input
         id=${id}
-        .value=${plainLetters(value)}
+        name=${field}
+        .value=${value}
         maxlength=${limit ?? nothing}
         inputmode=${inputmode ?? nothing}
         aria-required=${String(isRequired)}
@@ -45,7 +49,7 @@ export function donorField(field: DonorField, value = ''): Content {
         autocomplete="off"
         @input=${rewrite}
         @compositionend=${rewrite}
-        @keydown=${field.sendsAtEnter === false ? ignoreEnter : undefined}
+        @keydown=${options.sendsAtEnter === false ? ignoreEnter : undefined}
       />
       ${clearButton(name)}
     </span>
@@ -59,6 +63,7 @@ export function clearButton(name?: string): Content {
     // First, since leaving a field marks what is missing.
     field.focus()
     field.value = ''
+    field.dispatchEvent(new Event('input', { bubbles: true }))
     if (!name) return
     const event = `capture remove ${name}`
     report([staffSpace, 'review donation capture', event], `${event} check deposit`)

@@ -4,13 +4,11 @@ import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { currentCheck, remainingChecks } from './checks'
-import { donorFields, isCompanyCheck, knownDonor } from './donor'
+import { creditName, credits } from './credit'
+import { type Check, type Donor, deposit, isListed } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
-import { checkDepositReviewCheckAllInputs, nameLimits } from './donor-rules'
-import { creditName, credits } from './names'
-import { report, staff } from './report'
-import type { Donor } from './state'
+import { checkDepositReviewCheckAllInputs, donorIds, nameLimits } from './donor-rules'
+import { isStaff, report, staff } from './report'
 
 const action = 'review donation capture'
 
@@ -24,7 +22,7 @@ const textField = (label: Label, name: string, more: Partial<DonorField>) => ({
 })
 
 /** The text fields; `entity` is who gave the check, as analytics call it. */
-function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField, 'id'>>> {
+function textFields(entity: string) {
   const { first_name, last_name } = nameLimits()
   const isRequired = true
   const person = { isRequired, tidy: plainName }
@@ -46,53 +44,59 @@ function textFields(entity: string): Partial<Record<keyof Donor, Omit<DonorField
     },
     billing_street2: textField('street2', `${entity} street 2`, { tidy: plainLetters }),
     billing_email: textField('email', `${entity} email`, { inputmode: 'email' }),
-  }
+  } as const
 }
 
-/** The donor of the current check, as far as known, to be completed. */
-export function donorForm(): Content {
-  const check = currentCheck()
-  if (!check) return nothing
-  const donor = knownDonor(check)
-  const entity = isCompanyCheck() ? 'company' : 'donor'
+/** The donor of a check, as far as known, to be completed. */
+export function donorForm(check: Check): Content {
+  const { donor, isCompany } = check
+  const entity = isCompany ? 'company' : 'donor'
   const fields = textFields(entity)
-  const field = (name: keyof Donor) => {
-    const options = fields[name]
-    return options ? donorField({ id: donorFields[name], ...options }, donor[name] ?? '') : nothing
+  const field = (name: keyof typeof fields) =>
+    donorField({ id: donorIds[name], field: name, value: donor?.[name], ...fields[name] })
+  const onChange = (change: Event) => {
+    keepDonor(check, change)
+    checkDepositReviewCheckAllInputs(check)
+    reportChange(change)
   }
-  /** A company's check keeps who was looked up for it. */
-  const carried = (name: 'first_name' | 'last_name') =>
-    html`<input type="hidden" id=${donorFields[name]} .value=${plainName(donor[name] ?? '')} />`
-  return html`
+  return html`<form class="card" data-remembered novalidate @change=${onChange}
+    @input=${(input: Event) => keepDonor(check, input)}
+    @focusout=${() => checkDepositReviewCheckAllInputs(check)}>
     <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
-    <p id="mobile_check_deposit_review_issue_div" class="notice">
-      <i class="icon-attention"></i>${text('mobile_check_deposit_review_issue')}
-    </p>
-    ${creditChoice(check.donation_credit)}
-    ${
-      isCompanyCheck()
-        ? [carried('first_name'), carried('last_name')]
-        : html`<div class="pair">${field('first_name')}${field('last_name')}</div>`
-    }
-    ${field('recognition_name')} ${isCompanyCheck() ? field('company') : nothing}
+    ${scanningIssue('mobile_check_deposit_review_issue_div')}
+    ${creditChoice(donor?.donation_credit)}
+    ${isCompany ? nothing : html`<div class="pair">${field('first_name')}${field('last_name')}</div>`}
+    ${field('recognition_name')} ${isCompany ? field('company') : nothing}
     ${field('billing_street1')} ${field('billing_street2')} ${field('billing_city')}
-    <div class="pair">${stateChoice(donor.billing_state ?? '', entity)}${field('billing_zip')}</div>
+    <div class="pair">${stateChoice(entity, donor?.billing_state)}${field('billing_zip')}</div>
     ${field('billing_email')}
-    ${anonymousSwitch('anonymous_toggle', check.anonymous === 'YES', (event) =>
+    ${anonymousSwitch('anonymous_toggle', (event) =>
       report(
         [staff, action, event.replace('donor', entity)],
         `${event.replace('donor', entity)} check deposit`,
       ),
     )}
-    ${buttons()}`
+    ${buttons()}
+  </form>`
+}
+
+export const scanningIssue = (id: string): Content =>
+  html`<p id=${id} class="notice">
+    <i class="icon-attention"></i>${text('mobile_check_deposit_review_issue')}
+  </p>`
+
+/** Each input is kept at once, by the check that the form was drawn for. */
+export function keepDonor(check: Check, { currentTarget }: Event): void {
+  const typed = Object.fromEntries(new FormData(currentTarget as HTMLFormElement))
+  check.donor = { ...check.donor, anonymous: 'NO', ...typed } as Donor
 }
 
 /** Participants on a team may let it have the gift; staff have chosen before. */
 function creditChoice(chosen?: string): Content {
-  if (PL.adminCheck || !PL.check_deposit_team_donations || !PL.isOnTeam) return nothing
+  if (isStaff() || !PL.check_deposit_team_donations || !PL.isOnTeam) return nothing
   return html`<label>
     ${bare('mobile_check_deposit_review_donation_credit_new')}
-    <select id="check_deposit_donation_credit">
+    <select id="check_deposit_donation_credit" name="donation_credit">
       ${credits.map(
         (credit) =>
           html`<option value=${credit} ?selected=${credit === chosen}>${creditName(credit)}</option>`,
@@ -101,12 +105,12 @@ function creditChoice(chosen?: string): Content {
   </label>`
 }
 
-const stateChoice = (chosen: string, entity: string): Content => {
+const stateChoice = (entity: string, chosen?: string): Content => {
   const name = `${entity} state`
   return html`<label class="required">
     <span>${bare('mobile_check_deposit_review_state_new')}</span>
     <span class="clear">
-      <select id=${donorFields.billing_state} required data-name=${name}>
+      <select id=${donorIds.billing_state} name="billing_state" required data-name=${name}>
         ${['', ...usStates].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
       </select>
       ${clearButton(name)}
@@ -115,24 +119,21 @@ const stateChoice = (chosen: string, entity: string): Content => {
 }
 
 /** `tell` gets what the change is called. */
-export const anonymousSwitch = (
-  id: string,
-  isOn: boolean,
-  tell: (event: string) => void,
-): Content => {
+export const anonymousSwitch = (id: string, tell: (event: string) => void): Content => {
   const onChange = ({ target }: Event) =>
     tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
   return html`<label class="switch">
     ${bare('mobile_check_deposit_review_anonymous_donor_new')}
-    <input id=${id} type="checkbox" role="switch"
+    <input id=${id} name="anonymous" value="YES" type="checkbox" role="switch"
       data-on=${plain('switch_on').toUpperCase()} data-off=${plain('switch_off').toUpperCase()}
-      ?checked=${isOn} @change=${onChange} />
+      ?checked=${deposit().check.donor?.anonymous === 'YES'} @change=${onChange} />
   </label>`
 }
 
 /** A check from the list is saved or deleted; a new one goes on, for staff maybe to another one. */
 function buttons(): Content {
-  const isEdited = PL.comingFromEditClickCheckReviewDeposits
+  const { check, checks } = deposit()
+  const isEdited = isListed(check)
   const next = isEdited ? 'save_changes' : 'submit_new'
   const button = (action: ActionName, label: TextKey) =>
     html`<button type="button" class="btn ghost" data-action=${action}>${text(label)}</button>`
@@ -141,21 +142,20 @@ function buttons(): Content {
       ${text(`mobile_check_deposit_review_${next}`)}
     </button>
     ${
-      isEdited && remainingChecks().length > 1
+      isEdited && checks.length > 1
         ? button('deleteReviewedCheck', 'mobile_check_deposit_review_delete_check')
         : nothing
     }
     ${
-      PL.adminCheck && !isEdited
+      isStaff() && !isEdited
         ? button('submitReviewForAnother', 'mobile_check_deposit_review_enter_another')
         : nothing
     }
     ${isEdited ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
 }
 
-/** A field that somebody has left: its mark follows, and analytics hear which it was. */
-export function onDonorChange({ target }: Event): void {
-  checkDepositReviewCheckAllInputs()
+/** Analytics hear which field it was. */
+function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return
   const event = `capture edit ${name}`

@@ -3,9 +3,29 @@ import { isEmail, type Rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
-import { donorFields, isCompanyCheck, reviewedDonor } from './donor'
-import type { Donor } from './state'
+import type { Check, Donor } from './deposit'
 import type { RuleGroup } from './told'
+
+/** The text fields of the review, by the names under which they are posted. */
+export const donorIds = {
+  first_name: 'check_deposit_first_name',
+  last_name: 'check_deposit_last_name',
+  recognition_name: 'check_deposit_recognition_name',
+  company: 'check_deposit_company_name',
+  billing_street1: 'check_deposit_street',
+  billing_street2: 'check_deposit_street2',
+  billing_city: 'check_deposit_city',
+  billing_state: 'check_deposit_state',
+  billing_zip: 'check_deposit_zip',
+  billing_email: 'check_deposit_email',
+}
+
+/** The donor as the back end takes them, which reads only straight apostrophes. */
+export function reviewedDonor({ donor }: Check): Donor {
+  const typed = Object.entries(donor ?? {})
+  const values = typed.map(([field, value]) => [field, value.trim().replace(/[‘’]/g, "'")])
+  return Object.fromEntries(values)
+}
 
 const name = /^[A-Za-z0-9\s'-]*$/
 const city = /^[A-Za-z0-9\s'.-]*$/
@@ -34,24 +54,25 @@ type Problem =
 type DonorRules = RuleGroup & { event?: string }
 
 /** What the deposit's back end would refuse, in the order in which it is told. */
-export function donorRules(): DonorRules[] {
-  const donor = reviewedDonor()
+export function donorRules(check: Check): DonorRules[] {
+  const donor = reviewedDonor(check)
   const limits = nameLimits()
-  const rule = (field: keyof Donor, isBroken: boolean, problem: Problem): Rule => ({
-    field: `#${donorFields[field]}`,
+  const rule = (field: keyof typeof donorIds, isBroken: boolean, problem: Problem): Rule => ({
+    field: `#${donorIds[field]}`,
     isBroken,
     message: `mobile_check_deposit_review_${problem}`,
   })
-  const foreign = (field: keyof Donor) => foreignLetters(`#${donorFields[field]}`)
-  const missing = (field: keyof Donor, problem: Problem) => rule(field, !donor[field], problem)
-  const unusual = (field: keyof Donor, accepted = name) => [
+  const foreign = (field: keyof typeof donorIds) => foreignLetters(`#${donorIds[field]}`)
+  const missing = (field: keyof typeof donorIds, problem: Problem) =>
+    rule(field, !donor[field], problem)
+  const unusual = (field: keyof typeof donorIds, accepted = name) => [
     foreign(field),
     rule(field, !accepted.test(donor[field]), 'name_invalid'),
   ]
   const person = ['first_name', 'last_name'] as const
   const tooLong = (field: (typeof person)[number]) =>
     rule(field, donor[field].length > (limits[field] ?? Number.POSITIVE_INFINITY), 'name_length')
-  const isCompany = isCompanyCheck()
+  const { isCompany } = check
   const title = 'mobile_check_deposit_review_invalid_data'
   return [
     {
@@ -115,8 +136,8 @@ export function donorRules(): DonorRules[] {
  * Marks what still needs a correction, and answers whether anything does; the words for it come once
  * somebody wants to go on.
  */
-export function checkDepositReviewCheckAllInputs(): boolean {
-  const rules = donorRules().flatMap((group) => group.rules)
+export function checkDepositReviewCheckAllInputs(check: Check): boolean {
+  const rules = donorRules(check).flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))
   for (const { field } of rules) {
     const input = find(field)

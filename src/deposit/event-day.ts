@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { PL } from '../core/pl'
 import { dayIn } from '../core/texts/dates'
 import { textOf } from '../core/texts/text'
-import type { EventSearchHit } from './state'
+import type { EventSearchHit } from './credit'
+import { deposit } from './deposit'
 
 /** "May 15, 2027": events of one name are told apart by it. */
 export function dayOf({ date }: EventSearchHit): string {
@@ -15,6 +15,6 @@ export function dayOf({ date }: EventSearchHit): string {
 
 /** What staff have chosen, with its day: the year before it had the same name. */
 export function chosenEvent(): string {
-  const event = PL.checkEvent
+  const { event } = deposit().credit
   return event ? [textOf(event.name ?? ''), dayOf(event)].filter(Boolean).join(', ') : ''
 }

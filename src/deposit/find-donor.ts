@@ -4,16 +4,17 @@ import { check, emptyForm, rule, setChoice } from '../core/parts/forms'
 import { usStates } from '../core/parts/states'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import { text, textOf } from '../core/texts/text'
+import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
+import { type DonorSearchHit, fullName, nameOfCredit } from './credit'
+import { deposit } from './deposit'
 import { chosenEvent } from './event-day'
 import markup from './find-donor.html?raw'
-import { fullName } from './names'
 import { ignoreEnter, reportPressed } from './pressed'
-import { isStaff, staff } from './report'
+import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { InitializeDeposit } from './session'
-import type { DonorSearchHit } from './state'
+import { isChoosing } from './steps'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
 
@@ -80,7 +81,7 @@ export const donorTabs = tabTaps
 /** Who gave the checks: a record of the back end fills in their donor details. */
 export const findDonorPage: Page = {
   id: 'check-deposit-admin-find-donor',
-  mayOpen: isStaff,
+  mayOpen: isChoosing,
   markup: markup
     .replace('{tabs}', tabBar(bar))
     .replace('{results}', searchPlace('mobile_check_deposit_admin_find_donor_table')),
@@ -107,8 +108,7 @@ export function goOnWithCredit(): void {
 }
 
 function startStaffDeposit(donor?: DonorSearchHit): Promise<void> {
-  PL.checkConsts = donor
-  PL.adminCheck = true
+  deposit().credit.donor = donor
   return InitializeDeposit()
 }
 
@@ -116,21 +116,20 @@ function startStaffDeposit(donor?: DonorSearchHit): Promise<void> {
 function drawCredit(): void {
   const label = (name: 'donation_form' | 'participant' | 'team') =>
     text(`mobile_check_deposit_admin_find_donor_${name}`)
-  if (PL.checkDonationForm) {
-    const form = textOf(PL.checkDonationForm.title ?? '')
-    return draw('#check_deposit_find_donor_credit', [label('donation_form'), form])
-  }
+  const { credit } = deposit()
+  const name = nameOfCredit(credit) ?? ''
+  if (credit.form) return draw('#check_deposit_find_donor_credit', [label('donation_form'), name])
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
   const within = {
-    Participant: [label('participant'), fullName(PL.checkParticipant?.Participant.ConsName)],
-    Team: [label('team'), PL.checkTeam?.Name ?? ''],
+    Participant: [label('participant'), name],
+    Team: [label('team'), name],
     Event: [],
   }
   draw('#check_deposit_find_donor_credit', [
     event,
     chosenEvent(),
     html`<br />`,
-    ...within[PL.partteam],
+    ...within[credit.within],
   ])
 }
 

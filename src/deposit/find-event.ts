@@ -5,16 +5,17 @@ import type { Page } from '../core/pages'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
+import type { DonationFormHit, EventSearchHit } from './credit'
+import { deposit, noCredit } from './deposit'
 import { dayOf } from './event-day'
 import { goOnWithCredit } from './find-donor'
 import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
-import { takeUpCheck } from './interrupted'
 import { reportPressed } from './pressed'
 import { isStaff, staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import { type DonationFormHit, type EventSearchHit, noCredit } from './state'
+import { continueDeposit } from './session'
 
 const report = (label: string, category = staff) => PL.gaTrackEvent(category, 'home', label)
 
@@ -40,7 +41,7 @@ const events = staffSearch<EventSearchHit>({
   chooseLabel: 'staff_select_event',
   choose(event) {
     report('event action arrow', staffSpace)
-    PL.checkEvent = event
+    deposit().credit.event = event
     displayTeamPartPage()
   },
   nothingFound: 'mobile_check_deposit_admin_find_event_none',
@@ -59,7 +60,7 @@ const donationForms = staffSearch<DonationFormHit>({
   chooseLabel: 'staff_select_form',
   choose(form) {
     report('event action arrow', staffSpace)
-    PL.checkDonationForm = form
+    deposit().credit.form = form
     goOnWithCredit()
   },
   nothingFound: 'mobile_check_deposit_admin_find_event_none',
@@ -78,15 +79,17 @@ export const findEventPage: Page = {
     ${searchPlace('mobile_check_deposit_admin_find_event_table_2')}`,
   beforeShow() {
     loadCheckHelpContent()
-    Object.assign(PL, noCredit())
+    if (!continueDeposit()) deposit().credit = noCredit()
     drawSearch()
-    takeUpCheck()
   },
 }
 
+/** What staff look for, until they choose otherwise. */
+let sought: 'donation_form' | 'p2p_event' = 'donation_form'
+
 /** The Kylmar editions credit checks within events alone. */
 const offersForms = () => appCfg.admin_check_general_donations && !isKylmarEdition()
-const seeksForm = () => offersForms() && PL.event_radio === 'donation_form'
+const seeksForm = () => offersForms() && sought === 'donation_form'
 
 function drawSearch(): void {
   events.clear()
@@ -121,15 +124,15 @@ function drawSearch(): void {
   )
 }
 
-const choice = (kind: typeof PL.event_radio, label: 'donation' | 'p2p') =>
+const choice = (kind: typeof sought, label: 'donation' | 'p2p') =>
   html`<button type="button" id="mobile_check_deposit_admin_find_event_radio_${kind}"
-    aria-pressed=${String(PL.event_radio === kind)} data-action="seekCredit"
+    aria-pressed=${String(sought === kind)} data-action="seekCredit"
     data-args=${JSON.stringify([kind])}>
     ${text(`mobile_check_deposit_admin_find_event_radio_${label}`)}
   </button>`
 
-export function seekCredit(kind: typeof PL.event_radio): void {
-  PL.event_radio = kind
+export function seekCredit(kind: typeof sought): void {
+  sought = kind
   drawSearch()
 }
 

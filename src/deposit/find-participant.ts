@@ -4,14 +4,20 @@ import type { Page } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
 import { type ActionName, PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import {
+  type CreditTarget,
+  fullName,
+  type ParticipantSearchHit,
+  type TeamSearchHit,
+} from './credit'
+import { deposit } from './deposit'
 import { chosenEvent } from './event-day'
 import { goOnWithCredit } from './find-donor'
-import { fullName } from './names'
 import { reportPressed } from './pressed'
-import { isStaff, staff } from './report'
+import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import type { ParticipantSearchHit, TeamSearchHit } from './state'
+import { isChoosing } from './steps'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'donation credit', label)
 
@@ -42,7 +48,7 @@ const participants = staffSearch<ParticipantSearchHit>({
   chooseLabel: 'staff_select_participant',
   choose(participant) {
     report('participant action arrow')
-    PL.checkParticipant = participant
+    deposit().credit.participant = participant
     goOnWithCredit()
   },
   nothingFound: 'mobile_check_deposit_admin_find_participant_none_found',
@@ -63,7 +69,7 @@ const teams = staffSearch<TeamSearchHit>({
   chooseLabel: 'staff_select_team',
   choose(team) {
     report('team action arrow')
-    PL.checkTeam = team
+    deposit().credit.team = team
     goOnWithCredit()
   },
   nothingFound: 'mobile_check_deposit_admin_find_participant_none_found',
@@ -73,7 +79,7 @@ const teams = staffSearch<TeamSearchHit>({
 /** Whom within the event a check is meant for: somebody, a team, or the whole event. */
 export const findParticipantPage: Page = {
   id: 'check-deposit-admin-find-participant',
-  mayOpen: isStaff,
+  mayOpen: isChoosing,
   markup: `
     <header class="page-header">
       <button class="back" data-action="leaveCreditSearch"
@@ -89,11 +95,11 @@ export const findParticipantPage: Page = {
 
 /** The way in from the list of events. */
 export function displayTeamPartPage(): void {
-  PL.partteam = 'Participant'
+  deposit().credit.within = 'Participant'
   PL.changePage('#check-deposit-admin-find-participant')
 }
 
-type Kind = typeof PL.partteam
+type Kind = CreditTarget['within']
 const kinds: [Kind, 'part' | 'team' | 'event'][] = [
   ['Participant', 'part'],
   ['Team', 'team'],
@@ -101,6 +107,7 @@ const kinds: [Kind, 'part' | 'team' | 'event'][] = [
 ]
 
 function drawSearch(): void {
+  const { within } = deposit().credit
   participants.clear()
   teams.clear()
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
@@ -112,13 +119,13 @@ function drawSearch(): void {
       <p>${text('mobile_check_deposit_admin_find_participant_subtitle')}</p>
       <div class="tabs" role="group">
         ${offered.map(
-          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === PL.partteam)}
+          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === within)}
             data-action="creditWithinEvent" data-args=${JSON.stringify([kind])}>
             ${text(`mobile_check_deposit_admin_find_participant_radio_${label}`)}
           </button>`,
         )}
       </div>
-      ${sections[PL.partteam]()}`,
+      ${sections[within]()}`,
   )
 }
 
@@ -171,7 +178,7 @@ const sections: Record<Kind, () => Content> = {
 }
 
 export function creditWithinEvent(kind: Kind): void {
-  PL.partteam = kind
+  deposit().credit.within = kind
   report(`${kind.toLowerCase()} radio button`)
   drawSearch()
 }
@@ -196,7 +203,7 @@ export function searchPart(): void {
   const isComplete = check(rules, { title: 'notice' })
   if (!isComplete) return report(isEmpty ? 'one field required error' : 'character count error')
   participants.find({
-    event_esid: PL.checkEvent?.esid,
+    event_esid: deposit().credit.event?.esid,
     first_name: names.first_name || undefined,
     last_name: names.last_name || undefined,
   })
@@ -209,7 +216,7 @@ export function searchTeam(): void {
   if (!check([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {
     return report('one field required error')
   }
-  teams.find({ event_esid: PL.checkEvent?.esid, team_name })
+  teams.find({ event_esid: deposit().credit.event?.esid, team_name })
 }
 
 export function creditWholeEvent(): void {
@@ -218,6 +225,6 @@ export function creditWholeEvent(): void {
 }
 
 export function leaveCreditSearch(): void {
-  report(`${PL.partteam.toLowerCase()} back button`)
+  report(`${deposit().credit.within.toLowerCase()} back button`)
   PL.changePage('#check-deposit-admin-find-event')
 }

@@ -1,60 +1,51 @@
-import { draw, html, nothing } from '../core/drawing'
-import type { Page } from '../core/pages'
-import { PL } from '../core/pl'
+import { draw, find, html, nothing } from '../core/drawing'
+import type { PageName } from '../core/page-names'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
-import { askToCancel, mayLeaveDeposit } from './cancel'
+import { askToCancel } from './cancel'
 import { captureSide } from './capture'
 import { checkCard } from './check-card'
-import { checkName, currentCheck, readingOf, remainingChecks } from './checks'
+import { checkName, type DepositRisk, deposit } from './deposit'
+import { lookUpDonor } from './donor'
 import { titleWithHelp } from './help'
-import { readPayer } from './payer'
 import { postCheckDeposit } from './posting'
 import { askToDelete } from './removal'
-import { openReview } from './review'
+import { isStaff } from './report'
 import { takeStep } from './session'
-import type { DepositItemReply } from './state'
-import { showStep, whileWaiting } from './steps'
+import { depositPage, showDeposit } from './steps'
+import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor'
 
-/** Takes over how the vendor reads the check, and leads to whatever is to be done about it. */
+/**
+ * Takes over how the vendor reads the check, and leads to whatever is to be done about it; `next` is where a
+ * reviewed one leads.
+ */
 export function processCheckDepositCurrentInformation(
   reply: DepositItemReply,
-  { isFirst = false, isReviewed = false },
+  { isFirst = false, next }: { isFirst?: boolean; next?: PageName } = {},
 ): unknown {
+  const { check } = deposit()
   const { amount, number } = readingOf(reply)
-  Object.assign(currentCheck() ?? {}, {
-    amount,
-    // One of the vendors returns no pictures of its own.
-    CheckFront: reply.CheckFront || PL.checkFront,
-    CheckBack: reply.CheckBack || PL.checkBack,
-  })
-  PL.originalAmount = PL.shownCheckAmount = amount
-  PL.shownCheckNumber = number
-  PL.depositRisks = reply.Risks ?? []
-
+  const risks = reply.Risks ?? []
+  check.amount = amount
+  // One of the vendors returns no pictures of its own.
+  const pictures = { front: reply.CheckFront || check.front, back: reply.CheckBack || check.back }
+  check.reading = { amount, number, risks, ...pictures }
   // What only needs a confirmation is shown once: with the first reading.
-  const isConfirmed =
-    !isFirst && PL.depositRisks.every(({ IsConfirmable }) => IsConfirmable !== 'false')
-  if (PL.depositRisks.length > 0 && !isConfirmed) return showFindings()
-  return isReviewed ? postCheckDeposit() : goToReview()
+  if (isFirst ? risks.length > 0 : !isConfirmable(risks)) return showDeposit(errorPage.id)
+  return next ? postCheckDeposit(next) : goToReview()
 }
 
-/** A check whose review has begun returns to it as it was; for a new one its donor is looked up. */
-async function goToReview(): Promise<void> {
-  if (PL.isReviewBegun) return openReview()
-  PL.comingFromEditClickCheckReviewDeposits = false
-  if (!PL.admin_check_donor_search_enabled || !PL.checkConsts) {
-    const reading = await whileWaiting(readPayer)
-    if (!reading || reading.outcome === 'dropped') return
-    PL.checkPayerInformationData = reading.payer
-  }
-  openReview()
+const isConfirmable = (risks: DepositRisk[]) =>
+  risks.every(({ IsConfirmable }) => IsConfirmable !== 'false')
+
+function goToReview(): Promise<unknown> {
+  showDeposit('check-deposit-review')
+  return lookUpDonor()
 }
 
 /** What is to be confirmed or corrected before the vendor takes the check. */
-export const errorPage: Page = {
+export const errorPage = depositPage({
   id: 'check-deposit-error',
-  withoutBars: true,
   markup: `
     ${titleWithHelp('mobile_check_deposit_error_title', 'mobile_check_deposit_error_subtitle')}
     <div class="columns">
@@ -63,25 +54,19 @@ export const errorPage: Page = {
     </div>`,
   beforeShow: drawFindings,
   back: askToCancel,
-  mayLeave: mayLeaveDeposit,
-}
-
-function showFindings(): void {
-  drawFindings()
-  showStep(errorPage.id)
-  document.querySelector<HTMLElement>('#check_deposit_findings')?.focus()
-}
-
-const isBeyondRepair = () =>
-  PL.depositRisks.some(({ Severity, IsFixable }) => Number(Severity) === 3 && IsFixable === 'false')
+})
 
 function drawFindings(): void {
-  const canCorrect = !isBeyondRepair()
+  const { front, back, reading } = deposit().check
+  const risks = reading?.risks ?? []
+  const canCorrect = risks.every(
+    ({ Severity, IsFixable }) => Number(Severity) !== 3 || IsFixable !== 'false',
+  )
   draw(
     '#check_deposit_error_check',
     checkCard({
-      front: PL.checkFront,
-      back: PL.checkBack,
+      front,
+      back,
       changeAmount: canCorrect ? 'correctCheckAmount' : undefined,
       retake: canCorrect ? { front: 'retakeCheckFront', back: 'retakeCheckBack' } : undefined,
     }),
@@ -93,7 +78,7 @@ function drawFindings(): void {
       <div class="notice">
         <i class="icon-attention"></i>
         <div>
-          ${PL.depositRisks.map(
+          ${risks.map(
             ({ RiskFactorLocalizedDescription = '' }) =>
               html`<p>${RiskFactorLocalizedDescription}</p>`,
           )}
@@ -112,45 +97,39 @@ function drawFindings(): void {
   )
 }
 
-export const retakeCheckFront = (): Promise<void> => retake('checkFront')
-export const retakeCheckBack = (): Promise<void> => retake('checkBack')
+export const retakeCheckFront = (): Promise<void> => retake('front')
+export const retakeCheckBack = (): Promise<void> => retake('back')
 
-async function retake(side: 'checkFront' | 'checkBack'): Promise<void> {
-  PL.checkErrorEditOccurred = true
+async function retake(side: 'front' | 'back'): Promise<void> {
+  deposit().check.isCorrected = true
   await captureSide(side)
   drawFindings()
 }
 
-export function correctCheckAmount(): void {
-  askForAmount((amount) => {
-    PL.shownCheckAmount = amount
-    PL.checkErrorEditOccurred = true
-    drawFindings()
-  })
-}
+export const correctCheckAmount = (): void => askForAmount(drawFindings)
 
 /** Sends what has been corrected; what has not counts as confirmed. */
 export async function CheckDepositErrorNext(): Promise<void> {
-  const reply = PL.checkErrorEditOccurred ? await updateCheckDeposit() : PL.addDepositItemResponse
-  if (reply) processCheckDepositCurrentInformation(reply, {})
+  const { isCorrected, reading } = deposit().check
+  if (isCorrected) {
+    const reply = await updateCheckDeposit()
+    if (reply) await processCheckDepositCurrentInformation(reply)
+  } else if (isConfirmable(reading?.risks ?? [])) await goToReview()
+  // What has to be corrected still shows.
+  else find('#check_deposit_findings')?.focus()
 }
 
 /** Sends the check again, as it shows now. */
-export const updateCheckDeposit = (): Promise<DepositItemReply | undefined> =>
-  takeStep({
-    name: checkName(PL.shownCheckAmount),
-    endpoint: 'updateCheckDeposit',
-    values: () => ({
-      ItemNumber: PL.currentCheckAdminCheckItemNumber,
-      CheckFront: PL.checkFront,
-      CheckBack: PL.checkBack,
-      CheckAmount: PL.shownCheckAmount,
-    }),
+export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
+  const { check } = deposit()
+  return takeStep({
+    name: checkName(check.amount),
+    send: () => toVendor('updateCheckDeposit', itemValues(check)),
   })
+}
 
 /** Among other checks this one goes alone. */
 export function CheckDepositErrorCancel(): void {
-  const hasOthers = PL.adminCheck && remainingChecks().length > 1
-  if (hasOthers) askToDelete()
+  if (isStaff() && deposit().checks.length > 1) askToDelete()
   else askToCancel()
 }

@@ -1,12 +1,13 @@
 import { appCfg, platformUrl } from '../core/config'
 import { draw, find } from '../core/drawing'
-import { currentPage, type Page } from '../core/pages'
+import { currentPage, type Page, turnBack } from '../core/pages'
 import { failureNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { report, staffSpace } from './report'
+import { hasBegun } from './steps'
 
 /** The top of a page where people may need to know more. */
 export const titleWithHelp = (title: string, subtitle: string): string => `
@@ -21,6 +22,7 @@ export const titleWithHelp = (title: string, subtitle: string): string => `
 export const helpPage: Page = {
   id: 'check-deposit-help',
   withoutBars: true,
+  mayOpen: hasBegun,
   markup: `
     <header class="page-header">
       <button class="back" data-action="closeCheckHelp" langLabel="mobile_modal_close"></button>
@@ -71,10 +73,9 @@ const reports: Record<string, Parameters<typeof report>> = {
 
 /** Closing the help leads back to where it was asked for, with all that was typed there. */
 export function showCheckHelp(): void {
-  PL.checkHelpReturnPage = currentPage()
-  const events = reports[PL.checkHelpReturnPage]
+  const events = reports[currentPage()]
   if (events) report(...events)
   PL.changePage('#check-deposit-help')
 }
 
-export const closeCheckHelp = (): void => PL.changePage(`#${PL.checkHelpReturnPage}`)
+export const closeCheckHelp = turnBack

@@ -33,7 +33,6 @@ import {
   retakeCheckFront,
 } from './findings'
 import { closeCheckHelp, helpPage, loadCheckHelpContent, showCheckHelp } from './help'
-import { takeUpCheck } from './interrupted'
 import {
   cancelKylmarReview,
   changeKylmarAmount,
@@ -59,13 +58,11 @@ import {
   scanPage,
 } from './scan'
 import { InitializeDeposit } from './session'
-import { depositState } from './state'
 import { waitingPage } from './steps'
 import { cancelReview, deleteReviewedCheck, submitReview, submitReviewForAnother } from './submit'
 
 /** Gifts on paper: checks, which are photographed and deposited, and cash. */
 export const deposit = {
-  state: depositState,
   pages: [
     findEventPage,
     findParticipantPage,
@@ -83,7 +80,6 @@ export const deposit = {
     cashGiftPage,
     cashGiftComplete,
   ],
-  homeSteps: [{ prepare: takeUpCheck }],
   operations: { InitializeDeposit, loadCheckHelpContent },
   actions: {
     ...donorTabs,

@@ -1,97 +1,101 @@
-import { type Content, draw, fieldValue, find, html } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import { type Content, draw, fieldValue, html, nothing } from '../core/drawing'
+import { whileOpen } from '../core/pages'
 import { type Rule, rest, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
-import { PL } from '../core/pl'
 import { isVoid } from '../core/server/request'
 import { exactFigure } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
-import { askToCancel, mayLeaveDeposit } from './cancel'
+import { askToCancel } from './cancel'
 import { reviewedCheck } from './check-card'
-import { checkName, creditTarget, draftName } from './checks'
+import { creditValues } from './credit'
+import { checkName, deposit } from './deposit'
 import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
+import { findDonor } from './donor'
 import { donorField, plainName } from './donor-field'
-import { anonymousSwitch } from './donor-form'
+import { anonymousSwitch, keepDonor, scanningIssue } from './donor-form'
 import { titleWithHelp } from './help'
 import { giftArrives } from './listed-gifts'
-import { readPayer } from './payer'
 import { showPosted } from './posting'
 import { reportPressed } from './pressed'
 import { reportCheck } from './report'
 import { takeStep } from './session'
-import { showStep } from './steps'
+import { depositPage, showDeposit } from './steps'
 import { firstProblem, type RuleGroup } from './told'
+import { toVendor } from './vendor'
 
 // The Kylmar editions deposit one check at a time: only its donor's name is asked for.
 
 const firstName = '#check_deposit_kyl_first_name'
 const lastName = '#check_deposit_kyl_last_name'
 
-export const kylmarReview: Page = {
+export const kylmarReview = depositPage({
   id: 'check-deposit-review-kyl',
-  withoutBars: true,
   markup: `
     ${titleWithHelp('mobile_check_deposit_review_title', 'mobile_check_deposit_review_subtitle')}
     <div class="columns">
       <div><section id="check_deposit_kyl_check" class="card hero"></section></div>
-      <form id="check_deposit_kyl_form" class="card" novalidate></form>
+      <div id="check_deposit_kyl_donor"></div>
     </div>`,
+  beforeShow() {
+    drawCheck()
+    drawForm()
+  },
   back: askToCancel,
-  mayLeave: mayLeaveDeposit,
-}
+})
 
 /** A payer who can't be read off the check is typed. */
-export async function openKylmarReview(amount: string): Promise<void> {
+export async function openKylmarReview(): Promise<void> {
   const isOpen = whileOpen()
-  // What is read belongs to the check as it stood there; one can still give it up.
+  // What is read belongs to the check as it stands there; one can still give it up.
   const wake = rest('#check-deposit-scan form > :not(.ghost)')
-  const { outcome, payer } = await readPayer()
+  const outcome = await findDonor()
   wake()
-  if (isVoid(outcome) || !isOpen()) return
-  PL.checkPayerInformationData = payer
-  PL.shownCheckAmount = amount
-  drawCheck()
-  drawForm()
-  showStep(kylmarReview.id)
+  if (!isVoid(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }
 
 const drawCheck = () =>
   draw(
     '#check_deposit_kyl_check',
-    reviewedCheck({
-      front: PL.checkFront,
-      back: PL.checkBack,
-      changeAmount: 'changeKylmarAmount',
-    }),
+    reviewedCheck({ ...deposit().check, changeAmount: 'changeKylmarAmount' }),
   )
 
 function drawForm(): void {
-  const { first_name, last_name } = PL.checkPayerInformationData ?? {}
-  const form = find('#check_deposit_kyl_form')
-  if (form) {
-    form.onchange = reportChange
-    form.dataset.draft = draftName()
+  const { check } = deposit()
+  const { first_name, last_name } = check.donor ?? {}
+  const onChange = (change: Event) => {
+    keepDonor(check, change)
+    reportChange(change)
   }
   draw(
-    form,
-    html`
+    '#check_deposit_kyl_donor',
+    html`<form class="card" data-remembered novalidate @change=${onChange}
+      @input=${(input: Event) => keepDonor(check, input)}>
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
+      ${first_name && last_name ? nothing : scanningIssue('check_deposit_kyl_issue')}
       ${nameField('first', first_name)} ${nameField('last', last_name)}
-      ${anonymousSwitch('check_deposit_kyl_anonymous', false, (event) =>
+      ${anonymousSwitch('check_deposit_kyl_anonymous', (event) =>
         reportCheck(`${event} check deposit`),
       )}
       <button class="btn" data-action="submitKylmarReview">${text('mobile_check_deposit_review_submit_new')}</button>
       <button type="button" class="btn ghost" data-action="cancelKylmarReview">
         ${text('mobile_check_deposit_review_cancel')}
-      </button>`,
+      </button>
+    </form>`,
   )
 }
 
-function nameField(which: 'first' | 'last', value = ''): Content {
-  const label = `mobile_check_deposit_review_${which}_name_new` as const
-  const about = { id: `check_deposit_kyl_${which}_name`, label, name: `donor ${which} name` }
-  return donorField({ ...about, isRequired: true, tidy: plainName, limit: 50 }, value)
+function nameField(which: 'first' | 'last', value?: string): Content {
+  return donorField({
+    id: `check_deposit_kyl_${which}_name`,
+    field: `${which}_name`,
+    value,
+    label: `mobile_check_deposit_review_${which}_name_new`,
+    name: `donor ${which} name`,
+    isRequired: true,
+    tidy: plainName,
+    limit: 50,
+  })
 }
 
 function reportChange({ target }: Event): void {
@@ -101,10 +105,7 @@ function reportChange({ target }: Event): void {
 
 export function changeKylmarAmount(): void {
   reportCheck('capture edit donor amount check deposit')
-  askForAmount((amount) => {
-    PL.shownCheckAmount = amount
-    drawCheck()
-  })
+  askForAmount(drawCheck)
 }
 
 const acceptedName = /^[A-Za-z0-9\s'‘’-]+$/
@@ -140,25 +141,29 @@ function nameRules(): RuleGroup[] {
 
 export async function submitKylmarReview(): Promise<void> {
   reportPressed(() => reportCheck('capture donor next button check deposit'))
-  const names = { donorFirstName: fieldValue(firstName), donorLastName: fieldValue(lastName) }
   if (firstProblem(nameRules())) return
 
-  PL.kyLCheck = {
-    ...names,
-    anonymous: Boolean(find<HTMLInputElement>('#check_deposit_kyl_anonymous')?.checked),
-    frontImage: PL.checkFront,
-    backImage: PL.checkBack,
-    giftAmount: PL.shownCheckAmount,
-  }
-  const { anonymous, giftAmount } = PL.kyLCheck
-  const donor = `${names.donorFirstName} ${names.donorLastName}`
-  const name = checkName(giftAmount, donor)
+  const { check, credit } = deposit()
+  const { front, back, amount } = check
+  const donorFirstName = fieldValue(firstName)
+  const donorLastName = fieldValue(lastName)
+  const isAnonymous = check.donor?.anonymous === 'YES'
+  const donor = `${donorFirstName} ${donorLastName}`
+  const name = checkName(amount, donor)
   const reply = await takeStep({
     name,
-    endpoint: 'addCheckDepositKylmar',
-    values: () => ({ ...PL.kyLCheck, ...creditTarget() }),
+    send: () =>
+      toVendor('addCheckDepositKylmar', {
+        donorFirstName,
+        donorLastName,
+        giftAmount: amount,
+        anonymous: isAnonymous,
+        frontImage: front,
+        backImage: back,
+        ...creditValues(credit),
+      }),
     message: 'mobile_check_deposit_initializing_message',
-    hasArrived: giftArrives(anonymous ? '' : donor, Number(giftAmount)),
+    hasArrived: giftArrives(isAnonymous ? '' : donor, Number(amount)),
     explain: () => text('mobile_check_deposit_error'),
   })
   if (!reply) return
@@ -171,19 +176,18 @@ export function cancelKylmarReview(): void {
   askToCancel()
 }
 
-export const kylmarConfirmation: Page = {
+export const kylmarConfirmation = depositPage({
   id: 'check-deposit-confirmation-kyl',
-  withoutBars: true,
   markup: confirmation('check_deposit_kyl_details'),
   beforeShow() {
-    const { donorFirstName, donorLastName, anonymous, giftAmount } = PL.kyLCheck ?? {}
+    const { donor, amount } = deposit().check
     const values = {
-      first_name: donorFirstName,
-      last_name: donorLastName,
-      anonymous: yesOrNo(Boolean(anonymous)),
-      amount: exactFigure(Number(giftAmount)),
+      first_name: donor?.first_name,
+      last_name: donor?.last_name,
+      anonymous: yesOrNo(donor?.anonymous === 'YES'),
+      amount: exactFigure(Number(amount)),
     }
     draw('#check_deposit_kyl_details', detailLines(values, 'check_deposit_confirmation_kyl'))
   },
   back: finishDeposit,
-}
+})

@@ -1,48 +1,26 @@
-import { find } from '../core/drawing'
 import { subSource } from '../core/links/source'
 import type { PageName } from '../core/page-names'
-import { PL } from '../core/pl'
 import type { FormValues } from '../core/server/request'
 import { tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { checkName, currentCheck, remainingChecks } from './checks'
-import { reviewedDonor } from './donor'
+import { checkName, deposit, donorOf, newCheck } from './deposit'
+import { reviewedDonor } from './donor-rules'
 import { giftArrives } from './listed-gifts'
-import { type Credit, donorOf } from './names'
-import { reportCheck } from './report'
+import { isStaff, reportCheck } from './report'
 import { takeStep } from './session'
-import { type DepositCheck, newCheck } from './state'
-import { showStep } from './steps'
-import { vendorCall } from './vendor'
+import { isAtDeposit, showDeposit } from './steps'
+import { toVendor, vendorCall } from './vendor'
 
-/** Keeps the reviewed check; a participant's only one is posted at once. */
-export function postCheckDeposit(): unknown {
-  const check = currentCheck()
-  if (!check) return
-  Object.assign(check, reviewedDonor(), {
-    CheckFrontColor: PL.checkFront,
-    CheckBackColor: PL.checkBack,
-    firstTimeGoingThroughCheckDeposit: false,
-    anonymous: find<HTMLInputElement>('#anonymous_toggle')?.checked ? 'YES' : 'NO',
-    sub_source: subSource(PL.adminCheck ? 'checkdepositadmin' : 'checkdeposit'),
-    check_number: PL.shownCheckNumber,
-    donation_credit: donationCredit(),
-    donation_form_id: PL.checkDonationForm?.form_id ?? '',
-    donation_level_id: PL.checkDonationForm?.donation_level_id ?? '',
-  })
-  if (!PL.adminCheck) return postCheckDepositArray()
-  Object.assign(PL, newCheck())
-  showStep(PL.enterAnotherCheckButton ? 'check-deposit-scan' : 'check-deposit-review-deposits')
+/** Keeps the check as reviewed: staff go on, a participant's only one is posted at once. */
+export async function postCheckDeposit(next: PageName): Promise<void> {
+  const current = deposit()
+  current.check.saved = reviewedDonor(current.check)
+  if (!isStaff()) return postCheckDepositArray()
+  current.check = newCheck()
+  showDeposit(next)
 }
 
-/** Staff have chosen it before the deposit, participants on a team in the form. */
-function donationCredit(): Credit {
-  const chosen = find<HTMLSelectElement>('#check_deposit_donation_credit')?.value as Credit
-  const isForTeam = PL.adminCheck && !PL.checkDonationForm && PL.partteam === 'Team'
-  return chosen ?? (isForTeam ? 'My Team' : 'My Participant Page')
-}
-
-const posted: (keyof DepositCheck)[] = [
+const posted = [
   'ItemNumber',
   'first_name',
   'last_name',
@@ -62,11 +40,22 @@ const posted: (keyof DepositCheck)[] = [
   'donation_form_id',
   'donation_level_id',
   'amount',
-]
+] as const
 
 function batch(): FormValues {
+  const { credit, checks } = deposit()
   const values: FormValues = {}
-  remainingChecks().forEach((check, at) => {
+  checks.forEach(({ saved, ItemNumber, isCompany, reading }, at) => {
+    const check: Partial<Record<(typeof posted)[number], unknown>> = {
+      ...saved,
+      ItemNumber,
+      sub_source: subSource(isStaff() ? 'checkdepositadmin' : 'checkdeposit'),
+      check_number: reading?.number,
+      is_company: isCompany ? 'YES' : 'NO',
+      donation_form_id: credit.form?.form_id,
+      donation_level_id: credit.form?.donation_level_id,
+      amount: reading?.amount,
+    }
     for (const field of posted) values[`data_array[${at}][${field}]`] = check[field] ?? ''
   })
   return values
@@ -74,26 +63,28 @@ function batch(): FormValues {
 
 /** Posts all checks of the deposit at once. */
 export async function postCheckDepositArray(): Promise<void> {
-  const checks = remainingChecks()
+  const { checks } = deposit()
   const [first] = checks
   if (!first) return
-  const name = checks.map((check) => checkName(check.amount, donorOf(check))).join('; ')
+  const name = checks
+    .map((check) => checkName(check.reading?.amount ?? '', donorOf(check)))
+    .join('; ')
+  const donor = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
   const reply = await takeStep({
     name,
-    endpoint: vendorCall('postCheckDepositMultiple'),
-    values: batch,
+    send: () => toVendor(vendorCall('postCheckDepositMultiple'), batch()),
     message: 'mobile_check_deposit_waiting_message',
-    hasArrived: giftArrives(first.anonymous === 'YES' ? '' : donorOf(first), Number(first.amount)),
+    hasArrived: giftArrives(donor, Number(first.reading?.amount)),
   })
   if (!reply) return
-  PL.vendorSession = 'posted'
   reportCheck(checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit')
-  showPosted(PL.adminCheck ? 'check-deposit-complete' : 'check-deposit-confirmation', name)
+  showPosted(isStaff() ? 'check-deposit-complete' : 'check-deposit-confirmation', name)
 }
 
 /** Whoever has gone elsewhere hears that it is done, and stays there. */
 export function showPosted(page: PageName, name: string): void {
-  if (showStep(page)) return
+  showDeposit(page)
+  if (isAtDeposit()) return
   const done = 'mobile_check_deposit_confirmation'
   const words = [text(`${done}_subtitle`), ' ', text(`${done}_void`)]
   tellOf(name, words, { title: `${done}_title` })

@@ -1,11 +1,9 @@
 import { closeModal, closing, createOLMboxWarning } from '../core/dialogs/dialogs'
-import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
-import { checkName, currentCheck } from './checks'
+import { checkName, deposit, newCheck } from './deposit'
 import { takeStep } from './session'
-import { newCheck } from './state'
-import { showStep } from './steps'
-import { vendorCall } from './vendor'
+import { showDeposit } from './steps'
+import { itemValues, toVendor, vendorCall } from './vendor'
 
 /** What was entered for the check is lost with it. */
 export function askToDelete(remove: () => unknown = depositReviewDelete): void {
@@ -18,23 +16,21 @@ export function askToDelete(remove: () => unknown = depositReviewDelete): void {
   })
 }
 
-/** Takes the current check out of a deposit that holds others. */
+/** Takes the check at hand out of a deposit that holds others. */
 async function depositReviewDelete(): Promise<void> {
-  const check = currentCheck()
-  if (!check) return
+  const current = deposit()
+  const { check } = current
+  const { amount = '', number } = check.reading ?? {}
   const reply = await takeStep({
-    name: checkName(check.amount),
-    endpoint: vendorCall('removeCheckDeposit'),
-    values: () => ({
-      ItemNumber: check.ItemNumber,
-      CheckFront: PL.checkFront,
-      CheckBack: PL.checkBack,
-      CheckAmount: check.amount,
-      CheckNumber: check.check_number ?? '',
-    }),
+    name: checkName(amount),
+    send: () =>
+      toVendor(vendorCall('removeCheckDeposit'), {
+        ...itemValues(check, amount),
+        CheckNumber: check.saved ? number : '',
+      }),
   })
   if (!reply) return
-  check.checkDeleted = true
-  Object.assign(PL, newCheck())
-  showStep('check-deposit-review-deposits')
+  current.checks = current.checks.filter((one) => one !== check)
+  current.check = newCheck()
+  showDeposit('check-deposit-review-deposits')
 }

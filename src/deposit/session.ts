@@ -1,103 +1,104 @@
-import { all, type Content } from '../core/drawing'
+import type { Content } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import { returnToPage } from '../core/pages'
-import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import type { FormValues } from '../core/server/request'
+import { checkConnection } from '../core/server/connection'
+import { hasSessionEnded } from '../core/server/expired-session'
+import { once } from '../core/server/one-step'
 import { type Answer, type Entry, save } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { currentCheck, remainingChecks } from './checks'
+import { deposit, forgetDeposit } from './deposit'
 import { noteGifts } from './listed-gifts'
-import { type DepositItemReply, newDeposit, noCredit } from './state'
-import { beginDeposit, returnToWork, showStep, turnDeposit, whileWaiting } from './steps'
-import { endSession, hasSessions, openSession, toVendor } from './vendor'
+import { isStaff } from './report'
+import { hasBegun, isAtDeposit, openDeposit, whileWaiting } from './steps'
+import {
+  type DepositItemReply,
+  endSession,
+  hasSessions,
+  isSessionOpen,
+  openSession,
+} from './vendor'
 
-/**
- * Begins a deposit: a participant's own, or one that staff credit to what they have chosen. A check that
- * is there already goes to the vendor once it is complete.
- */
-export async function InitializeDeposit(
-  check?: Partial<ReturnType<typeof newDeposit>>,
-): Promise<void> {
-  if (!beginDeposit()) return
-  // Whoever was led away from the former one has left checks with the vendor.
-  if (PL.vendorSession === 'open' && remainingChecks().length > 0) endSession()
-  Object.assign(PL, newDeposit(), check)
-  // What somebody has chosen as staff has no part in a deposit of their own.
-  if (!PL.adminCheck) Object.assign(PL, noCredit())
+const searchPage = 'check-deposit-admin-find-event'
+
+/** Leads to the deposit: the one that was begun and not sent, or else a new one. */
+export async function InitializeDeposit(): Promise<void> {
+  // A list of their own doesn't tell of what staff deposit for others.
+  noteGifts(!isStaff())
+  if (continueDeposit()) return
+  // Their checks are for somebody whom they choose first.
+  const { credit } = deposit()
+  if (isStaff() && !credit.event && !credit.form) return PL.changePage(`#${searchPage}`)
+  if (hasSessions() && !checkConnection()) return
   PL.resetStaticMenuColors()
-  // Nor does a list of their own tell of what staff deposit for others.
-  noteGifts(!PL.adminCheck)
-  const mayScan =
-    check ||
-    !hasSessions() ||
-    (await takeStep({ message: 'mobile_check_deposit_initializing_message' }))
-  if (mayScan) showStep('check-deposit-scan')
+  deposit().page = 'check-deposit-scan'
+  const opening =
+    hasSessions() && takeStep({ message: 'mobile_check_deposit_initializing_message' })
+  openDeposit()
+  await opening
 }
 
-type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'hasArrived' | 'explain'>> & {
-  /** Without one the step only opens the vendor's session. */
-  endpoint?: string
-  /** Asked for once there is a session. */
-  values?(): FormValues
+/** Answers whether there is one to go on with. */
+export function continueDeposit(): boolean {
+  const { isSent, waiting } = deposit()
+  const isToGoOn = hasBegun() && (!isSent || waiting !== undefined)
+  if (isToGoOn) openDeposit()
+  else if (isSent) dropDeposit()
+  return isToGoOn
+}
+
+type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain'>> & {
+  /** Once there is a session. Without it the step only opens that. */
+  send?(): Promise<Answer<DepositItemReply>>
   message?: TextKey
+  /** For the step that deposits: looks whether it has arrived. */
+  hasArrived?: Entry['hasArrived']
 }
 
-/** Takes a step of the deposit, and answers the vendor's reply. */
+/** Takes a step of the deposit, one at a time however often it is tapped, and answers the vendor's reply. */
 export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
-  const { name = plain('mobile_check_deposit_scan_title'), message, hasArrived } = step
-  const { explain = refusal } = step
-  const why = (reply?: DepositItemReply) =>
-    isToStay(reply) ? [explain(reply), ' ', text('check_deposit_kept')] : explain(reply)
-  const period = currentPeriod()
+  const { name = plain('mobile_check_deposit_scan_title'), hasArrived, explain = refusal } = step
+  const { message = 'mobile_check_deposit_loading_message' } = step
   const saving = () =>
     save<DepositItemReply>({
       name,
-      send: () => send(step),
-      hasArrived,
-      explain: why,
+      send: () => whileWaiting(message, () => deliver(step)),
+      hasArrived: hasArrived && (() => whileWaiting(message, hasArrived)),
+      explain: (reply) =>
+        isToStay(reply) ? [explain(reply), ' ', text('check_deposit_kept')] : explain(reply),
       button: 'close_text',
     })
-  const { outcome, reply } = (await whileWaiting(saving, message)) ?? {}
+  const { outcome, reply } = (await once('check deposit', saving)) ?? {}
   if (outcome === 'taken') return reply ?? {}
-  if (!outcome || period.aborted) return
-  if (outcome === 'unanswered') leaveUnanswered()
-  else if (outcome === 'refused' && !isToStay(reply)) endDeposit()
-  else {
-    if (outcome === 'refused') breakOff()
-    returnToWork()
-  }
+  if (outcome === 'refused' && !isToStay(reply)) endDeposit()
+  // The platform may have it: a participant's donations tell.
+  if (outcome === 'unanswered') endDeposit({ isEntering: false })
 }
 
-async function send({ endpoint, values, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
-  if (hasSessions() && PL.vendorSession === 'none') {
-    const opening = await openSession()
-    if (!endpoint || opening.outcome !== 'taken') return beforePosting(opening)
+async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
+  const current = deposit()
+  let answer: Answer<DepositItemReply> = { outcome: 'taken' }
+  if (hasSessions() && !isSessionOpen()) answer = await openSession()
+  if (send && answer.outcome === 'taken') {
+    current.isSent = hasArrived !== undefined
+    answer = await send()
+    if (['refused', 'not sent'].includes(answer.outcome) || hasSessionEnded(answer.reply)) {
+      current.isSent = false
+    }
   }
-  const answer = await toVendor(endpoint ?? '', values?.() ?? {})
-  return hasArrived ? answer : beforePosting(answer)
+  // Until a deposit is posted there is nothing that could have arrived.
+  if (answer.outcome === 'unanswered' && !current.isSent) answer = { outcome: 'refused' }
+  // Nobody knows what the vendor has of it: the next step begins a new session, with the same checks.
+  if (['refused', 'unanswered'].includes(answer.outcome)) endSession()
+  return answer
 }
-
-/** Until a deposit is posted there is nothing that could have arrived. */
-const beforePosting = (answer: Answer<DepositItemReply>): Answer<DepositItemReply> =>
-  answer.outcome === 'unanswered' ? { outcome: 'refused' } : answer
 
 /** One call that gets lost, or one check of several that is refused, costs nobody what they have entered. */
-const isToStay = (reply?: DepositItemReply) =>
-  reply
-    ? PL.adminCheck && remainingChecks().some((check) => !check.firstTimeGoingThroughCheckDeposit)
-    : PL.checkFront !== undefined || remainingChecks().length > 0
-
-/** Nobody knows what the vendor has of it: the next step begins a new session, with the same checks. */
-function breakOff(): void {
-  endSession()
-  const current = currentCheck()
-  PL.arrayOfChecks = remainingChecks()
-  PL.arrayOfChecks.forEach((check, at) => {
-    check.ItemNumber = at
-  })
-  PL.currentCheckAdminCheckItemNumber = current?.ItemNumber
+function isToStay(reply?: DepositItemReply): boolean {
+  const { checks, check } = deposit()
+  if (reply) return isStaff() && checks.some(({ saved }) => saved)
+  return checks.length > 0 || check.front !== undefined
 }
 
 /** The vendor "eps" explains itself in a place of its own; the platform's "failed" explains nothing. */
@@ -107,25 +108,20 @@ function refusal({ status, message }: DepositItemReply = {}): Content {
   return status && status !== 'failed' ? status : text('mobile_check_deposit_error')
 }
 
-/** Forgets all of the deposit that has not been posted. */
-export function dropDeposit(): void {
-  endSession()
-  Object.assign(PL, newDeposit())
-  for (const form of all('[data-draft^=check]')) form.dataset.draft = ''
+function dropDeposit(): void {
+  if (isSessionOpen()) endSession()
+  forgetDeposit()
 }
 
-/** Leads back to where the deposit began; what has been posted stays so. */
-export function endDeposit(): void {
+/** Forgets it, and leads back to where it began; what has been posted stays so. */
+export function endDeposit({ isEntering = true } = {}): void {
   dropDeposit()
-  if (!isKylmarEdition()) PL.routeEnterDonations = !PL.adminCheck
-  turnDeposit(() =>
-    returnToPage(PL.adminCheck ? 'check-deposit-admin-find-event' : 'base-fundraise'),
-  )
+  leaveDeposit(isEntering)
 }
 
-/** The platform may have what was posted: a participant's donations tell. */
-function leaveUnanswered(): void {
-  PL.vendorSession = 'posted'
-  endDeposit()
-  PL.routeEnterDonations = false
+/** All of it stays: who comes back goes on with it. */
+export function leaveDeposit(isEntering = true): void {
+  if (!isAtDeposit()) return
+  PL.routeEnterDonations = isEntering && !isStaff() && !isKylmarEdition()
+  returnToPage(isStaff() ? searchPage : 'base-fundraise')
 }

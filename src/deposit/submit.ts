@@ -1,7 +1,6 @@
-import { PL } from '../core/pl'
+import type { PageName } from '../core/page-names'
 import { askToCancel } from './cancel'
-import { currentCheck } from './checks'
-import { isCompanyCheck } from './donor'
+import { deposit, isListed } from './deposit'
 import { donorRules } from './donor-rules'
 import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
 import { postCheckDeposit } from './posting'
@@ -12,36 +11,33 @@ import { firstProblem } from './told'
 import { isEps } from './vendor'
 
 const action = 'review donation capture'
-const entity = () => (isCompanyCheck() ? 'company' : 'donor')
+const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 
 export function submitReview(): Promise<void> {
   reportPressed(() => {
     const event = `capture ${entity()} next button`
-    if (PL.comingFromEditClickCheckReviewDeposits) {
-      report([staff, action, 'capture save changes button'])
-    } else report([staff, action, event], `${event} check deposit`)
+    if (isListed(deposit().check)) report([staff, action, 'capture save changes button'])
+    else report([staff, action, event], `${event} check deposit`)
   })
-  PL.enterAnotherCheckButton = false
-  return DepositReviewSubmit()
+  return DepositReviewSubmit('check-deposit-review-deposits')
 }
 
 export function submitReviewForAnother(): Promise<void> {
   report([staff, action, `capture ${entity()} enter another check button`])
-  PL.enterAnotherCheckButton = true
-  return DepositReviewSubmit()
+  return DepositReviewSubmit('check-deposit-scan')
 }
 
 /** Saves the reviewed check; a changed amount goes to the vendor first. */
-async function DepositReviewSubmit(): Promise<void> {
-  if (!currentCheck()) return
-  const problem = firstProblem(donorRules())
+async function DepositReviewSubmit(next: PageName): Promise<void> {
+  const { check } = deposit()
+  const { amount, reading } = check
+  // Of two quick taps the first has led on to the next check.
+  if (!check.donor) return
+  const problem = firstProblem(donorRules(check))
   if (problem) return problem.event ? report([staffSpace, action, problem.event]) : undefined
-  const isSameAmount = Number(PL.shownCheckAmount) === Number(PL.originalAmount)
-  if (isEps() || isSameAmount) postCheckDeposit()
-  else {
-    const reply = await updateCheckDeposit()
-    if (reply) processCheckDepositCurrentInformation(reply, { isReviewed: true })
-  }
+  if (isEps() || Number(amount) === Number(reading?.amount)) return postCheckDeposit(next)
+  const reply = await updateCheckDeposit()
+  if (reply) await processCheckDepositCurrentInformation(reply, { next })
 }
 
 export function deleteReviewedCheck(): void {
@@ -52,7 +48,7 @@ export function deleteReviewedCheck(): void {
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
   report(
-    [staff, action, isCompanyCheck() ? `${event} check deposit` : event],
+    [staff, action, deposit().check.isCompany ? `${event} check deposit` : event],
     `${event} check deposit`,
   )
   askToCancel()

@@ -1,10 +1,28 @@
 import { isKylmarEdition } from '../core/edition/editions'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { address, type FormValues, report, succeeded } from '../core/server/request'
+import {
+  address,
+  type FormValues,
+  report,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import { type Answer, toPlatform } from '../core/server/save'
 import { device } from '../device/device'
-import { creditTarget, currentCheck, readingOf, remainingChecks } from './checks'
-import type { DepositCheck, DepositItemReply } from './state'
+import { creditValues } from './credit'
+import { type Check, type DepositRisk, deposit } from './deposit'
+
+/** How the vendor reads a check; each of the two vendors has its own fields. */
+export type DepositItemReply = ServerReply<{
+  Item?: { Amount?: string | number; ItemReference?: string }
+}> & {
+  Amount?: string | number
+  CheckNumber?: string
+  CheckFront?: string
+  CheckBack?: string
+  Risks?: DepositRisk[]
+}
 
 /** One of the two vendors has calls of its own. */
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
@@ -20,21 +38,38 @@ export const toVendor = (endpoint: string, values: FormValues): Promise<Answer<D
 /** The Kylmar editions send each check by itself. */
 export const hasSessions = (): boolean => !isKylmarEdition() || isEps()
 
-/** Opens a session with the vendor, who gets all checks of the deposit that were in a former one. */
+export const isSessionOpen = (): boolean => deposit().session.period === currentPeriod()
+
+/** The last end of a session: arriving late, it would take the next one along. */
+let ending: Promise<unknown> | undefined
+
+/** Opens a session with the vendor, who gets all checks that were in a former one. */
 export async function openSession(): Promise<Answer<DepositItemReply>> {
+  const current = deposit()
+  const { credit, checks } = current
+  current.session = { added: 0 }
+  await ending
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
-    ...creditTarget(),
-    event_deposit: creditsEvent() ? 1 : undefined,
+    ...creditValues(credit),
+    event_deposit: credit.event && !credit.form && credit.within === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
-  for (const check of remainingChecks()) {
-    if (answer.outcome === 'taken') answer = await addAgain(check)
+  for (const check of checks) {
+    if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
+    if (check.reading && answer.reply) check.reading.number = readingOf(answer.reply).number
   }
-  if (answer.outcome === 'taken') PL.vendorSession = 'open'
+  if (answer.outcome === 'taken') current.session.period = currentPeriod()
   return answer
 }
 
-const creditsEvent = () => PL.adminCheck && !PL.checkDonationForm && PL.partteam === 'Event'
+/** No number is given twice within a session, also after a removal. */
+export async function addCheck(check: Check, amount = check.amount) {
+  const { session } = deposit()
+  check.ItemNumber = session.added
+  const answer = await toVendor(vendorCall('addDepositItem'), itemValues(check, amount))
+  if (answer.outcome === 'taken') session.added++
+  return answer
+}
 
 const deviceFields = (): FormValues =>
   isEps()
@@ -45,29 +80,26 @@ const deviceFields = (): FormValues =>
       }
     : {}
 
-async function addAgain(check: DepositCheck): Promise<Answer<DepositItemReply>> {
-  const isCurrent = check === currentCheck()
-  const answer = await toVendor(vendorCall('addDepositItem'), {
-    ItemNumber: check.ItemNumber,
-    CheckFront: isCurrent ? PL.checkFront : check.CheckFrontColor,
-    CheckBack: isCurrent ? PL.checkBack : check.CheckBackColor,
-    CheckAmount: check.amount,
-  })
-  if (answer.outcome === 'taken' && answer.reply) {
-    check.check_number = readingOf(answer.reply).number
-    if (isCurrent) PL.shownCheckNumber = check.check_number
-  }
-  return answer
+/** A check as the vendor's calls have it. */
+export const itemValues = ({ ItemNumber, front, back, amount }: Check, CheckAmount = amount) => ({
+  ItemNumber,
+  CheckFront: front,
+  CheckBack: back,
+  CheckAmount,
+})
+
+/** The amount and the number as the vendor has read them. */
+export function readingOf(reply: DepositItemReply): { amount: string; number: string } {
+  const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
+  return { amount: String(Amount ?? ''), number: ItemReference ?? '' }
 }
 
 /** Nobody waits for the end of it. What has not been posted is gone there. */
 export function endSession(): void {
-  const isToStay = PL.vendorSession === 'posted' && isEps()
-  if (!isKylmarEdition()) {
-    const call = isToStay
-      ? 'endCheckDepositSessionNoDeleteEps'
-      : vendorCall('endCheckDepositSession')
-    report(call, {}, { ajax: 1 })
-  }
-  PL.vendorSession = 'none'
+  const current = deposit()
+  current.session = { added: 0 }
+  if (isKylmarEdition()) return
+  const isToStay = current.isSent && isEps()
+  const call = isToStay ? 'endCheckDepositSessionNoDeleteEps' : vendorCall('endCheckDepositSession')
+  ending = report(call, {}, { ajax: 1 })
 }

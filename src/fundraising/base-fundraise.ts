@@ -93,10 +93,8 @@ function offerTeamGoal(): void {
   showIf(appCfg.team_captain && backEnd() !== 'RallyboundClass', '.team_page_team_total button')
 }
 
-/** Starts the participant's own deposit, not one that staff enter for somebody. */
 export function depositCheck(): unknown {
   PL.gaTrackEvent('mobile fundraise', 'enter donations check', 'enter check deposit')
-  PL.adminCheck = false
   return PL.InitializeDeposit()
 }
 

@@ -24,7 +24,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const isStillHere = whileOpen()
   const begun = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
-  const photo = await whileAway('photo', begun, () => getPicture(source))
+  const photo = await whileAway(begun, () => getPicture(source))
   // Whoever has gone elsewhere meanwhile is left there.
   if (photo && isStillHere()) await decorate(photo, begun.uploadPhotoPage)
 }
@@ -32,7 +32,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
 /** Goes on with a picture that was taken while the app was ended. */
 export async function takeUpPhoto(): Promise<void> {
   type Begun = { uploadPhotoPage: PhotoDestination; page: PageName }
-  const begun = await whilePeriod(takeUp<Begun>('photo'))
+  const begun = await whilePeriod(takeUp<Begun>())
   const photo = begun && (await whilePeriod(readPicture({ address: begun.picture })))
   if (!photo) return
   openPage(begun.state.page)

@@ -8,7 +8,7 @@ type Field = HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement
  * A form of a page is for one thing. Where it isn't, and in a box, `data-draft` says what it is for; an
  * empty one is left to its room.
  */
-const forms = ':is(.page form.card, [data-draft]):not([data-draft=""])'
+const forms = ':is(.page form.card, [data-draft]):not([data-draft=""], [data-remembered])'
 const purpose = ({ dataset, id, parentElement }: HTMLElement) =>
   dataset.draft ?? `${parentElement?.closest('.page')?.id} ${id}`
 

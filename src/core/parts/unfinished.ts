@@ -1,8 +1,8 @@
 import { all } from '../drawing'
 import { isVisible } from '../visible'
 
-/** Where people write something that they send; a search is none. */
-const written = 'form:not([role=search]), .writing'
+/** Where people write something that they send; a search is none, and some rooms keep each input at once. */
+const written = 'form:not([role=search], [data-remembered]), .writing'
 
 /** In which somebody has typed something since they were last empty; a tick is soon set again. */
 const begun = new WeakSet<EventTarget>()

@@ -272,6 +272,4 @@ export const deposit = {
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
   check_deposit_kept: 'Nothing has been deposited. All that you have entered is still here.',
-  check_deposit_interrupted:
-    'The app was closed while you took the picture. Please enter the other checks of this deposit again.',
 }

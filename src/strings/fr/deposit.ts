@@ -277,6 +277,4 @@ export const deposit: Translation<typeof english> = {
   staff_select_team: "Choisir l'équipe",
   staff_select_donor: 'Choisir le donateur',
   check_deposit_kept: "Rien n'a été déposé. Tout ce que vous avez saisi est toujours là.",
-  check_deposit_interrupted:
-    "L'application a été fermée pendant que vous preniez la photo. Veuillez saisir de nouveau les autres chèques de ce dépôt.",
 }
