@@ -103,6 +103,36 @@ test('a like counts where it is tapped and on the other places, a refused one no
   expect(heart?.ariaPressed).toBe('false')
 })
 
+test('a story that is read keeps its likes and its neighbours when another has come before it', async () => {
+  const numbered = (id: number) => ({ ...story, id, title: `Story ${id}` })
+  stories(numbered(7), numbered(8))
+  await openHome()
+  await appears('#home_stories_card_read_button')
+  await open('my-account')
+  const answer = Promise.withResolvers<void>()
+  const liked: (string | null)[] = []
+  worker.use(
+    http.post('*/likeUnlikeStory', ({ request }) => {
+      liked.push(new URL(request.url).searchParams.get('story_id'))
+    }),
+    http.get('*/getStories', async () => {
+      await answer.promise
+      const data = [6, 7, 8].map(numbered)
+      return HttpResponse.json({ status: 'success', data })
+    }),
+  )
+  await open('home')
+  click('#home_stories_card_read_button')
+  await opens('story')
+  answer.resolve()
+  await vi.waitUntil(() => PL.stories.length === 3)
+  click('#mobile_story .react')
+  await vi.waitUntil(() => liked.length > 0)
+  expect(liked).toEqual(['7'])
+  click('#mobile_story [data-action=openNextStory]')
+  expect(shownText('#mobile_story h2')).toBe('Story 8')
+})
+
 const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }
 
 test('sponsors stand in their groups, and a refused reply leaves them as they are', async () => {

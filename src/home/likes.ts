@@ -4,18 +4,18 @@ import { address, dropOlderAnswers, type ServerReply } from '../core/server/requ
 import { save, toPlatform } from '../core/server/save'
 import { textOf } from '../core/texts/text'
 import { loadStories, storyList } from './stories-card'
-import { likes, type Story } from './story'
+import { likes, type Story, storyOf } from './story'
 
-export const likeUnlikeStoryHome = (): Promise<void> => likeStory(0, 'home', 'stories')
-export const likeUnlikeStoryStories = (at: number): Promise<void> =>
-  likeStory(at, 'stories', 'home')
-export const likeUnlikeStory = (at: number): Promise<void> => likeStory(at, 'stories', 'page')
+export const likeUnlikeStoryHome = (id: number): Promise<void> => likeStory(id, 'home', 'stories')
+export const likeUnlikeStoryStories = (id: number): Promise<void> =>
+  likeStory(id, 'stories', 'home')
+export const likeUnlikeStory = (id: number): Promise<void> => likeStory(id, 'stories', 'page')
 
 /** The same story may stand on home, in the list and on its page. */
 const heartsOf = ({ id }: Story) => all(`[data-story="${id}"]`)
 
-async function likeStory(at: number, ...report: [string, string]): Promise<void> {
-  const story = PL.stories[at]
+async function likeStory(id: number, ...report: [string, string]): Promise<void> {
+  const story = storyOf(id)
   if (!story) return
   const name = textOf(story.title)
   PL.gaTrackEvent(...report, `${name} like`)

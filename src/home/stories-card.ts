@@ -31,7 +31,7 @@ export async function loadStories(): Promise<void> {
   if (!current) return
   PL.stories = current
   if (current.length > 0) drawCard(current[0])
-  // Its cards name the stories by their places.
+  // What has ended since can't be opened any more.
   if (currentPage() === 'stories') reopenPage()
 }
 
@@ -45,16 +45,17 @@ function drawCard(story: Story): void {
   const label = given(story.button_name) ? story.button_name : text('home_stories_card_read_button')
   draw(
     card,
-    html`${openingPicture(0, storyMedium(story))}
+    html`${openingPicture(story, storyMedium(story))}
       <div>
-        <h2 id="home_stories_card_title">${openingTitle(0)}</h2>
+        <h2 id="home_stories_card_title">${openingTitle(story)}</h2>
         <div id="home_stories_card_content" class="sub">${cleaned(story.content_preview)}</div>
       </div>
       <div class="row">
-        <button id="home_stories_card_read_button" class="btn small ghost" data-action="homePageOpenStory">
+        <button id="home_stories_card_read_button" class="btn small ghost" data-action="homePageOpenStory"
+          data-args=${JSON.stringify([story.id])}>
           ${label}
         </button>
-        ${likeButton(0, 'likeUnlikeStoryHome', 'home_stories_card_heart')}
+        ${likeButton(story, 'likeUnlikeStoryHome', 'home_stories_card_heart')}
       </div>
       <div class="row">
         <a id="home_stories_card_link_see_all" href="#stories" data-action="showAllStories">
@@ -64,21 +65,21 @@ function drawCard(story: Story): void {
   )
 }
 
-const opening = (at: number, action: ActionName, content: Content, isPicture = false): Content =>
+const opening = ({ id }: Story, action: ActionName, content: Content, isPicture = false): Content =>
   html`<a
     href="#story"
     data-action=${action}
-    data-args=${JSON.stringify([at])}
+    data-args=${JSON.stringify([id])}
     tabindex=${isPicture ? -1 : nothing}
     aria-hidden=${isPicture ? 'true' : nothing}
   >${content}</a>`
 
-export const openingTitle = (at: number, action: ActionName = 'openStory'): Content =>
-  opening(at, action, cleaned(PL.stories[at].title))
+export const openingTitle = (story: Story, action: ActionName = 'openStory'): Content =>
+  opening(story, action, cleaned(story.title))
 
 /** A tap on it opens the story, too; who listens or uses keys has the title for that. */
-export const openingPicture = (at: number, picture: Content): Content =>
-  picture === nothing ? nothing : opening(at, 'openStory', picture, true)
+export const openingPicture = (story: Story, picture: Content): Content =>
+  picture === nothing ? nothing : opening(story, 'openStory', picture, true)
 
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')

@@ -7,7 +7,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { openingPicture, openingTitle } from './stories-card'
-import { likeButton, type Story, storyMedium } from './story'
+import { likeButton, type Story, storyMedium, storyOf } from './story'
 
 const header = (title: TextKey, back: string) => `
   <header class="page-header">
@@ -24,17 +24,16 @@ export const storiesPage: Page = {
   },
 }
 
-function drawListed(story: Story, at: number): Content {
-  return html`<section class="card">
-    ${openingPicture(at, storyMedium(story, { isInList: true }))}
+const drawListed = (story: Story): Content =>
+  html`<section class="card">
+    ${openingPicture(story, storyMedium(story, { isInList: true }))}
     <div>
       <small>${story.category_name}</small>
-      <h2>${openingTitle(at, 'openListedStory')}</h2>
+      <h2>${openingTitle(story, 'openListedStory')}</h2>
       <div class="sub">${cleaned(story.content_preview)}</div>
     </div>
-    <div class="row">${likeButton(at, 'likeUnlikeStoryStories')}</div>
+    <div class="row">${likeButton(story, 'likeUnlikeStoryStories')}</div>
   </section>`
-}
 
 export function leaveStories(): void {
   PL.gaTrackEvent('stories', 'home', 'back arrow')
@@ -51,48 +50,49 @@ export const storyPage: Page = {
   back: () => history.back(),
 }
 
-export function homePageOpenStory(): void {
-  PL.gaTrackEvent('home', 'stories', `${textOf(PL.stories[0].title)} link`)
-  openStory(0)
-}
+export const homePageOpenStory = (id: number): void => openFrom(['home', 'stories'], id)
+export const openListedStory = (id: number): void => openFrom(['stories', 'home'], id)
 
-export function openListedStory(at: number): void {
-  PL.gaTrackEvent('stories', 'home', `${textOf(PL.stories[at].title)} link`)
-  openStory(at)
+function openFrom(place: [string, string], id: number): void {
+  const story = storyOf(id)
+  if (story) PL.gaTrackEvent(...place, `${textOf(story.title)} link`)
+  openStory(id)
 }
 
 /** Fills the page with a story, counts the view and shows it. */
-export function openStory(at: number): void {
-  const story = PL.stories[at]
+export function openStory(id: number): void {
+  const story = storyOf(id)
   if (!story) return
-  const turn = (to: number, label: TextKey, action: ActionName) =>
-    PL.stories[to] &&
-    html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to])}>
-      ${text(label)}
-    </button>`
+  const at = PL.stories.indexOf(story)
+  const turn = (to: Story | undefined, label: TextKey, action: ActionName) =>
+    to
+      ? html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to.id])}>
+          ${text(label)}
+        </button>`
+      : nothing
   draw(
     page,
     html`${storyMedium(story, { controls: true })}
       <div class="row">
         <small>${story.category_name}</small>
-        ${likeButton(at, 'likeUnlikeStory')}
+        ${likeButton(story, 'likeUnlikeStory')}
       </div>
       <h2>${cleaned(story.title)}</h2>
       <div class="prose">${cleaned(story.content)}</div>
       <div class="row">
-        ${turn(at - 1, 'mobile_story_card_back', 'openStory') ?? nothing}
-        ${turn(at + 1, 'mobile_story_card_next', 'openNextStory') ?? nothing}
+        ${turn(PL.stories[at - 1], 'mobile_story_card_back', 'openStory')}
+        ${turn(PL.stories[at + 1], 'mobile_story_card_next', 'openNextStory')}
       </div>`,
   )
-  report('updateStoryView', undefined, { story_id: story.id, event_esid: appCfg.event_esid })
+  report('updateStoryView', undefined, { story_id: id, event_esid: appCfg.event_esid })
   if (currentPage() !== 'story') return PL.changePage('#story')
   scrollTo(0, 0)
   find('#story')?.focus({ preventScroll: true })
 }
 
-export function openNextStory(at: number): void {
+export function openNextStory(id: number): void {
   PL.gaTrackEvent('stories', 'page', 'next link')
-  openStory(at)
+  openStory(id)
 }
 
 export function leaveStory(): void {

@@ -23,6 +23,9 @@ export type Story = {
   end_date?: string | null
 }
 
+/** The list may have come anew since a control was drawn: each names its story, never a place in it. */
+export const storyOf = (id: number): Story | undefined => PL.stories.find((one) => one.id === id)
+
 /** The platform sends "null" for some texts that are missing. */
 export const given = (value: string | null | undefined): value is string =>
   Boolean(value) && value !== 'null'
@@ -45,14 +48,12 @@ export const likes = ({ heart_count }: Story): Content => [
 ]
 
 /** The heart with the number of likes; a tap runs the action, which likes or takes the like back. */
-export function likeButton(at: number, action: ActionName, id?: string): Content {
-  const story = PL.stories[at]
-  return html`<button
+export const likeButton = (story: Story, action: ActionName, id?: string): Content =>
+  html`<button
     id=${id ?? nothing}
     class="react"
     aria-pressed=${story.liked != null}
     data-story=${story.id}
     data-action=${action}
-    data-args=${JSON.stringify([at])}
+    data-args=${JSON.stringify([story.id])}
   >${likes(story)}</button>`
-}
