@@ -84,8 +84,8 @@ test('a post is written while others write, and refused where a word is', async 
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   button('Return to Community')?.click()
-  await vi.waitUntil(() => titles()[0] === 'Carpool')
-  expect(titles()).toContain('Carpool from Westbrook')
+  await vi.waitUntil(() => titles().includes('Carpool from Westbrook'))
+  expect(titles()[0]).toBe('Carpool')
 })
 
 test('a post that was begun waits through a look elsewhere, unless it was sent meanwhile', async () => {

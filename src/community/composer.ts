@@ -8,6 +8,7 @@ import type { TextKey } from '../strings'
 import { atChat, toChat } from './chat-step'
 import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
+import { keepPost, takeNewPost } from './load-posts'
 import { type CommunityPost, type ForumKind, forumKind, forumNames, nameOf } from './posts'
 import { checkMessage, returnToCommunity, sendWriting, tell } from './sending'
 import { reopenTopic } from './topic'
@@ -97,8 +98,10 @@ export async function saveCommunityPost(): Promise<void> {
     : toChat(() => PL.forums[forum as ForumKind]?.channel, post)
   // A refused change can be mended where it stands.
   const goBack = id ? undefined : baseCommunityAllForumsClick
-  const { isTaken, isHere } = await sendWriting(nameOf(post), send, goBack)
+  const { isTaken, isHere, message: taken } = await sendWriting(nameOf(post), send, goBack)
   if (!isTaken) return
+  if (taken && id) keepPost(taken)
+  else if (taken) takeNewPost(taken, forum as ForumKind)
   // A new post belongs to no topic: what was open before it may be a private chat.
   const isOfTopic = id && PL.community_current_topic
   // However the box is closed, nobody is left with an empty form.

@@ -24,7 +24,7 @@ export async function reactToTopic(id: string, cid: string, name: string): Promi
   const send = atChat(() => forum.channel.sendReaction(id, { type: 'love' }))
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
-  if (topic) return reopenTopic()
   if (reply?.data) keepPost(reply.data)
+  if (topic) return reopenTopic()
   displayMainMessages()
 }

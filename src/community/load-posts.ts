@@ -82,9 +82,11 @@ export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   forum.hasMore ||= isFull
 }
 
-/** Takes over a post that the chat service has changed. */
+/** Takes over what the chat service has changed of a post or reply, wherever it is held. */
 export function keepPost(changed: CommunityPost): void {
-  for (const forum of Object.values(PL.forums)) {
-    forum.posts = forum.posts.map((post) => (post.id === changed.id ? changed : post))
-  }
+  const keepIn = (posts: CommunityPost[]) =>
+    posts.map((post) => (post.id === changed.id ? { ...post, ...changed } : post))
+  for (const forum of Object.values(PL.forums)) forum.posts = keepIn(forum.posts)
+  const topic = PL.community_current_topic
+  if (topic?.thread) topic.thread = keepIn(topic.thread)
 }

@@ -7,6 +7,7 @@ import { text } from '../core/texts/text'
 import { atChat } from './chat-step'
 import { editCommunityPost } from './composer'
 import { baseCommunityAllForumsClick } from './forum-list'
+import { keepPost } from './load-posts'
 import type { Place } from './message'
 import { startPrivateChat } from './new-chat'
 import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
@@ -86,6 +87,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   const isStillHere = whileViewed()
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
+  keepPost({ id: message, type: 'deleted' })
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
   tell(name, 'message_delete', returnToCommunity)
 }

@@ -1,9 +1,10 @@
+import type { MessageResponse } from 'stream-chat'
 import { PL } from '../core/pl'
 import { toChat } from './chat-step'
 import { forumKind, nameOf } from './posts'
 import { drawPrivateChat, viewPrivateMessage } from './private-chat'
 import { sendWriting } from './sending'
-import { reopenTopic } from './topic'
+import { showOwnReply } from './topic'
 import { shownWriting, written } from './writing'
 
 /** Nothing leads away from a refused reply: it is mended where it stands. */
@@ -17,8 +18,8 @@ export async function sendTopicResponse(): Promise<void> {
   PL.gaTrackEvent('community', 'unique post', 'reply')
   const forum = forumKind(topic.channel) ?? 'event'
   const send = toChat(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
-  const { isTaken, isHere } = await sendWriting(nameOf(reply), send, stay)
-  if (isTaken && isHere) await reopenTopic('max')
+  const { isTaken, isHere, message } = await sendWriting(nameOf(reply), send, stay)
+  if (isTaken && isHere && message) await showOwnReply(message)
 }
 
 /** Answers in the open private chat. */
@@ -26,7 +27,7 @@ export async function sendPrivateResponse(): Promise<void> {
   const chat = PL.community_current_topic
   const reply = written()
   if (!chat || !reply) return
-  const { isTaken, isHere } = await sendWriting(
+  const { isTaken, isHere, message } = await sendWriting(
     nameOf(reply),
     toChat((service) => service.channel('messaging', chat.channel), reply),
     stay,
@@ -34,6 +35,8 @@ export async function sendPrivateResponse(): Promise<void> {
   if (!isTaken || !isHere) return
   // It can go before the others are there.
   if (!PL.currentPrivateChannel) return viewPrivateMessage(chat.id, chat.channel)
+  // The live connection, which tells the client of it, may have died in silence.
+  PL.currentPrivateChannel.state.addMessageSorted(message as MessageResponse)
   drawPrivateChat()
   scrollTo(0, document.body.scrollHeight)
 }

@@ -23,11 +23,11 @@ export async function sendWriting(
   name: string,
   send: () => Promise<Answer<ChatReply>>,
   goBack?: () => unknown,
-): Promise<{ isTaken: boolean; isHere: boolean }> {
+): Promise<{ isTaken: boolean; isHere: boolean; message?: CommunityPost }> {
   const writing = shownWriting()
   const isShown = () => Boolean(writing && isVisible(writing.form))
   let answer: ReturnType<typeof send> | undefined
-  const { isTaken, isHere } = await save({
+  const { isTaken, isHere, reply } = await save({
     name,
     from: writing?.form,
     send: () => (answer = send()),
@@ -39,7 +39,7 @@ export async function sendWriting(
   const isStillHere = isHere && isShown()
   // Also for who has left the event before it was taken.
   if (writing && (isTaken || (await answer)?.outcome === 'taken')) endWriting(writing)
-  return { isTaken, isHere: isStillHere }
+  return { isTaken, isHere: isStillHere, message: reply?.data }
 }
 
 /** The platform hears of what the chat service's moderation has refused. */

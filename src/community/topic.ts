@@ -1,4 +1,4 @@
-import { draw, find, hide, html, showIf } from '../core/drawing'
+import { draw, hide, html, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { isLatest } from '../core/server/request'
@@ -8,40 +8,43 @@ import { timeAgo } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
 
+type Topic = NonNullable<typeof PL.community_current_topic>
+
 /** The service gives no more at once. */
 const mostReplies = 300
 
 /** Shows a post with its replies: from its beginning, or from where it was being read, or at its end. */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
-  const isNew = PL.community_current_topic?.id !== id
-  PL.community_current_topic = { id, channel: forumKind(channel) ?? channel }
+  const former = PL.community_current_topic
+  const isNew = former?.id !== id
+  const topic = isNew ? { id, channel: forumKind(channel) ?? channel } : former
+  PL.community_current_topic = topic
   showView('event_topic_feed')
-  if (isNew) {
+  // What was sent or deleted here shows whatever becomes of the load.
+  if (!isNew) drawTopic(topic, scroll)
+  else {
     writeIn('event_topic_feed', id)
     draw('#event_topic_title, #event_topic_messages', '')
     draw('#main_topic_message', loadingNotice())
     scrollTo(0, 0)
   }
-  const gone: Topic = { post: { id, type: 'deleted' }, replies: [] }
+  const gone: CommunityPost[] = [{ id, type: 'deleted' }]
   const isLast = isLatest('topic')
-  const topic = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
-  if (PL.community_current_topic?.id !== id || !isLast()) return
-  const place = scrollY
-  if (topic) drawTopic(topic)
-  else if (!find('#main_topic_message .post')) {
+  const thread = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
+  if (PL.community_current_topic !== topic || !isLast()) return
+  if (thread) {
+    topic.thread = thread
+    drawTopic(topic, scroll)
+  } else if (!topic.thread) {
     const retry = () => {
       PL.community_current_topic = undefined
       viewEventTopic(id, channel, scroll)
     }
     draw('#main_topic_message', failureNotice(retry))
   }
-  if (!isViewed('base-community', 'event_topic_feed')) return
-  scrollTo(0, scroll === 'max' ? document.body.scrollHeight : place)
 }
 
-type Topic = { post: CommunityPost; replies: CommunityPost[] }
-
-async function load(id: string): Promise<Topic | undefined> {
+async function load(id: string): Promise<CommunityPost[] | undefined> {
   const isConnected = await PL.initializeStreamChannel()
   const chat = PL.streamChat
   // Replies are found by their post alone, whatever the forum.
@@ -51,10 +54,18 @@ async function load(id: string): Promise<Topic | undefined> {
     chat.getMessage(id),
     forum.channel.getReplies(id, { limit: mostReplies }),
   ])
-  return { post: message, replies: messages }
+  return [message, ...messages]
 }
 
-function drawTopic({ post, replies }: Topic): void {
+function drawTopic({ thread }: Topic, scroll?: 'max'): void {
+  if (!thread) return
+  const place = scrollY
+  drawThread(thread)
+  if (!isViewed('base-community', 'event_topic_feed')) return
+  scrollTo(0, scroll === 'max' ? document.body.scrollHeight : place)
+}
+
+function drawThread([post, ...replies]: CommunityPost[]): void {
   const isGone = isDeleted(post)
   showIf(!isGone, '#event_topic_feed .reply')
   if (isGone) {
@@ -68,7 +79,7 @@ function drawTopic({ post, replies }: Topic): void {
   draw('#event_topic_title', post.title ?? '')
   draw(
     '#main_topic_message',
-    html`<article class="card post">
+    html`<article class="card post" data-row=${post.id}>
       ${author(post, 'topic_main', post.category ?? '')}
       <p class="written">${post.text ?? ''}</p>
       ${attachments(post)}
@@ -87,6 +98,13 @@ function drawTopic({ post, replies }: Topic): void {
     ),
   )
   showIf(shown.length > 0, '#event_topic_messages')
+}
+
+/** Shows a reply that has just been taken, at the end of its topic. */
+export async function showOwnReply(reply: CommunityPost): Promise<void> {
+  const thread = PL.community_current_topic?.thread
+  if (thread?.every(({ id }) => id !== reply.id)) thread.push(reply)
+  await reopenTopic('max')
 }
 
 /** The same topic once more, as it is now. */

@@ -1,4 +1,6 @@
+import '../../assets/index.css'
 import { delay, HttpResponse, http, type PathParams } from 'msw'
+import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { openChannel, person, write } from '../../demo/chat'
@@ -84,6 +86,60 @@ test('the same words written anew are another message, whatever became of the fi
   type(reply, 'Yes!')
   click(send)
   await vi.waitUntil(() => shownText('#event_topic_messages').split('Yes!').length === 3)
+})
+
+/** The live connection has died, and nobody has noticed. */
+const hearNothing = () =>
+  vi.spyOn(PL.streamChat as StreamChat, 'dispatchEvent').mockReturnValue(undefined)
+
+async function deleteIn(row: string): Promise<void> {
+  click(`${row} [data-action=showMessageDialog]`)
+  click('.modal .btn:last-of-type')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
+  click('.question .btn')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Post Deleted')
+  closeModal()
+}
+
+test('what was sent or deleted shows, though no list can be loaded any more', async () => {
+  await openTopic('Who is joining')
+  hearNothing()
+  const lost = () => HttpResponse.error()
+  worker.use(
+    http.post('*/channels/messaging/:id/query', lost),
+    http.get('https://chat.stream-io-api.com/messages/*', lost),
+  )
+  type(reply, 'See you there')
+  click(send)
+  const last = '#event_topic_messages li:last-child'
+  await vi.waitUntil(() => shownText(last).includes('See you there'))
+  await deleteIn(last)
+  expect(shownText('#event_topic_messages')).not.toContain('See you there')
+
+  click('#event_topic_feed .back')
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Sunscreen')
+  type('#topic_message_event', 'Bring some')
+  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
+  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+  click('#save_post_button')
+  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  closeModal()
+  const first = '#community_messages article:first-child'
+  expect(shownText(first)).toContain('Sunscreen')
+  await deleteIn(first)
+  expect(shownText(first)).not.toContain('Sunscreen')
+})
+
+test('a private reply shows though nothing is heard of it', async () => {
+  PL.accessCommunity('private')
+  await appears('#community_private_messages_list [data-row]')
+  click('#community_private_messages_list [data-row]')
+  await appears('#private_topic_messages li')
+  hearNothing()
+  type('#topic_message_private_reply', 'I am at the pier')
+  click('#private_topic_feed .reply .btn')
+  await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
 })
 
 test('a web page in the place of the service’s answer is none: the message is still there', async () => {
