@@ -39,12 +39,14 @@ const plugins = vi.hoisted(() => ({
   clearWatch: vi.fn(async () => {}),
   addWatcher: vi.fn(),
   removeWatcher: vi.fn(async () => {}),
+  share: vi.fn(),
 }))
 // This plugin has no part for a browser, and takes the one that is registered first.
 await vi.hoisted(async () => {
   const { registerPlugin } = await import('@capacitor/core')
   registerPlugin('BackgroundGeolocation', { web: () => plugins })
 })
+vi.mock('@capacitor/share', () => ({ Share: plugins }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
@@ -265,6 +267,17 @@ test('the token of Facebook is found also where an ID comes along', async () => 
   plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
   plugins.getAuthorizationCode.mockResolvedValue({ accessToken: 'token' })
   expect(await facebook.signIn(['email'])).toBe('token')
+})
+
+test.each([
+  ['com.facebook.katana', 'posted'],
+  ['com.whatsapp', 'shared'],
+  [undefined, 'canceled'],
+])('what was to go to Facebook, and went to %s, is %s', async (activityType, ending) => {
+  runOn('android')
+  if (activityType) plugins.share.mockResolvedValue({ activityType })
+  else plugins.share.mockRejectedValue(new Error('Share canceled'))
+  expect(await facebook.share({ href: '', quote: 'Hello' })).toBe(ending)
 })
 
 test('a session with Facebook ends, and without one Facebook hears of nobody', async () => {

@@ -57,11 +57,15 @@ export const facebook = {
       (entry) => entry.permission === permission && entry.status === 'granted',
     )
   },
-  /** Opens the share sheet; answers whether the participant chose Facebook there. */
-  share: (post: { href: string; quote: string }): Promise<boolean> =>
-    handOver('facebook', post, () =>
-      offerToFacebook({ link: post.href || undefined, text: post.quote }),
-    ),
+  /** Opens the share sheet, where people may choose another app than Facebook. */
+  async share(post: { href: string; quote: string }): Promise<'posted' | 'shared' | 'canceled'> {
+    let isOnFacebook = true
+    const isShared = await handOver('facebook', post, async () => {
+      isOnFacebook = await offerToFacebook({ link: post.href || undefined, text: post.quote })
+    })
+    if (!isShared) return 'canceled'
+    return isOnFacebook ? 'posted' : 'shared'
+  },
   /** Posts a picture of this device for the signed-in participant; fails with "refused" where Facebook says no. */
   postPhoto: (post: PhotoPost): Promise<void> =>
     handOverOrFail('facebookPhoto', post, () => uploadPhoto(post)),
@@ -90,9 +94,11 @@ async function signIn(permissions: string[]): Promise<string | undefined> {
   return facebook.accessToken()
 }
 
-async function offerToFacebook(content: Share): Promise<void> {
+/** Answers whether it went there, or to another app. */
+async function offerToFacebook(content: Share): Promise<boolean> {
   const app = await openShareSheet(content)
-  if (!app?.toLowerCase().includes('facebook')) throw new Error('cancelled')
+  if (app === undefined) throw new Error('cancelled')
+  return app.toLowerCase().includes('facebook')
 }
 
 const facebookApp = { scheme: 'fb://', package: 'com.facebook.katana' }

@@ -46,11 +46,12 @@ async function FBContentOnly(button = PL.element): Promise<void> {
 /** Opens Facebook's own dialog, where the participant can still change their mind. */
 export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {
   const { href = '', quote = '', description = '' } = request
-  const isPosted = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
-  if (isPosted === undefined) return
-  if (!isPosted) return tellCanceled()
+  const ending = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
+  if (!ending) return
+  if (ending === 'canceled') return tellCanceled()
   rememberPost()
-  displayMsg(text('facebook_post_message'), text('success_text'), text('ok_text'))
+  const message = ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success'
+  displayMsg(text(message), text('success_text'), text('ok_text'))
 }
 
 /** Shares the link of a post of the event's news. */

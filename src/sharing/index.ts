@@ -61,7 +61,6 @@ export const sharing = {
   homeSteps,
   operations: {
     // Files of this room call these too: importing them there would close a circle.
-    baseMessagesSelectionFundraiseClick: messageTabs.baseMessagesSelectionFundraiseClick,
     ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { type Content, draw, drawEach, find, hide, html, nothing, show } from '../core/drawing'
-import { emptyNotice, failureNotice } from '../core/parts/notice'
+import { type Content, draw, drawEach, hide, html, nothing, show } from '../core/drawing'
+import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import {
   channelOrder,
   type ShareChannel,
@@ -29,6 +29,7 @@ const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 /** Loads the messages that the participant may send; after a failure the next visit asks again. */
 export async function getDonationFeeds(): Promise<void> {
   PL.donationsPagePreloaded = true
+  showInPlaceOfLists(loadingNotice())
   // It decides who may send which messages.
   const known = await PL.participantKnown()
   if (known === 'dropped') return
@@ -36,18 +37,19 @@ export async function getDonationFeeds(): Promise<void> {
   if (outcome === 'dropped') return
   PL.donationsPagePreloaded = Boolean(reply?.feeds) && known === 'success'
   if (reply?.feeds) return drawMessages(reply.feeds)
-  // The list of an earlier visit says more than a notice.
-  const empty = [fundraising, recruiting].filter(({ place }) => !find(`${place} .rows`))
-  for (const { place } of empty) draw(place, failureNotice(getDonationFeeds))
+  showInPlaceOfLists(failureNotice(getDonationFeeds))
+}
+
+function showInPlaceOfLists(notice: Content): void {
+  for (const { place } of [fundraising, recruiting]) showInPlaceOfList(place, notice)
 }
 
 function drawMessages(feeds: Record<string, MessageFeed>): void {
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'
-  if (recruits) return show(`${tab}, #base_messages_selection_table`)
-  hide(tab)
-  if (find(`${tab}[aria-pressed=true]`)) PL.baseMessagesSelectionFundraiseClick()
+  if (recruits) show(`${tab}, #base_messages_selection_table`)
+  else hide(tab)
 }
 
 /** Answers whether there is a message. */

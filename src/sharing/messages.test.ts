@@ -103,14 +103,14 @@ test('after a change of the page’s link an e-mail has the new one', async () =
   expect(simulate.handedOver[0].body).toBe('https://walk.example/new')
 })
 
-test('who is led here to recruit without a message for it finds the other messages', async () => {
+test('who is led here to recruit finds that list, also without a message in it', async () => {
   await appears('.recruit_message_page details')
   appCfg.team_captain = false
   await getDonationFeeds()
   await open('my-account')
   PL.routeRecruit = true
   await open('base-messages')
-  expect(shownText('#base-messages h1:not(.hidden)')).toBe('Send Messages')
+  expect(shownText('#base-messages h1:not(.hidden)')).toBe('Recruit My Team')
 })
 
 test('a list that did not load can be asked for again, at once or at the next visit', async () => {
@@ -120,6 +120,7 @@ test('a list that did not load can be asked for again, at once or at the next vi
   await appears(`${list} .empty button`)
   expect(PL.donationsPagePreloaded).toBe(false)
   click(`${list} .empty button`)
+  expect(find(`${list} .pl-ui-loader`)).toBeDefined()
   await appears(`${list} details`)
 })
 

@@ -1,4 +1,4 @@
-import { draw, isShown, show, showIf } from '../core/drawing'
+import { draw, show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -12,7 +12,6 @@ import segments from './messages.html?raw'
 import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
 
 const bar = 'base_messages_selection_table'
-const recruitTab = 'mobile_base_messages_selection_recruit'
 
 /** With its list, each tab also shows a title of its own. */
 const tabs = tabSet({
@@ -32,7 +31,7 @@ const tabs = tabSet({
   },
   baseMessagesSelectionRecruitClick: {
     bar,
-    id: recruitTab,
+    id: 'mobile_base_messages_selection_recruit',
     label: 'mobile_base_messages_selection_recruit',
     panel: '#base_messages_recruit_segment, #mobile_base_messages_recruit_title',
     report: ['mobile send messages', 'click', 'recruit tab'],
@@ -88,11 +87,9 @@ export const messages: Page = {
   },
 }
 
-/** Some screens lead here to recruit: that holds for one visit, as far as there is a message for it. */
+/** Some screens lead here to recruit: that holds for one visit. */
 function openTab(): void {
-  const isLoaded = PL.donationsPagePreloaded
-  const isRecruiting = PL.routeRecruit && (!isLoaded || isShown(`#${recruitTab}`))
-  PL.routeRecruit = false
-  if (isRecruiting) messageTabs.baseMessagesSelectionRecruitClick()
+  if (PL.routeRecruit) messageTabs.baseMessagesSelectionRecruitClick()
   else messageTabs.baseMessagesSelectionFundraiseClick()
+  PL.routeRecruit = false
 }

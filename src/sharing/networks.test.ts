@@ -228,7 +228,7 @@ test('what another app answers after a sign-out concerns nobody any more', async
     () =>
       new Promise<Answer>((resolve) => answer.push(() => resolve(given)))
   const waiting = [
-    vi.spyOn(facebook, 'share').mockImplementation(later(false)),
+    vi.spyOn(facebook, 'share').mockImplementation(later('canceled' as const)),
     vi.spyOn(facebook, 'signIn').mockImplementation(later('token')),
     vi.spyOn(messages, 'sms').mockImplementation(later(false)),
     vi.spyOn(email, 'compose').mockImplementation(later(false)),

@@ -95,16 +95,16 @@ test('whoever changes the event while the posts are compared has none loaded for
   expect(loads()).toBe(1)
 })
 
-test('what somebody is ticking survives a late reply, and is gone when they come back', async () => {
+test('what somebody is ticking survives a late reply, and a look at another page', async () => {
   choices([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)
   click('#scId2')
   await getSelectedScheduledChoice()
   expect(ticked()).toEqual(['scId2'])
-  click('#mobile_base_messages_selection_fundraise')
-  click(tab)
-  expect(ticked()).toEqual([])
+  await open('my-account')
+  await openSchedule()
+  expect(ticked()).toEqual(['scId2'])
 })
 
 test('until the posts are there SAVE sends nothing, and a failed load says so', async () => {

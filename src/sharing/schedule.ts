@@ -1,5 +1,4 @@
 import { draw } from '../core/drawing'
-import { isHeld } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import {
@@ -69,15 +68,13 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
-  // What somebody is just choosing is not taken from under their fingers.
-  if (!isChanged() && !isHeld('base-messages')) drawSchedule(choices)
+  if (!isChanged()) drawSchedule(choices)
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
-/** Coming back to the tab shows what is saved: what was changed and not saved is gone. */
+/** Coming back to the tab shows what is saved. What somebody has chosen meanwhile stays until it is, too. */
 export function refreshScheduleChoices(): void {
-  // What was refused stays until it is saved.
-  if (isHeld('base-messages')) return
+  if (isChanged()) return
   if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()

@@ -77,7 +77,6 @@ export const sharing = {
   minute_text: 'minute',
 
   // Send messages
-  mobile_base_messages_loading: 'Loading...',
   mobile_base_messages_selection_fundraise: 'Fundraise',
   mobile_base_messages_selection_schedule: 'Schedule',
   mobile_base_messages_selection_recruit: 'Recruit',

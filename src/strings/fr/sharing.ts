@@ -82,7 +82,6 @@ export const sharing: Translation<typeof english> = {
   minute_text: 'minute',
 
   // Send messages
-  mobile_base_messages_loading: 'Chargement...',
   mobile_base_messages_selection_fundraise: 'Collecter',
   mobile_base_messages_selection_schedule: 'Programmer',
   mobile_base_messages_selection_recruit: 'Recruter',
