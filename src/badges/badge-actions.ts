@@ -19,14 +19,14 @@ const pages = new Map<string, PageName>([
  */
 export function badgeAction(
   code: string | null | undefined,
-  { name = '', group, film }: { name?: string; group?: number | null; film?: string } = {},
+  { group, film }: { group?: number | null; film?: string } = {},
 ): (() => void) | undefined {
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
   if (code === 'PERSONALDONATION') return () => openChildBrowser(donationForm('Clct'), true)
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
-  return () => PL.customHomeBadgeClick(name, code, group)
+  return () => PL.customHomeBadgeClick(code, group)
 }
 
 function openPageFor(code: string, page: PageName): void {

@@ -15,10 +15,7 @@ export function openBadgePopup(at: number): void {
   PL.gaTrackEvent('home', `my achievements ${state} lightbox`, label)
   if (!header || !content || !button) return
 
-  const act = badgeAction(badge.lightbox_button_url, {
-    name: badge.title ?? '',
-    group: badge.group_id,
-  })
+  const act = badgeAction(badge.lightbox_button_url, { group: badge.group_id })
   const takeStep = () => {
     closeModal()
     act?.()

@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { isSingular } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 
 const words: Record<string, string> = {
@@ -10,6 +11,6 @@ const words: Record<string, string> = {
 /** "You've earned three badges!" From twenty on, digits are easier to read. */
 export function badgeCount(count: number): string {
   const word = (words[appCfg.db_language] ?? words.en).split(' ')[count]
-  const ending = count === 1 ? '' : plain('badges_number_text_second')
+  const ending = isSingular(count) ? '' : plain('badges_number_text_second')
   return plain('badges_number_text_first', { '<x>': word ?? count }) + ending
 }

@@ -188,6 +188,18 @@ test.each([
   useEdition('halden')
 })
 
+test.each([
+  ['nuvfr', 'https://charity.example', 0],
+  ['nuvfr', 'MOTION', 1],
+  ['halden', 'https://charity.example', 1],
+])('in %s the last badge with the step %s has %i buttons', async (edition, step, count) => {
+  await openHome()
+  useEdition(edition)
+  platformHas({ available: badges(1), ...lastEarned, last_earned_url: step })
+  await PL.getBadges()
+  expect(all('.last_earned_badge_section_button button')).toHaveLength(count)
+})
+
 test('who closes what is next finds it closed later too', async () => {
   await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
   click('#last_badge_earned_close')

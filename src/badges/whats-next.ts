@@ -97,10 +97,14 @@ const categories: Partial<Record<EditionCode, string>> = {
   prynebi: 'home',
 }
 
+const stepsInApp = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION', 'VIDEO']
+
 function drawButton(data: LastEarned): Content {
-  const { last_earned_url_name: name = '', last_earned_sort_order, last_earned_video_url } = data
-  const group = data.last_earned_url_group_id
-  const act = badgeAction(data.last_earned_url, { name, group, film: last_earned_video_url })
+  const { last_earned_url: code = '', last_earned_url_name: name = '' } = data
+  const { last_earned_sort_order, last_earned_video_url: film } = data
+  // In this edition the tile leads to no other site.
+  if (isEdition('nuvfr') && !stepsInApp.includes(code)) return nothing
+  const act = badgeAction(code, { group: data.last_earned_url_group_id, film })
   if (!act) return nothing
   const category = ofEdition(categories) ?? 'mobile home'
   const takeStep = () => {

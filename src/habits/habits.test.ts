@@ -118,6 +118,7 @@ test('a tick whose answer got lost shows what the platform has', async () => {
 test('a heart challenge counts as updated only when the platform took it', async () => {
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
+  expect(find<HTMLSelectElement>('#daily_heart_challenge_dropdown')?.options[0].value).toBe('')
   const choose = (number: string) => {
     type('#daily_heart_challenge_dropdown', number)
     find('#daily_heart_challenge_dropdown')?.dispatchEvent(new Event('change'))

@@ -22,7 +22,7 @@ const chosenLabel = () => find(`${choice} :checked`)?.textContent ?? ''
 
 function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): void {
   const current = String(student_data?.current ?? '')
-  const choices = Object.entries({ '': '', ...challenges }).map(
+  const choices = [['', ''], ...Object.entries(challenges)].map(
     ([number, label]) =>
       html`<option value=${number} ?selected=${number === current}>${label}</option>`,
   )

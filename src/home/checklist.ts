@@ -55,6 +55,6 @@ function takeStep({ unearned_name, button_action, button_url, add_to_group }: St
   PL.gaTrackEvent('mobile home', 'checklist', unearned_name)
   if (button_action === 'PERSONALDONATION') PL.openPersonalDonationFormUrl()
   else if (button_action === 'OPEN_URL_ADD_GROUP') {
-    customHomeBadgeClick(unearned_name, button_url ?? '', add_to_group)
+    customHomeBadgeClick(button_url ?? '', add_to_group)
   } else PL.changePage(button_action === 'MOTION' ? '#get-active' : '#base-messages')
 }

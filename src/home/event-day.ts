@@ -43,10 +43,13 @@ const loadMessage = () =>
   fetchReply<EventDayMessage>(address('displayEventDayMessage'), { silent: true })
 let message: ReturnType<typeof loadMessage> | undefined
 
+/** Only those whose activity counts are greeted; the others see how to link what counts it. */
+const isInvitedToLink = () => isShown('.home_page_motion_div')
+
 /** Each visit asks at once: a greeting that comes after the other cards pushes them down. */
 export const eventDayMessage: HomeStep = {
   prepare() {
-    message = loadMessage()
+    message = isInvitedToLink() ? undefined : loadMessage()
     untilEnd(() => {
       message = undefined
     })
@@ -54,9 +57,9 @@ export const eventDayMessage: HomeStep = {
   },
 }
 
-/** Runs each time that it is known whether somebody's activity is counted; only they are greeted. */
+/** Runs each time that it is known whether somebody's activity is counted. */
 export async function displayEventDayHomePage(): Promise<void> {
-  if (isShown('.home_page_motion_div')) return
+  if (isInvitedToLink()) return
   message ??= loadMessage()
   const { reply } = await message
   if (!reply) {
@@ -67,7 +70,11 @@ export async function displayEventDayHomePage(): Promise<void> {
   const wasDue = PL.show_event_day
   const isDue = reply.success === true && reply.display_event_day_message === true
   PL.show_event_day = isDue && !greetsLater()
-  find('#home_page_badges_whats_next')?.classList.toggle(marker, isDue && greetsLater())
+  const tile = find('#home_page_badges_whats_next')
+  const hasGreeted = tile?.classList.contains(marker)
+  tile?.classList.toggle(marker, isDue && greetsLater())
+  // The badge has waited for the end of that day.
+  if (hasGreeted && !isDue) PL.getBadges()
   if (isDue) greet(reply)
   // Without a message the choice is left to those who know what else is due.
   if (isDue || wasDue) PL.determineHomePageTopCard()
@@ -79,7 +86,10 @@ const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'mar
 function greet(message: EventDayMessage): void {
   const hasOwnWords = isEdition('prynulo')
   if (greetsLater()) greetForBadge(message)
-  else draw('.home_page_event_day', hasOwnWords ? drawWalkDay() : drawMessage(message))
+  else {
+    const drawing = hasOwnWords ? drawWalkDay : isEdition('kylbra') ? drawFollowMe : drawMessage
+    draw('.home_page_event_day', drawing(message))
+  }
   PL.eventDayGreeting = hasOwnWords
     ? plain('home_prynulo_page_event_day_card_title')
     : (message.event_day_title ?? '')
@@ -102,7 +112,6 @@ function drawMessage(message: EventDayMessage): Content {
     ${picture(banner, '', 'cover')}
     ${isPictured ? nothing : html`<h2 id="home_page_event_day_card_title"></h2>`}
     <p id="home_page_event_day_card_description">${event_day_description ?? ''}</p>
-    ${followMe(message)}
     ${message.allow_tracking || alwaysRecords() ? startButton() : nothing}`
 }
 
@@ -128,11 +137,12 @@ function startButton(): Content {
   </button>`
 }
 
-/** What somebody can pass on, so that others see where they are on the course. */
-function followMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {
-  if (!isEdition('kylbra') || !pin || map_exists === false) return nothing
+/** In place of a greeting: what somebody can pass on, so that others see where they are on the course. */
+function drawFollowMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {
+  if (!pin || map_exists === false) return startButton()
   return html`<p id="home_event_day_share_div">
-    <b>${text('home_event_day_share_progress_heading')}</b><br />
-    ${text('home_event_day_share_progress_details', { '<pin>': pin })}
-  </p>`
+      <b>${text('home_event_day_share_progress_heading')}</b><br />
+      ${text('home_event_day_share_progress_details', { '<pin>': pin })}
+    </p>
+    ${startButton()}`
 }

@@ -179,23 +179,24 @@ test.each([
   expect(all('.modal')).toHaveLength(past.isAsked ? 1 : 0)
 })
 
-test('on the day itself those whose activity counts are greeted at the top', async () => {
+const eventDay = (fields: object) =>
   worker.use(
     http.get('*/displayEventDayMessage', () =>
-      HttpResponse.json({
-        success: true,
-        display_event_day_message: true,
-        event_day_title: 'Go [FIRSTNAME]!',
-      }),
+      HttpResponse.json({ success: true, display_event_day_message: true, ...fields }),
     ),
   )
+
+test('on the day itself those whose activity counts are greeted at the top', async () => {
+  eventDay({ event_day_title: 'Go [FIRSTNAME]!' })
   await openHome()
   await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
   // Those without a source are invited to link one.
   show('.home_page_motion_div')
   PL.show_event_day = false
+  const { to } = recordRequests()
+  eventDayMessage.prepare()
   await PL.displayEventDayHomePage()
-  expect(PL.show_event_day).toBe(false)
+  expect([PL.show_event_day, to('displayEventDayMessage')]).toEqual([false, []])
   hide('.home_page_motion_div')
   // The greeting may be faster than the participant's record.
   PL.getUserInfoFirstName = ''
@@ -205,17 +206,24 @@ test('on the day itself those whose activity counts are greeted at the top', asy
   await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')
 })
 
+test('on the tour people get what others can follow them by, in place of a greeting', async () => {
+  useEdition('kylbra')
+  eventDay({
+    event_day_title: 'Go!',
+    event_day_description: 'Run!',
+    participant_tracking_pin: 'K7',
+  })
+  await openHome()
+  hide('.home_page_motion_div')
+  await PL.displayEventDayHomePage()
+  expect(shownText('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
+  expect(shownText('.home_page_event_day')).not.toMatch(/Go!|Run!/)
+  useEdition('halden')
+})
+
 test('some editions greet where the last badge stands, which comes back with the next day', async () => {
-  useEdition('vog')
-  let isToday = true
+  eventDay({ event_day_title: 'Ride on!' })
   worker.use(
-    http.get('*/displayEventDayMessage', () =>
-      HttpResponse.json({
-        success: true,
-        display_event_day_message: isToday,
-        event_day_title: 'Ride on!',
-      }),
-    ),
     http.get('*/fulfilledBadges', () =>
       HttpResponse.json({
         success: true,
@@ -230,20 +238,22 @@ test('some editions greet where the last badge stands, which comes back with the
   const greeting = () => shownText('#whats_next_background .last_earned_badge_section_title')
   await openHome()
   const visit = async () => {
+    // The badges may be there before it is known whether the day is over.
+    await PL.getBadges()
+    useEdition('vog')
     hide('.home_page_motion_div')
     eventDayMessage.prepare()
     await PL.displayEventDayHomePage()
-    await PL.getBadges()
   }
   await visit()
   expect([PL.show_event_day, greeting()]).toEqual([false, 'Ride on!'])
-  isToday = false
+  eventDay({ display_event_day_message: false })
   await visit()
-  expect(greeting()).toBe('A badge!')
+  await vi.waitUntil(() => greeting() === 'A badge!')
   useEdition('halden')
 })
 
-test('joining a group ticks the step that asked for it, and is asked about when it got lost', async () => {
+test('joining a group ticks the step that asked for it, and nobody hears when it got lost', async () => {
   useEdition('gestal')
   const joined: (string | null)[] = []
   const step = { earned_name: 'Joined', unearned_name: 'Join us', add_to_group: '12' }
@@ -261,12 +271,14 @@ test('joining a group ticks the step that asked for it, and is asked about when 
       return HttpResponse.json({})
     }),
   )
+  const { to } = recordRequests()
   await openHome()
   await appears('.checklist button')
   click('.checklist button')
-  await appears('.question')
-  expect(shownText('.question')).toContain('Connection Unavailable')
-  click('.question .btn')
+  await vi.waitUntil(() => to('addToGroup').length === 1)
+  await pause(100)
+  expect(find('.modal')).toBeUndefined()
+  click('.checklist button')
   await vi.waitUntil(() => shownText('.checklist') === 'Joined')
   useEdition('halden')
 })

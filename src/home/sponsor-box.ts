@@ -35,8 +35,8 @@ function accept(sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url === 'SPONSORBOOTH') {
-    joinGroup(name, button_group_id)
+    joinGroup(button_group_id)
     closeModal()
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
-  } else customHomeBadgeClick(name, button_url ?? '', button_group_id)
+  } else customHomeBadgeClick(button_url ?? '', button_group_id)
 }
