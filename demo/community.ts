@@ -245,7 +245,7 @@ export const community: DemoRoom = {
     }),
     http.post(`${platform}/updateUserCommunityImage`, async ({ request }) => {
       const { user_id, image } = await form(request)
-      changePicture(user_id, image)
+      if (member().settings.community_name_photo === '1') changePicture(user_id, image)
       return success()
     }),
     http.get(`${platform}/getCommunityProfileDetails`, ({ request }) => {

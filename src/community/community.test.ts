@@ -356,9 +356,10 @@ test('without an answer the door says so, and opens once there is one', async ()
   await opens('base-community')
 })
 
-test('a hidden picture is never sent again', async () => {
+test('a hidden picture is never sent again, until its owner shows it', async () => {
   const image = () => PL.streamChat?.user?.image
-  PL.communityPhoto = 'https://platform.example/ana.jpg'
+  const own = 'https://platform.example/ana.jpg'
+  PL.communityPhoto = own
   PL.accessCommunity('settings')
   await vi.waitUntil(() => image() === PL.communityPhoto && PL.communityPhoto)
   await appears('#toggle_setting_community_name_photo')
@@ -378,6 +379,11 @@ test('a hidden picture is never sent again', async () => {
   await PL.accessCommunity('base')
   await vi.waitUntil(image)
   expect(image()).toBe(appCfg.community_avatar)
+
+  PL.accessCommunity('settings')
+  await appears('#toggle_setting_community_name_photo')
+  click('#toggle_setting_community_name_photo')
+  await vi.waitUntil(() => image() === own)
 })
 
 test('the way to the chat service is asked for once, however often home is visited before', async () => {
@@ -435,6 +441,12 @@ test('an ended session makes no member accept the terms again', async () => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(ended)))
   await PL.loadInitialCommunity()
   expect(PL.community_opt_in).toBe(true)
+})
+
+test('a post with one reply says so', async () => {
+  await openForums()
+  const posts = all('#community_messages article').map(({ textContent }) => textContent)
+  expect(posts.find((words) => words?.includes('Our banner'))).toMatch(/ 1 comment\s/)
 })
 
 test('a new post comes by itself, and whoever reads further down keeps their place', async () => {

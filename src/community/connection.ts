@@ -5,6 +5,7 @@ import { PL } from '../core/pl'
 import { later } from '../core/time'
 import { communityChannels, loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
+import { keepCommunityPhoto } from './own-photo'
 import type { Chat, ForumKind } from './posts'
 import { isCommunityPhotoHidden } from './settings'
 import type { CommunityChannelSet } from './state'
@@ -53,7 +54,7 @@ async function connect(): Promise<boolean> {
     chat.on('notification.added_to_channel', showNews)
     chat.on('connection.recovered', takeUp)
     restOutOfSight(chat)
-    PL.communityPhoto ??= chat.user?.image
+    keepCommunityPhoto(PL.communityPhoto ?? chat.user?.image)
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
     return !period.aborted
   } catch (error) {

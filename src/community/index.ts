@@ -14,6 +14,7 @@ import {
 import { forumPage } from './forum-page'
 import { showMessageDialog } from './message-actions'
 import { createPrivateChat, exitSelectRecipients, startPrivateChat } from './new-chat'
+import { keepCommunityPhoto } from './own-photo'
 import {
   photoPage,
   saveCommunityPhoto,
@@ -39,12 +40,7 @@ import {
   viewPostFromProfile,
 } from './profile'
 import { attachMedia, sendPrivateResponse, sendTopicResponse } from './reply'
-import {
-  changeCommunityPhoto,
-  communitySettingsBack,
-  isCommunityPhotoHidden,
-  settingsPage,
-} from './settings'
+import { changeCommunityPhoto, communitySettingsBack, settingsPage } from './settings'
 import { communityState } from './state'
 import { accessCommunity, enterCommunity, forMembers, loadInitialCommunity } from './status'
 import { agreeToCommunityTerms, showCommunityPrivacyPolicy, termsPage } from './terms'
@@ -62,7 +58,7 @@ export const community = {
   operations: {
     accessCommunity,
     enterCommunity,
-    isCommunityPhotoHidden,
+    keepCommunityPhoto,
     loadInitialCommunity,
     startPrivateChat,
     viewCreatePostAll,

@@ -1,11 +1,11 @@
 import type { Channel } from 'stream-chat'
-import { draw, html } from '../core/drawing'
+import { draw, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isLatest } from '../core/server/request'
 import { plain } from '../core/texts/text'
-import { portrait } from './message'
+import { attachments, portrait } from './message'
 import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
@@ -76,11 +76,11 @@ function row(chat: Channel) {
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
   const pictured = others(chat).find(({ image }) => image)
   const from = plain('community_private_message_from')
-  const text = last.text || plain('community_upload_attachment_label')
   return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage"
     data-args=${JSON.stringify([last.id, chat.id])}>
     ${portrait(pictured ?? {})}
-    <span>${from} ${namesOf(others(chat))}<small class="one-line">${text}</small></span>
+    <span>${from} ${namesOf(others(chat))}<small class="one-line">${last.text ?? ''}</small></span>
     <small>${timeDate(last.created_at)}</small>
-  </button>`
+  </button>
+  ${last.attachments?.length ? html`<div class="media">${attachments(last)}</div>` : nothing}`
 }

@@ -1,4 +1,4 @@
-import { appCfg } from '../core/config'
+import { isSingular } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -23,9 +23,8 @@ const ago = (count: number, unit: TextKey) =>
 export const counted = (count: number, things: TextKey): string =>
   `${count} ${agreeing(count, plain(things))}`
 
-/** In French nothing is counted as one thing is. */
 const agreeing = (count: number, words: string) =>
-  appCfg.language === 'fr' && count < 2 ? words.replace(/s$/, '') : words
+  isSingular(count) ? words.replace(/s$/, '') : words
 
 /** "Jan 5", as the device writes it. */
 export function timeDate(time: string | Date = '', includeYear = false): string {

@@ -142,6 +142,18 @@ test('a private reply shows though nothing is heard of it', async () => {
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
 })
 
+test('the list of chats shows the picture that came last', async () => {
+  PL.accessCommunity('private')
+  const row = '#community_private_messages_list [data-row]'
+  await appears(row)
+  const image = { type: 'image', asset_url: 'https://charity.example/pier.jpg' }
+  const chat = openChannel(find(row)?.dataset.row ?? '')
+  write(chat, person('4410231_2701', 'Priya Nair'), '', { attachments: [image] })
+  await open('home')
+  PL.accessCommunity('private')
+  await appears(`#community_private_messages_list img[src="${image.asset_url}"]`)
+})
+
 test('a web page in the place of the service’s answer is none: the message is still there', async () => {
   const signIn = () => HttpResponse.html('<!doctype html><title>Sign in to the network</title>')
   worker.use(http.post('*/channels/messaging/:id/message', signIn, { once: true }))

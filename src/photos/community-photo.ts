@@ -42,20 +42,18 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
     const image = published.reply?.data
     const answer = published.outcome === 'taken' ? await showToOthers(image) : published
     if (answer.outcome !== 'taken') return answer
-    PL.communityPhoto = image
+    PL.keepCommunityPhoto(image)
     return published
   })
 }
 
-/** Who has yet to enter brings their picture along; a hidden one waits until its owner shows it again. */
+/** Who has yet to enter brings their picture along. The platform knows whether others may see it. */
 async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   const period = currentPeriod()
   const isInside = PL.streamChat && (await PL.initializeStreamChannel())
-  const isHidden = await PL.isCommunityPhotoHidden()
   // Somebody else may be in the community by now.
   if (period.aborted) return { outcome: 'dropped' }
-  if (isHidden === undefined) return { outcome: 'not sent' }
-  if (!isInside || isHidden) return { outcome: 'taken' }
+  if (!isInside) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}
   const isTaken = (reply?: PhotoReply | null) => !isRefused(reply)
   return postPhoto('updateUserCommunityImage', {}, { user_id, name, image }, isTaken)()

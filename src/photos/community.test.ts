@@ -49,35 +49,18 @@ async function changePhoto(): Promise<void> {
   click('#buttonprompt0')
 }
 
-test.each([
-  ['shows theirs', '1', true],
-  ['hides it', '0', false],
-])('the community gets the new photo of who %s', async (_, community_name_photo, isTold) => {
-  const told: string[] = []
+test('the platform gets each new photo for the community', async () => {
+  const told: (string | undefined)[] = []
   worker.use(
-    http.get('*/getUserCommunitySettings', () =>
-      HttpResponse.json({ data: { community_name_photo } }),
-    ),
     http.post('*/updateUserCommunityImage', async ({ request }) => {
-      told.push(new URLSearchParams(await request.text()).get('image') ?? '')
+      told.push(new URLSearchParams(await request.text()).get('image') ?? undefined)
       return HttpResponse.json({ success: true })
     }),
   )
   await changePhoto()
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
-  expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
-})
-
-test('while nobody can tell whether a photo is hidden, it goes to nobody', async () => {
-  const told = vi.fn()
-  worker.use(
-    http.get('*/getUserCommunitySettings', () => HttpResponse.error()),
-    http.post('*/updateUserCommunityImage', told),
-  )
-  await changePhoto()
-  await appears('.question')
-  expect(told).not.toHaveBeenCalled()
+  expect(told).toEqual([PL.communityPhoto])
 })
 
 test.each([
@@ -157,7 +140,6 @@ test('a photo that waits for the community goes to nobody once its owner has lef
   await changePhoto()
   const connection = Promise.withResolvers<boolean>()
   const connecting = vi.spyOn(PL, 'initializeStreamChannel').mockReturnValue(connection.promise)
-  const hiding = vi.spyOn(PL, 'isCommunityPhotoHidden').mockResolvedValue(false)
   await vi.waitUntil(() => connecting.mock.calls.length > 0)
   resetSession()
   signedIn({ user_esid: '4410202' })
@@ -166,7 +148,6 @@ test('a photo that waits for the community goes to nobody once its owner has lef
   expect(told).not.toHaveBeenCalled()
   expect(PL.communityPhoto).toBeUndefined()
   connecting.mockRestore()
-  hiding.mockRestore()
 })
 
 test.each([

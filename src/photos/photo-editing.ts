@@ -56,7 +56,7 @@ async function decorate(photo: HTMLCanvasElement, destination: Destination): Pro
 
 function tellSaved(isInAlbum: boolean): void {
   if (isInAlbum) displayMsg(text('mobile_filters_image_saved'), '\u00a0', text('ok_text'))
-  else tellProblem('error_desc_text')
+  else tellProblem('photo_not_kept')
 }
 
 type Place = 'personal' | 'team' | 'company' | 'community'

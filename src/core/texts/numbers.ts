@@ -12,6 +12,10 @@ export function numberFormat(
   }
 }
 
+/** Whether so many go by the name of one thing: in French, none do too. */
+export const isSingular = (count: number): boolean =>
+  count === 1 || (count === 0 && appCfg.language === 'fr')
+
 /** "0,25" in French. */
 export const localFigure = (figure: string | number): string =>
   appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)

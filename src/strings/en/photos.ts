@@ -27,6 +27,8 @@ export const photos = {
   update_photo_download_company_page: 'Upload to My Company Page',
   update_photo_download_community_page: 'Upload to Community Settings',
   mobile_filters_image_saved: 'Image has been successfully saved.',
+  photo_not_kept:
+    'Your picture could not be saved. Please check that the app may add to your photos.',
   photo_unreadable: 'This file is not a picture that the app can read. Please choose another one.',
   photo_crop_square: 'Crop to a square',
   photo_zoom: 'Zoom',

@@ -33,6 +33,8 @@ export const photos: Translation<typeof english> = {
   update_photo_download_company_page: "Téléverser sur ma page d'entreprise",
   update_photo_download_community_page: 'Téléverser dans les paramètres de la communauté',
   mobile_filters_image_saved: "L'image a été enregistrée avec succès.",
+  photo_not_kept:
+    "Votre image n'a pas pu être enregistrée. Vérifiez que l'application peut ajouter des photos aux vôtres.",
   photo_unreadable:
     "Ce fichier n'est pas une image que l'application peut lire. Veuillez en choisir une autre.",
   photo_crop_square: 'Recadrer en carré',
