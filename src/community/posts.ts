@@ -39,6 +39,9 @@ export type CommunityPost = {
   reaction_counts?: Record<string, number> | null
 }
 
+/** The open post, with its replies once they are there, or the private chat, by its channel's id. */
+export type Topic = { id: string; channel: string; thread?: CommunityPost[] }
+
 export type ForumKind = 'event' | 'team' | 'company' | 'all_events'
 
 export type Forum = {

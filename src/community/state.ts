@@ -1,5 +1,5 @@
 import type { Channel, StreamChat } from 'stream-chat'
-import type { ChatUser, CommunityPost, Forum, ForumKind } from './posts'
+import type { ChatUser, Forum, ForumKind, Topic } from './posts'
 import type { CommunityProfile } from './profile'
 
 /** How the participant enters the chat service. */
@@ -38,15 +38,7 @@ export const communityState = {
 
     /** Which posts the list shows, or the private chats. */
     showCommunityType: 'all' as ForumKind | 'all' | 'private',
-    /** The open post or private chat; a chat goes by its channel's id. */
-    community_current_topic: undefined as
-      | {
-          id: string
-          channel: string
-          /** The post with its replies, once they are there. */
-          thread?: CommunityPost[]
-        }
-      | undefined,
+    community_current_topic: undefined as Topic | undefined,
     currentPrivateChannel: undefined as Channel | undefined,
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,

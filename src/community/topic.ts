@@ -3,25 +3,22 @@ import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { isLatest } from '../core/server/request'
 import { age, attachments, author, likes } from './message'
-import { type CommunityPost, forumKind, isDeleted } from './posts'
+import { type CommunityPost, forumKind, isDeleted, type Topic } from './posts'
 import { timeAgo } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
-
-type Topic = NonNullable<typeof PL.community_current_topic>
 
 /** The service gives no more at once. */
 const mostReplies = 300
 
 /** Shows a post with its replies: from its beginning, or from where it was being read, or at its end. */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
-  const former = PL.community_current_topic
-  const isNew = former?.id !== id
-  const topic = isNew ? { id, channel: forumKind(channel) ?? channel } : former
+  const open = PL.community_current_topic
+  const topic: Topic = open?.id === id ? open : { id, channel: forumKind(channel) ?? channel }
   PL.community_current_topic = topic
   showView('event_topic_feed')
   // What was sent or deleted here shows whatever becomes of the load.
-  if (!isNew) drawTopic(topic, scroll)
+  if (topic === open) drawTopic(topic, scroll)
   else {
     writeIn('event_topic_feed', id)
     draw('#event_topic_title, #event_topic_messages', '')
