@@ -1,21 +1,26 @@
 import { appCfg } from '../core/config'
+import { ask } from '../core/dialogs/ask'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import type { Destination } from '../core/page-names'
 import { currentPage, reopenPage } from '../core/pages'
-import { rest } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { changeAlone } from '../core/server/event-change'
-import { hideLoader, showLoader } from '../core/server/loader'
-import { once } from '../core/server/one-step'
-import { reasonOf } from '../core/server/refusal'
-import { askAhead, report, type ServerReply, signInAddress } from '../core/server/request'
-import { type Answer, save, toPlatform } from '../core/server/save'
-import { finishEvent } from '../core/sign-out'
+import { changeEvent, haveArrived, sendInEvent } from '../core/server/event-change'
+import { hideLoader, showLoader, showLoaderUntil } from '../core/server/loader'
+import { reasonOf, tellRefusal } from '../core/server/refusal'
+import {
+  askAhead,
+  fetchReply,
+  type Outcome,
+  report,
+  type ServerReply,
+  signInAddress,
+} from '../core/server/request'
+import { leave } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
 import { push } from '../device/push'
@@ -30,29 +35,48 @@ type SetCurrentEventReply = ServerReply & {
 }
 
 /** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
-export async function ajaxRedirectPage(
-  choice: EventChoice,
-  page: Destination = '#home',
-): Promise<void> {
-  // Of two quick taps on different events the first counts.
-  const reply = await once('event', () => activate(choice))
-  if (reply) await enterEvent(choice, reply, page)
-}
+export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home'): Promise<void> =>
+  leave(() => changeEvent(() => activate(choice, page)))
 
-async function activate(choice: EventChoice): Promise<SetCurrentEventReply | undefined> {
-  if (!(await finishEvent(nameOf(choice)))) return
-  // What is entered meanwhile would be lost with its event; one can still sign out.
-  const wake = rest('.page:not(#my-account)')
-  const { isTaken, reply } = await save({
-    name: choice.entry.name,
-    from: '.choices, #eventList',
-    send: () => changeAlone(setCurrentEvent(choice), wayBack()),
-    button: 'close_text',
-  }).finally(wake)
-  if (isTaken) return reply
+async function activate(choice: EventChoice, page: Destination, wasLost = false): Promise<void> {
+  const period = currentPeriod()
+  const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
+  if (period.aborted) return
+  if (reply?.status === 'success') return enterEvent(choice, reply, page)
+  const isLost = wasLost || (!reply && outcome !== 'not sent')
+  // Then nobody knows at which event the platform is: who was in one can't stay there.
+  const mayStay = !isLost || !appCfg.event_esid
+  if (reply && mayStay) tellRefusal(reply, 'close_text')
+  else {
+    const isToRetry = await askToRetry(mayStay)
+    if (period.aborted) return
+    if (isToRetry ?? !mayStay) return activate(choice, page, isLost)
+    if (!mayStay) return PL.logout()
+  }
   // With the list of events at hand there is another try.
   if (!find('.choices')) leaveWithoutEvent()
 }
+
+async function setCurrentEvent(
+  choice: EventChoice,
+): Promise<{ outcome: Outcome; reply?: SetCurrentEventReply }> {
+  const period = currentPeriod()
+  if (!(await haveArrived())) return { outcome: 'not sent' }
+  // Sent now it would move the next person's session.
+  if (period.aborted) return { outcome: 'dropped' }
+  return fetchReply(activation(choice), { silent: true, signal: inTime() })
+}
+
+const askToRetry = (mayStay: boolean) =>
+  ask({
+    className: 'connection-box',
+    title: text('connection_error'),
+    message: text('time_out'),
+    answers: [
+      ['retry_text', true],
+      [mayStay ? 'close_text' : 'mobile_my_account_log_out', false],
+    ],
+  })
 
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)
@@ -67,31 +91,14 @@ function activation({ event_esid, user_esid }: Ids): string {
   return signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid })
 }
 
-let activatingAhead: Promise<void> | undefined
+const inTime = () => AbortSignal.timeout(15_000)
 
-/** Activates the event that will most likely be chosen, while the list of all is on its way. */
-export function activateAhead(ids: Ids): void {
-  activatingAhead = askAhead(activation(ids))
-}
-
-const setCurrentEvent = (ids: Ids) => async (): Promise<Answer<SetCurrentEventReply>> => {
-  const period = currentPeriod()
-  // Of two events the platform keeps the one that it hears of last.
-  await activatingAhead
-  // Sent now it would move the next person's session.
-  if (period.aborted) return { outcome: 'dropped' }
-  return toPlatform<SetCurrentEventReply>(activation(ids), {
-    type: 'GET',
-    isTaken: (reply) => reply?.status === 'success',
-    changesEvent: true,
-  })()
-}
-
-/** To the event that shows, if any does. */
-function wayBack() {
-  const { event_esid, user_esid } = appCfg
-  return currentPage() === 'login' ? undefined : setCurrentEvent({ event_esid, user_esid })
-}
+/**
+ * Activates the event that will most likely be chosen, while the list of all is on its way. Another one
+ * waits for the answer: the platform keeps the event that it hears of last.
+ */
+export const activateAhead = (ids: Ids): Promise<unknown> =>
+  sendInEvent(() => askAhead(activation(ids), inTime()))
 
 async function enterEvent(
   choice: EventChoice,

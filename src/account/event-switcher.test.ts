@@ -10,7 +10,7 @@ import { editionSettled } from '../core/edition/load'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply } from '../core/server/request'
-import { save } from '../core/server/save'
+import { save, toPlatform } from '../core/server/save'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { entries } from './event-choice'
@@ -167,19 +167,60 @@ test('while the settings of an event’s edition are on their way, something sho
   await opening
 })
 
-test('nothing can be entered for an event that somebody is leaving', async () => {
+/** An entry of the event that shows; the platform notes at which event it arrives. */
+function enter(): Promise<{ outcome: string }> {
+  return save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })
+}
+
+test('nothing is entered for an event that somebody is leaving; what was goes out once they stay', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   const refusal = Promise.withResolvers<Response>()
-  worker.use(http.get('*/setCurrentEvent/*', () => refusal.promise))
+  worker.use(
+    http.get('*/setCurrentEvent/*', () => refusal.promise),
+    http.post('*/addGift', () => HttpResponse.json({ success: true })),
+  )
+  requests.sent.length = 0
   await switchTo('Valley Ride')
-  const isResting = (page: string) => find(page)?.inert
-  await vi.waitUntil(() => isResting('#home'))
-  // From there one can still sign out.
-  expect([isResting('#general-cash-donation'), isResting('#my-account')]).toEqual([true, false])
+  await vi.waitUntil(() => requests.to('setCurrentEvent').length > 0)
+  expect(find('#general-cash-donation')?.inert).toBe(true)
+  const entry = enter()
+  await pause(50)
+  expect(requests.to('addGift')).toHaveLength(0)
   refusal.resolve(HttpResponse.json({ status: 'failed', message: 'Closed' }))
   await appears('.modal')
-  expect(isResting('#home')).toBe(false)
+  expect(shownText('.modal__message')).toBe('Closed')
+  expect((await entry).outcome).toBe('taken')
+  expect(find('#home')?.inert).toBe(false)
+})
+
+test.each([
+  ['Retry', 'home', '3301'],
+  ['Log Out', 'login', undefined],
+])('who leaves an event and gets no answer can only go on by "%s"', async (way, page, event) => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const lost = () => HttpResponse.error()
+  const refused = () => HttpResponse.json({ status: 'failed' })
+  const replies = [lost, refused]
+  worker.use(http.get('*/setCurrentEvent/*', () => replies.shift()?.()))
+  requests.sent.length = 0
+  await switchTo('Valley Ride')
+  await appears('.question')
+  const entry = enter()
+  expect(shownText('.question .modal__message')).toContain('connect to the internet')
+  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
+  // After a lost answer a refusal tells no more, nor does who only closes the question.
+  document.querySelector<HTMLElement>('.question .modal__close')?.click()
+  await vi.waitUntil(() => replies.length === 0 && isShown('.question'))
+  const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
+  buttons.find(({ textContent }) => textContent?.includes(way))?.click()
+  await opens(page)
+  await vi.waitUntil(() => appCfg.event_esid === event)
+  expect((await entry).outcome).toBe('dropped')
+  expect(requests.to('addGift')).toHaveLength(0)
+  const events = requests.to('setCurrentEvent').map(({ name }) => name.split('/')[2])
+  expect(new Set(events)).toEqual(new Set(['3301']))
 })
 
 test('between two events something shows, whatever ends meanwhile', async () => {

@@ -7,8 +7,9 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
+import { currentPeriod } from '../core/period'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { changeAlone } from '../core/server/event-change'
+import { changeEvent, haveArrived } from '../core/server/event-change'
 import { pause } from '../core/time'
 import type { HourlySum, Workout } from '../device/health'
 import { displayMotionAndroidOrApple } from './gate'
@@ -173,13 +174,12 @@ test('the next event waits for what the phone is just sending, and gets none of 
   )
   await displayMotionAndroidOrApple()
   await vi.waitUntil(() => sentWorkouts().length === 1)
-  const change = vi.fn(async () => {
-    resetEvent()
-    return { outcome: 'taken' } as const
+  const changing = changeEvent(async () => {
+    if (await haveArrived()) resetEvent()
   })
-  const changing = changeAlone(change)
+  const period = currentPeriod()
   await pause(50)
-  expect(change).not.toHaveBeenCalled()
+  expect(period.aborted).toBe(false)
   answer.resolve()
   await changing
   await pause(50)

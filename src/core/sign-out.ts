@@ -1,15 +1,21 @@
 import { facebook } from '../device/facebook'
 import { forgetBegun } from './begun'
 import { appCfg } from './config'
-import { whilePeriod } from './period'
+import { ask } from './dialogs/ask'
+import { displayMsgTwo } from './dialogs/dialogs'
+import { find } from './drawing'
+import { rest } from './parts/forms'
+import { currentPeriod, whilePeriod } from './period'
 import { PL } from './pl'
-import { finishEntries } from './server/leaving'
+import { showLoaderUntil } from './server/loader'
+import { once } from './server/one-step'
 import { address, exchange, onNextAnswer } from './server/request'
+import { type Answer, entryName, underWay } from './server/save'
+import { text } from './texts/text'
+import { within } from './time'
 
 /** At the participant's own wish. */
-export async function signOut(): Promise<void> {
-  if (await finishEvent()) PL.logout()
-}
+export const signOut = (): Promise<void> => leave(() => PL.logout())
 
 /** An ended session takes nothing more: what waits on the device goes out after the next sign-in. */
 export async function signInAgain(): Promise<void> {
@@ -17,18 +23,51 @@ export async function signInAgain(): Promise<void> {
 }
 
 /**
- * What was entered, recorded or checked in is seen to first; answers whether the participant can leave, for
- * another event if it is named. Who has left by another way meanwhile leaves nothing more.
+ * For the login page or another event: what was entered, recorded or checked in is seen to first. Meanwhile
+ * nothing more is entered, and of two ways to leave the first counts.
  */
-export const finishEvent = (nextEvent?: string): Promise<boolean | undefined> =>
-  whilePeriod(finish(nextEvent))
-
-async function finish(nextEvent?: string): Promise<boolean> {
-  if (!(await finishEntries(nextEvent)) || !(await PL.finishRecording())) return false
-  await PL.sendCheckins()
-  // Who signs out has answered for what is still on its way.
-  return !nextEvent || finishEntries(nextEvent)
+export async function leave(go: () => unknown): Promise<void> {
+  await once('leaving', () => {
+    const wake = rest('.page, .choices, #eventList')
+    const leaving = finish().then((isFinished) => isFinished && go())
+    return whilePeriod(leaving).finally(wake)
+  })
 }
+
+async function finish(): Promise<boolean> {
+  const period = currentPeriod()
+  if (!(await finishEntries()) || !(await PL.finishRecording())) return false
+  await PL.sendCheckins()
+  // Who has left by another way meanwhile leaves nothing more.
+  return !period.aborted
+}
+
+/** Nobody leaves anything on its way unawares. */
+async function finishEntries(): Promise<boolean> {
+  if (underWay.size === 0) return true
+  const period = currentPeriod()
+  const names = [...underWay.values()].map(entryName)
+  const answers = await showLoaderUntil(within(5000, Promise.all(underWay.keys())))
+  if (period.aborted) return false
+  // More may have been entered meanwhile.
+  if (answers?.every(isSettled)) return finishEntries()
+  // Refused, or somebody is asked whether to send it once more.
+  if (answers || find('.question')) {
+    displayMsgTwo(text('still_here'), text('notice'), text('ok_text'))
+    return false
+  }
+  const mayGo = await ask({
+    title: text('notice'),
+    message: [...names, ' ', text('entries_under_way')],
+    answers: [
+      ['continue_text', true],
+      ['cancel_text', false],
+    ],
+  })
+  return mayGo === true
+}
+
+const isSettled = ({ outcome }: Answer<unknown>) => outcome === 'taken' || outcome === 'dropped'
 
 /** Tells the platform, which may hear of it only once the network is back. */
 export async function endSession(

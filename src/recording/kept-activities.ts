@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import type { Markup } from '../core/drawing'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
+import { sendInEvent } from '../core/server/event-change'
 import { fetchReply, hasFailed, isRefused } from '../core/server/request'
 import { stored } from '../core/store'
 import { plain, text } from '../core/texts/text'
@@ -112,13 +113,15 @@ async function isTaken({ record, stoppedAt }: Kept): Promise<boolean> {
   // Beforehand, for the app may end meanwhile.
   markUnanswered(true)
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
-  const { reply, outcome } = await fetchReply(url, {
-    type: 'POST',
-    dataType: 'json',
-    silent: true,
-    // Else it would be saved once more when the participant has left the event meanwhile.
-    belongsToDevice: true,
-  })
+  const { reply, outcome } = await sendInEvent(() =>
+    fetchReply(url, {
+      type: 'POST',
+      dataType: 'json',
+      silent: true,
+      // Else it would be saved once more when the participant has left the event meanwhile.
+      belongsToDevice: true,
+    }),
+  )
   markUnanswered(hasFailed(outcome) && outcome !== 'not sent')
   return outcome === 'success' && !isRefused(reply)
 }

@@ -12,7 +12,8 @@ import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { finishEvent, signOut } from '../core/sign-out'
+import { haveArrived } from '../core/server/event-change'
+import { signOut } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { position } from '../device/position'
@@ -199,10 +200,13 @@ test('a walk that takes long to arrive holds up the next event until it is there
   await opens(plainPage)
   await stop()
   await vi.waitUntil(() => saved.length === 1)
-  const leaving = finishEvent('Lighthouse Run')
-  await appears('.question')
+  const go = vi.fn()
+  const leaving = haveArrived().then(go)
+  await pause(50)
+  expect(go).not.toHaveBeenCalled()
   answer.resolve(HttpResponse.json({ status: 'success' }))
-  expect([await leaving, getLocalStorageObj('keptActivities')]).toEqual([true, []])
+  await leaving
+  await vi.waitFor(() => expect(getLocalStorageObj('keptActivities')).toEqual([]))
   await opens('get-active')
 })
 

@@ -7,7 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { finishEntries } from '../core/server/leaving'
+import { leave } from '../core/sign-out'
 import { typedAmount } from '../core/texts/money'
 import type { StudentEntry } from './school-roster'
 
@@ -235,7 +235,9 @@ test('whoever leaves has handed out all the gifts that they tapped', async () =>
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   for (const tile of all('#team-members-list [data-action=toggleGift]')) tile.click()
-  expect(await finishEntries()).toBe(true)
+  const go = vi.fn()
+  await leave(go)
+  expect(go).toHaveBeenCalled()
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 

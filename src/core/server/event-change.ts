@@ -1,61 +1,36 @@
-import { currentPeriod, untilEnd } from '../period'
-import { pause } from '../time'
-import type { Answer } from './save'
-import { allSent } from './sending'
-
-type Change = () => Promise<Answer>
-
-let underWay: Promise<Answer> | undefined
-/** To the event that shows: after a lost answer the platform may be at another. */
-let wayBack: Change | undefined
+import { currentPeriod, whilePeriod } from '../period'
+import { within } from '../time'
 
 /**
- * Before the event changes all has arrived that was sent, and meanwhile nothing else is: most calls name no
- * event, and would land in the next one.
+ * Most calls name no event: the platform books them to the one that the session is at when they arrive. So
+ * nothing is entered while the event changes, and it changes only when all that was entered is answered.
  */
-export function changeAlone<One extends Answer>(
-  change: () => Promise<One>,
-  back?: Change,
-): Promise<One> {
-  const period = currentPeriod()
-  const changing = allSent().then(async () => {
-    // It would move the session of who has signed in since.
-    if (period.aborted) return { outcome: 'dropped' } as One
-    const answer = await change()
-    if (period.aborted) return answer
-    underWay = undefined
-    // One that is refused later doesn't tell where the lost one has led.
-    if (answer.outcome === 'taken') wayBack = undefined
-    if (answer.outcome === 'unanswered') wayBack = back
-    return answer
-  })
-  underWay = changing
-  untilEnd(() => {
-    underWay = undefined
-    wayBack = undefined
-  })
-  return changing
-}
+let change: Promise<unknown> | undefined
+const unanswered = new Set<Promise<unknown>>()
 
-export const isEventInDoubt = (): boolean => Boolean(underWay ?? wayBack)
-
-/** Waits until the platform is at the event that shows; answers whether it is. */
-export async function settleEvent(): Promise<boolean> {
-  await underWay
-  // By then who has changed the event is in the next one.
-  await pause(0)
-  if (wayBack) await (underWay ?? changeAlone(wayBack, wayBack))
-  return !wayBack
-}
-
-/**
- * For what belongs to the event that shows, such as a recorded activity: waits while the event changes,
- * and sends nothing if people are elsewhere by then.
- */
+/** The way out for entries and activities: nothing is sent for an event that people have left by then. */
 export async function sendInEvent<Answer>(
   send: () => Promise<Answer>,
-): Promise<Answer | { outcome: 'dropped' }> {
+): Promise<Answer | { outcome: 'dropped'; reply?: undefined }> {
   const period = currentPeriod()
-  if (isEventInDoubt()) await settleEvent()
-  return period.aborted ? { outcome: 'dropped' } : send()
+  if (change) await change
+  if (period.aborted) return { outcome: 'dropped' }
+  const answering = send()
+  // Who signs in next waits for nothing of it.
+  const noted = whilePeriod(answering)
+  unanswered.add(noted)
+  noted.finally(() => unanswered.delete(noted))
+  return answering
+}
+
+/** Whether all that was entered is answered; nobody waits longer than this. */
+export const haveArrived = async (): Promise<boolean> =>
+  (await within(15_000, Promise.all(unanswered))) !== undefined
+
+/** It is over when it was given up, or with the period: then people are in the next event. */
+export async function changeEvent(step: () => Promise<void>): Promise<void> {
+  change = whilePeriod(step()).finally(() => {
+    change = undefined
+  })
+  await change
 }

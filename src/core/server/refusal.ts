@@ -1,3 +1,4 @@
+import type { TextKey } from '../../strings'
 import { displayMsgTwo } from '../dialogs/dialogs'
 import { text, textOf } from '../texts/text'
 import { hasSessionEnded } from './expired-session'
@@ -8,7 +9,7 @@ export const reasonOf = (reply?: Pick<ServerReply, 'message'> | null): string =>
   textOf(reply?.message ?? '')
 
 /** Says that the platform has refused a step, in its own words if it sent some, or ended the session. */
-export function tellRefusal(reply?: ServerReply | null): void {
+export function tellRefusal(reply?: ServerReply | null, button: TextKey = 'ok_text'): void {
   if (hasSessionEnded(reply)) return
-  displayMsgTwo(reasonOf(reply) || text('time_out'), text('error_text'), text('ok_text'))
+  displayMsgTwo(reasonOf(reply) || text('time_out'), text('error_text'), text(button))
 }

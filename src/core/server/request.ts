@@ -1,12 +1,10 @@
 import { send } from '../../device/http'
 import { appCfg, platformUrl } from '../config'
-import { currentPeriod, untilEnd, whilePeriod } from '../period'
+import { untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
-import { isEventInDoubt, settleEvent } from './event-change'
 import { tellExpiredSession } from './expired-session'
 import { parseReply } from './reading'
-import { noteSending } from './sending'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -50,22 +48,20 @@ type Exchange = {
   /** A form with files, in place of `data`. */
   form?: FormData
   headers?: Record<string, string>
-  dataType?: string
+  /** How the answer is read. */
+  dataType?: keyof typeof read
   /** Ends it before its time. */
   signal?: AbortSignal
 }
 
 export type RequestOptions = Exchange & {
   type: 'GET' | 'POST'
-  dataType?: 'json' | 'html'
   /** Background work: nobody is told that the network is missing. */
   silent?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
   /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
   belongsToDevice?: boolean
-  /** All others wait for it. */
-  changesEvent?: boolean
   /** Of all requests of this name only the latest one's answer counts: one place is drawn from them. */
   onlyLatest?: string
 }
@@ -125,8 +121,8 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 const ahead = new Map<string, ReturnType<typeof exchange>>()
 
 /** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
-export async function askAhead(url: string): Promise<void> {
-  const request = { type: 'GET', dataType: 'json' } as const
+export async function askAhead(url: string, signal?: AbortSignal): Promise<void> {
+  const request = { type: 'GET', dataType: 'json', signal } as const
   const address = completeAddress(url, request)
   const answering = exchange(address, request)
   ahead.set(address, answering)
@@ -136,30 +132,22 @@ export async function askAhead(url: string): Promise<void> {
 
 /**
  * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome; every
- * screen and background task goes through here. What is read is JSON; what is sent may be answered with
- * nothing.
+ * screen and background task goes through here.
  */
 export async function fetchReply<Reply = ServerReply>(
   url: string,
   options: Partial<RequestOptions> = {},
 ): Promise<{ outcome: Outcome; reply?: Reply }> {
-  const { type = 'GET', dataType = type === 'GET' ? 'json' : undefined, silent } = options
+  const { type = 'GET', dataType = type === 'GET' ? 'json' : 'any', silent } = options
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
-  const { belongsToEdition, belongsToDevice, changesEvent } = options
-  if (!changesEvent && isEventInDoubt()) {
-    const period = currentPeriod()
-    if (!(await settleEvent())) return { outcome: 'not sent' }
-    // What somebody has recorded must not land in the next event.
-    if (period.aborted && !belongsToEdition) return { outcome: 'dropped' }
-  }
+  const { belongsToEdition, belongsToDevice } = options
   const edition = appCfg.app_name
   const stillCounts = isLatest(options.onlyLatest)
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const answering = ahead.get(complete) ?? exchange(complete, request)
   ahead.delete(complete)
-  if (type === 'POST' && !changesEvent) noteSending(answering)
   const outlasts = belongsToEdition || belongsToDevice
   const answer = await (outlasts ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
@@ -167,12 +155,10 @@ export async function fetchReply<Reply = ServerReply>(
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
-  // The platform calls some of its records a text.
-  const parsed = typeof body === 'string' ? parseReply(body) : undefined
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
-  tellExpiredSession((parsed ?? body) as ServerReply | undefined)
+  tellExpiredSession((typeof body === 'string' ? parseReply(body) : body) as ServerReply)
   if (outcome !== 'success') return { outcome }
-  return { outcome, reply: (dataType ? body : (parsed ?? body)) as Reply }
+  return { outcome, reply: body as Reply }
 }
 
 /** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
@@ -194,21 +180,17 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
-  { type, data, form, headers, dataType, signal }: Exchange,
+  { type, data, form, headers, dataType = 'any', signal }: Exchange,
   limit = timeLimit,
 ): Promise<{ outcome: 'success' | Failure; body?: unknown; headers?: Headers }> {
   try {
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
     const response = await send(url, { method: type, headers, body, signal }, limit)
     const text = await response.text()
-    const isJson =
-      dataType === 'json' ||
-      (!dataType && response.headers.get('content-type')?.includes('json') === true)
-    const parsed = parseReply(text)
-    if (!response.ok) return { outcome: 'error', body: parsed ?? text }
-    const isUnreadable = isJson ? parsed === undefined : dataType !== 'html' && isWebPage(text)
-    if (isUnreadable) return { outcome: 'parsererror', body: text }
-    return { outcome: 'success', body: isJson ? parsed : text, headers: response.headers }
+    if (!response.ok) return { outcome: 'error', body: parseReply(text) ?? text }
+    const answer = read[dataType](text)
+    if (answer === undefined) return { outcome: 'parsererror', body: text }
+    return { outcome: 'success', body: answer, headers: response.headers }
   } catch (error) {
     return { outcome: (error as Error).name === 'TimeoutError' ? 'timeout' : 'error' }
   }
@@ -216,6 +198,13 @@ export async function exchange(
 
 /** What a school's filter or a network's sign-in page puts in the place of an answer. */
 const isWebPage = (body: string) => /^\s*<(!doctype html|html)/i.test(body)
+
+const read = {
+  json: parseReply,
+  html: (body: string) => body,
+  /** What only tells that it was done may say so by "OK", or by nothing. */
+  any: (body: string) => (isWebPage(body) ? undefined : (parseReply(body) ?? body)),
+}
 
 export function withValues(url: string, values: FormValues = {}): string {
   const query = formValues(values).toString()

@@ -9,6 +9,7 @@ import { rest } from '../parts/forms'
 import { endForm } from '../parts/unfinished'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
+import { sendInEvent } from './event-change'
 import { hasSessionEnded } from './expired-session'
 import { showLoaderUntil } from './loader'
 import { reasonOf } from './refusal'
@@ -166,7 +167,7 @@ export function tellOf(
   displayMsgTwo(about(name, message), text(title), text(button), goOn)
 }
 
-type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType' | 'changesEvent'>> & {
+type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType'>> & {
   /** Without it, all counts that is no refusal. */
   isTaken?(reply?: Reply | null): boolean
 }
@@ -174,15 +175,17 @@ type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType' | '
 /** A call of the platform that takes an entry. A missing answer is never called a refusal. */
 export function toPlatform<Reply extends ServerReply>(
   url: string,
-  { isTaken = (reply) => !isRefused(reply), ...request }: Call<Reply> = {},
+  { isTaken, ...request }: Call<Reply> = {},
 ): () => Promise<Answer<Reply>> {
+  const dataType = isTaken ? 'json' : 'any'
+  const options = { type: 'POST', silent: true, dataType, ...request } as const
   return async () => {
-    const options = { type: 'POST', silent: true, ...request } as const
-    const { outcome, reply } = await fetchReply<Reply>(url, options)
+    const { outcome, reply } = await sendInEvent(() => fetchReply<Reply>(url, options))
     // Its own box tells of an ended session.
     if (hasSessionEnded(reply)) return { outcome: 'dropped', reply }
     if (outcome !== 'success') return { outcome: isVoid(outcome) ? outcome : 'unanswered' }
-    return { outcome: isTaken(reply) ? 'taken' : 'refused', reply }
+    const isAccepted = isTaken ? isTaken(reply) : !isRefused(reply)
+    return { outcome: isAccepted ? 'taken' : 'refused', reply }
   }
 }
 

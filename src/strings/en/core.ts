@@ -61,11 +61,8 @@ export const core = {
     'This is not saved yet. Please make sure you can connect to the internet and try again.',
   perhaps_saved: 'We got no answer, so this may not be saved. You can safely try again.',
   entry_stays: 'If you close this, what you entered stays here.',
-  latest_data: 'Data of this event:',
-  event_waits: 'This is still being saved. <event> opens as soon as that is done.',
-  wait_text: 'Wait',
-  entries_under_way:
-    'This is still on its way, and you would not hear whether it arrives. Do you want to go on?',
+  entries_under_way: 'This is still on its way, and may not be saved. Do you want to go on?',
+  still_here: 'You are still here, since not all that you entered was saved.',
   time_out:
     'We are unable to retrieve your information right now. Please make sure you can connect to the internet and try again.',
   session_timeout_title: 'Session Timeout',

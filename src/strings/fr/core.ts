@@ -64,11 +64,9 @@ export const core: Translation<typeof english> = {
   perhaps_saved:
     "Nous n'avons pas reçu de réponse : ceci n'est peut-être pas enregistré. Vous pouvez réessayer sans risque.",
   entry_stays: 'Si vous fermez ce message, votre saisie reste ici.',
-  latest_data: 'Données de cet événement :',
-  event_waits: "Ceci est en cours d'enregistrement. <event> s'ouvrira dès que ce sera fait.",
-  wait_text: 'Attendre',
   entries_under_way:
-    "Ceci est encore en route, et vous ne sauriez pas si c'est arrivé. Voulez-vous continuer ?",
+    'Ceci est encore en route, et ne sera peut-être pas enregistré. Voulez-vous continuer ?',
+  still_here: "Vous êtes toujours ici, car une partie de votre saisie n'a pas été enregistrée.",
   time_out:
     'Nous ne pouvons pas obtenir vos informations en ce moment. Veuillez vérifier votre connexion à Internet, puis réessayer.',
   session_timeout_title: 'Session expirée',

@@ -1,0 +1,112 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
+import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { closeModal } from './dialogs/dialogs'
+import { find } from './drawing'
+import { beginPeriod } from './period'
+import { address } from './server/request'
+import { save, toPlatform } from './server/save'
+import { leave } from './sign-out'
+
+/** Answers what lets the platform reply. */
+function hold(call: string): (reply?: object) => void {
+  const { promise, resolve } = Promise.withResolvers<Response>()
+  worker.use(http.post(`*/${call}`, () => promise))
+  return (reply) => resolve(reply ? HttpResponse.json(reply) : HttpResponse.error())
+}
+
+const enter = (call: string, from?: string) =>
+  save({ name: `${call} of Ana`, from, send: toPlatform(address(call)) })
+
+/** Who goes on waits no longer than five seconds. */
+async function leaveSlowly(): Promise<{ go: () => void; leaving: Promise<void> }> {
+  const go = vi.fn()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const leaving = leave(go)
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  return { go, leaving }
+}
+
+beforeEach(async () => {
+  closeModal()
+  await open('my-account')
+  signedIn()
+})
+afterEach(closeModal)
+
+test('who leaves waits for all that is entered, also meanwhile', async () => {
+  const [gift, goal] = [hold('gift'), hold('goal')]
+  const go = vi.fn()
+  const first = enter('gift')
+  const leaving = leave(go)
+  enter('goal')
+  gift({ success: true })
+  await first
+  expect(go).not.toHaveBeenCalled()
+  goal({ success: true })
+  await leaving
+  expect(go).toHaveBeenCalledOnce()
+  expect(find('#my-account')?.inert).toBe(false)
+})
+
+test('whose entry is refused stays, and is told so', async () => {
+  const gift = hold('gift')
+  const go = vi.fn()
+  enter('gift')
+  const leaving = leave(go)
+  gift({ success: false, message: 'No such donor' })
+  await leaving
+  const words = [...document.querySelectorAll('.modal__message')].map((one) => one.textContent)
+  expect(words.join()).toContain('No such donor')
+  expect(words.join()).toContain('You are still here')
+  expect(go).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['first', 1],
+  ['last', 0],
+])('what takes long is left behind only by who wants that: the %s answer', async (which, times) => {
+  const gift = hold('gift')
+  const saving = enter('gift')
+  const { go, leaving } = await leaveSlowly()
+  await appears('.question')
+  expect(shownText('.question .modal__message')).toContain('gift of Ana')
+  click(`.question .btn:${which}-child`)
+  await leaving
+  expect(go).toHaveBeenCalledTimes(times)
+  gift({ success: true })
+  await saving
+})
+
+test('who is asked whether to try again is asked nothing else', async () => {
+  const gift = hold('gift')
+  enter('gift')
+  gift()
+  await appears('.question')
+  const { go, leaving } = await leaveSlowly()
+  await leaving
+  expect(document.querySelectorAll('.question')).toHaveLength(1)
+  expect(go).not.toHaveBeenCalled()
+})
+
+test('who signs in next neither leaves nor is asked for the former person', async () => {
+  const gift = hold('gift')
+  const saving = enter('gift')
+  const go = vi.fn()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const leaving = leave(go)
+  beginPeriod()
+  signedIn({ sessionId: 'session-2' })
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  await leaving
+  expect(go).not.toHaveBeenCalled()
+  expect(find('.question')).toBeUndefined()
+  const next = vi.fn()
+  await leave(next)
+  expect(next).toHaveBeenCalled()
+  gift({ success: true })
+  await saving
+})
