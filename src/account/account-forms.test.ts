@@ -424,7 +424,7 @@ test.each([
   },
 )
 
-test('a volunteer registers somebody with an account, and signs nobody in', async () => {
+test('a volunteer registers somebody with an account, looks after a lost answer, and signs nobody in', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
   await open('volunteer-event-day-options')
   click('#volunteer_event_day_register_participant')
@@ -435,6 +435,12 @@ test('a volunteer registers somebody with an account, and signs nobody in', asyn
   click('#registration_login_form_submit')
   await opens('register-after-login')
   expect(value('#register-after-login [name=last_name]')).toBe('Torres')
+  const register = '*/registerUserForEventFrictionlessRegistration'
+  worker.use(http.post(register, () => HttpResponse.error(), { once: true }))
+  click('#register-after-login form .btn')
+  await appears('.modal')
+  expect(refusal()[1]).toContain('may have arrived')
+  closeModal()
   click('#register-after-login form .btn')
   await opens('volunteer-event-day-options')
   expect(requests.to('registerUserForEventFrictionlessRegistration')[0].form.volunteer_user).toBe(

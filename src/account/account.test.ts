@@ -60,7 +60,7 @@ test.each([
 test.each([
   { success: false },
   { success: 'false', sessionId: '1' },
-  { sessionId: '1' },
+  { success: 0, sessionId: '1' },
   { success: true },
 ])('the reply %j is a refusal, of which nothing is kept or sent again', async (reply) => {
   appCfg.mobileOS = 'ios'
@@ -73,6 +73,14 @@ test.each([
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
   expect(simulate.handedOver).toEqual([])
+})
+
+test('a sign-in that names only the session is accepted, and an id as a number is the same person', async () => {
+  const reply = { sessionId: '1', user_esid: 4410201 }
+  worker.use(http.post('*/login', () => HttpResponse.json(reply)))
+  signIn()
+  await appears('.modal .choices')
+  expect([appCfg.sessionId, appCfg.user_esid]).toEqual(['1', '4410201'])
 })
 
 test('the store review counts each answer to a sign-in, refusals included', async () => {
@@ -292,6 +300,13 @@ test.each([
   await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
 })
 
+test('a call in the background that never ends holds up no event', async () => {
+  worker.use(http.post('*/setChannelId', () => new Promise(() => {})))
+  signIn()
+  await vi.waitUntil(() => sentTo('setChannelId').length > 0)
+  await chooseEvent('Harbour Walk')
+})
+
 test('of two quick taps on different events the first counts', async () => {
   signIn()
   await appears('.modal .choices')
@@ -499,6 +514,22 @@ test('staff who choose no event for participant mode find the way back', async (
   expect(isShown('#bottom_nav_container')).toBe(true)
 })
 
+test('staff whose choice of an event gets no answer can choose again', async () => {
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  await open('my-account')
+  click('#my_account_participant_switch_row')
+  worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error(), { once: true }))
+  await pickEvent('Harbour Walk')
+  await appears('.question')
+  expect(shownText('.question .modal__buttons')).toBe('RetryClose')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => !find('.choices')?.inert)
+  await chooseEvent('Harbour Walk')
+  await vi.waitUntil(() => !find('#home .coming'))
+  expect(isShown('.connection-box')).toBe(false)
+})
+
 test('staff land in their search and can switch to participant mode and back', async () => {
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
@@ -617,6 +648,16 @@ test('a single sign-on leaves the ticked name and face as they are', async () =>
   await chooseEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBe('demo')
   expect(await credentials.biometrics()).toEqual({ username: 'demo', password: 'demo' })
+})
+
+test('a single sign-on without a network says so once', async () => {
+  click('#socialLogin')
+  await appears('.in-app-browser')
+  simulate.network('none')
+  simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
+  await appears('.modal')
+  await delay(50)
+  expect(document.querySelectorAll('.modal')).toHaveLength(1)
 })
 
 test('single sign-on takes a token only from the platform’s own pages', async () => {

@@ -29,7 +29,7 @@ type EventEntry = {
   dfid?: string
   prettyDate?: string
   user_esid?: string
-  subUsers?: { id: string; first_name: string; last_name: string }[]
+  subUsers?: { id: string; first_name?: string; last_name?: string }[]
 }
 
 /** Without any registration `data` is a record that holds `success` false. */
@@ -110,7 +110,7 @@ export function choices(events: EventEntry[]): EventChoice[] {
       event_esid,
       user_esid: String(id),
       entry,
-      person: `${first_name} ${last_name}`,
+      person: [first_name, last_name].filter(Boolean).join(' '),
     }))
   })
 }

@@ -8,6 +8,7 @@ import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { hideLoader, showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
+import { within } from '../core/time'
 import { push } from '../device/push'
 import { choosesEventFirst } from './event-choice'
 import { loginRequest, loginSubmit } from './sign-in'
@@ -21,7 +22,7 @@ export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
   showLoader('login')
-  await editionSettled()
+  await within(5000, editionSettled())
   hideLoader()
 
   const isClassy = backEnd() === 'ClassyClass'

@@ -30,6 +30,18 @@ test('a sign-in in French waits for slow first settings, which make the edition 
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
 })
 
+test('settings that never come hold up the sign-in for five seconds at most', async () => {
+  worker.use(http.get('*/getMultipleConfig/*', () => new Promise(() => {})))
+  PL.logout()
+  await opens('login')
+  requests.sent.length = 0
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  signIn()
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  await vi.waitUntil(() => requests.to('login').length > 0)
+})
+
 test('it stays French after a sign-out, and keeps the texts that the platform gave', async () => {
   worker.use(
     http.get('*/getStrings', () =>

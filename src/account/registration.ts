@@ -178,6 +178,8 @@ export async function finishLoginRegistration(): Promise<void> {
   const { register_username = '', register_password = '' } = PL
   await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
     onAccepted: (event) => loginRegisteredUser(register_username, register_password, event),
+    // The account was there before.
+    hasArrived: async () => undefined,
   })
 }
 

@@ -14,7 +14,7 @@ import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
-import { exchange, type ServerReply, succeeded } from '../core/server/request'
+import { exchange, isRecord, type ServerReply } from '../core/server/request'
 import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj, stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -38,7 +38,7 @@ export type LoginReply = ServerReply & {
   /** Staff with check-deposit rights. */
   admin?: boolean
   admin_check_general_donations?: boolean
-  user_esid?: string
+  user_esid?: string | number
 }
 
 const timeLimit = 15_000
@@ -53,7 +53,7 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
   showLoader('login')
   const wake = rest('#loginForm')
   const url = `${appCfg.server_url}/login`
-  const form = { type: 'POST', data: request, dataType: 'json' }
+  const form = { type: 'POST', data: request, dataType: 'json' } as const
   const answer = await whilePeriod(exchange(url, form, timeLimit)).finally(wake)
   // Somebody has signed in or out since: it would sign in whoever is not there any more.
   if (!answer) return
@@ -74,7 +74,7 @@ export function showConnectionFailure(): void {
 
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
-  if (!succeeded(reply) || !reply.sessionId) return refuse()
+  if (!isRecord(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()
   if (!(await PL.loadRooms())) return loginFailed()
   // Whoever has gone on meanwhile, to register perhaps, is not pulled away.
@@ -126,7 +126,8 @@ function beginSession(reply: LoginReply, account?: string): void {
 }
 
 /** Who has no id of their own yet comes as "tmp_user". */
-const accountOf = ({ user_esid }: LoginReply) => (user_esid === 'tmp_user' ? undefined : user_esid)
+const accountOf = ({ user_esid = 'tmp_user' }: LoginReply) =>
+  user_esid === 'tmp_user' ? undefined : String(user_esid)
 
 const isLatestAccount = (account?: string) =>
   Boolean(account) && String(getLocalStorageObj('latest_account')) === account

@@ -3,7 +3,7 @@ import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { showLoader } from '../core/server/loader'
-import { address, fetchReply, hasFailed } from '../core/server/request'
+import { address, fetchReply, isVoid } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
@@ -49,5 +49,5 @@ async function exchangeToken(consID: string): Promise<void> {
     dataType: 'json',
   })
   if (reply) await loginSubmitCb(reply)
-  else if (hasFailed(outcome)) loginFailed()
+  else if (!isVoid(outcome)) loginFailed()
 }
