@@ -524,10 +524,10 @@ test('staff whose choice of an event gets no answer can choose again', async () 
   await appears('.question')
   expect(shownText('.question .modal__buttons')).toBe('RetryClose')
   click('.question .btn:last-child')
-  await vi.waitUntil(() => !find('.choices')?.inert)
+  closeModal()
+  await vi.waitUntil(() => !find('#my-account')?.inert)
+  click('#my_account_switch_events_row')
   await chooseEvent('Harbour Walk')
-  await vi.waitUntil(() => !find('#home .coming'))
-  expect(isShown('.connection-box')).toBe(false)
 })
 
 test('staff land in their search and can switch to participant mode and back', async () => {

@@ -31,9 +31,11 @@ test('a sign-in in French waits for slow first settings, which make the edition 
 })
 
 test('settings that never come hold up the sign-in for five seconds at most', async () => {
-  worker.use(http.get('*/getMultipleConfig/*', () => new Promise(() => {})))
   PL.logout()
-  await opens('login')
+  const asked = vi.fn(() => new Promise<never>(() => {}))
+  worker.use(http.get('*/getMultipleConfig/*', asked))
+  loginPageBeforeShow()
+  await vi.waitUntil(() => asked.mock.calls.length > 0)
   requests.sent.length = 0
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   signIn()
