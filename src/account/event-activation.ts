@@ -69,7 +69,7 @@ async function setCurrentEvent(
 
 const askToRetry = (mayStay: boolean) =>
   ask({
-    className: 'connection-box',
+    className: `connection-box ${mayStay ? '' : 'to-answer'}`,
     title: text('connection_error'),
     message: text('time_out'),
     answers: [

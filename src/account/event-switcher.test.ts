@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
@@ -210,8 +211,8 @@ test.each([
   const entry = enter()
   expect(shownText('.question .modal__message')).toContain('connect to the internet')
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
-  // After a lost answer a refusal tells no more, nor does who only closes the question.
-  document.querySelector<HTMLElement>('.question .modal__close')?.click()
+  // To stay is no choice, for a refusal doesn't tell either where the lost answer has led.
+  simulate.back()
   await vi.waitUntil(() => replies.length === 0 && isShown('.question'))
   const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
   buttons.find(({ textContent }) => textContent?.includes(way))?.click()
