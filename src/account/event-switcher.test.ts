@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
@@ -168,10 +168,25 @@ test('while the settings of an event’s edition are on their way, something sho
   await opening
 })
 
-/** An entry of the event that shows; the platform notes at which event it arrives. */
-function enter(): Promise<{ outcome: string }> {
-  return save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })
-}
+const enter = () => save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })
+
+test('a chain of uploads ends with its event, which it keeps nobody in', async () => {
+  const upload = toPlatform(address('saveAppleWorkout'))
+  worker.use(
+    http.post('*/saveAppleWorkout', async () => {
+      await delay(20)
+      return HttpResponse.json({})
+    }),
+  )
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const uploading = (async () => {
+    while ((await upload()).outcome === 'taken');
+  })()
+  await switchTo('Lighthouse Run - Ana')
+  await vi.waitUntil(() => appCfg.event_esid === '2702')
+  await uploading
+})
 
 test('nothing is entered for an event that somebody is leaving; what was goes out once they stay', async () => {
   signIn()
