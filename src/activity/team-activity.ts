@@ -3,9 +3,10 @@ import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { hasPage } from '../core/pages'
-import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
+import { cheering, isSelf, type Teammate } from '../core/parts/cheer'
 import { PL } from '../core/pl'
 import { address, dropOlderAnswers, fetchReply } from '../core/server/request'
+import { fullName } from '../core/texts/full-name'
 import { labelFor, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
 import { drawTotals, groupTotals, offerRetry } from './group-totals'
@@ -67,11 +68,11 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   const canChat = PL.community_enabled && !isSelf(member)
   const label = `${ids}_team_member_stats_community_text` as const
   const chat = html`<button class="react" data-action="chatWithMember"
-    aria-label=${labelFor(nameOf(member), label)}
+    aria-label=${labelFor(fullName(member), label)}
   ><i class="icon-messages-square"></i>${text(label)}</button>`
   return html`<li data-row=${member.user_esid}>
     <div>
-      ${nameOf(member)}
+      ${fullName(member)}
       <small>${figureWithUnit(member.activity, metric)}</small>
       ${badges(member)}
     </div>

@@ -15,6 +15,7 @@ import {
 } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { dayIn } from '../core/texts/dates'
+import { fullName } from '../core/texts/full-name'
 import { labelFor, plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
 import { type Position, position } from '../device/position'
@@ -43,7 +44,7 @@ type SelfCheckinDetails = ServerReply<{
   user_esid: string
   event_esid: string
   first_name: string
-  last_name: string
+  last_name?: string
   checkin_time?: string | null
   prompted_time?: string | null
   s3_url?: string
@@ -134,7 +135,7 @@ function isToday(date?: string | null): boolean {
 }
 
 function registrations(data: NonNullable<SelfCheckinDetails['data']>): SelfCheckinRegistration[] {
-  const { team_members, child_registrations, first_name, last_name } = data
+  const { team_members, child_registrations } = data
   const isCaptain = Number(data.team_captain) === 1
   const others = [
     ...((PL.selfcheckin_teammembers && isCaptain && team_members) || []),
@@ -145,7 +146,7 @@ function registrations(data: NonNullable<SelfCheckinDetails['data']>): SelfCheck
   const self: SelfCheckinRegistration = {
     user_esid: data.user_esid,
     event_esid: data.event_esid,
-    name: `${first_name} ${last_name}`,
+    name: fullName(data),
     checked_in: data.checkin_time ? '1' : '0',
     type: 'self',
   }

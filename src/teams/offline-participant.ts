@@ -7,6 +7,7 @@ import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
+import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -15,7 +16,7 @@ import { kinds, offlineMoney } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { forCoordinators, showAddition } from './school-page'
-import { fullName, type StudentEntry, zevGetTeam } from './school-roster'
+import { type StudentEntry, zevGetTeam } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 

@@ -1,10 +1,11 @@
 import { appCfg } from '../core/config'
 import { all, type Content, draw, drawEach, find, html, redraw } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
-import { cheering, isSelf, nameOf, type Teammate } from '../core/parts/cheer'
+import { cheering, isSelf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { type ActionName, PL } from '../core/pl'
 import { dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
+import { fullName } from '../core/texts/full-name'
 import { withSign } from '../core/texts/money'
 import { labelFor, plain, text } from '../core/texts/text'
 import { messages } from '../device/messages'
@@ -69,7 +70,7 @@ const drawMember = (member: TeamMemberEntry, isOpen: boolean): Content =>
 function drawPerson(member: TeamMemberEntry, isOpen: boolean): Content {
   const { team_captain, achieved, goal } = member
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
-  const line = html`${nameOf(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
+  const line = html`${fullName(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
   return ways.length > 0
     ? html`<details ?open=${isOpen}>
@@ -81,7 +82,7 @@ function drawPerson(member: TeamMemberEntry, isOpen: boolean): Content {
 
 function waysToReach(member: TeamMemberEntry): Content[] {
   const { user_esid } = member
-  const name = nameOf(member)
+  const name = fullName(member)
   const way = (
     action: ActionName,
     icon: IconName,

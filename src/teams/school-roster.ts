@@ -28,12 +28,6 @@ export type StudentEntry = {
   prizes?: StudentPrize[] | null
 }
 
-export const fullName = ({
-  first_name,
-  last_name,
-}: Pick<StudentEntry, 'first_name' | 'last_name'>): string =>
-  [first_name, last_name].filter(Boolean).join(' ')
-
 export type SchoolRoster = { data: StudentEntry[]; coordinator_email?: string }
 
 /** What students are searched by; without any, all of them are found. */

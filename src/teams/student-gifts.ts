@@ -3,8 +3,9 @@ import { type Content, drawEach, html, nothing } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
+import { fullName } from '../core/texts/full-name'
 import { labelFor, plain, text } from '../core/texts/text'
-import { fullName, type StudentEntry, type StudentPrize } from './school-roster'
+import type { StudentEntry, StudentPrize } from './school-roster'
 
 export const isDelivered = ({ prize_status }: StudentPrize) => Number(prize_status) === 2
 const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1

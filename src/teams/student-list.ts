@@ -2,6 +2,7 @@ import { type Content, draw, drawEach, find, html, nothing, redraw, showIf } fro
 import type { IconName } from '../core/icon-names'
 import { type ActionName, PL } from '../core/pl'
 import { rowsIn } from '../core/rows'
+import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { localGrade } from './grades'
@@ -9,7 +10,6 @@ import { reportSchool } from './report'
 import {
   chooseSort,
   chosenSort,
-  fullName,
   reloadSchool,
   type SortKey,
   type StudentEntry,

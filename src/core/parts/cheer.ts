@@ -6,6 +6,7 @@ import { afterLast } from '../reload'
 import { once } from '../server/one-step'
 import { withValues } from '../server/request'
 import { save, toPlatform } from '../server/save'
+import { fullName } from '../texts/full-name'
 import { labelFor, text } from '../texts/text'
 
 export type Teammate = {
@@ -15,9 +16,6 @@ export type Teammate = {
   cheer_count: number
   current_user_cheered?: boolean
 }
-
-export const nameOf = ({ first_name, last_name }: Teammate): string =>
-  [first_name, last_name].join(' ')
 
 export const isSelf = ({ user_esid }: Teammate): boolean =>
   String(user_esid) === String(appCfg.user_esid)
@@ -43,7 +41,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
       class="react"
       data-action=${action}
       data-args=${JSON.stringify(values)}
-      aria-label=${labelFor(nameOf(one), ...label)}
+      aria-label=${labelFor(fullName(one), ...label)}
       aria-pressed=${String(isSelf(one) ? cheer_count > 0 : Boolean(current_user_cheered))}
       ?disabled=${isSelf(one)}
     ><i class="icon-party-popper"></i>${text(...label)}</button>`
@@ -58,7 +56,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
       const { user_esid, cheer_count, current_user_cheered: isCheered } = one
       const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
       const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered: user_esid })
-      const { outcome, isTaken } = await save({ name: nameOf(one), send: toPlatform(url) })
+      const { outcome, isTaken } = await save({ name: fullName(one), send: toPlatform(url) })
       if (outcome === 'dropped') return
       // After a lost answer it shows what the platform has.
       if (!isTaken) return void (await reload())
