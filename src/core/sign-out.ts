@@ -37,7 +37,7 @@ export async function leave(go: () => unknown): Promise<void> {
 async function finish(): Promise<boolean> {
   const period = currentPeriod()
   if (!(await finishEntries()) || !(await PL.finishRecording())) return false
-  await PL.sendCheckins()
+  if (!(await PL.sendCheckins())) return false
   // Who has left by another way meanwhile leaves nothing more.
   return !period.aborted
 }

@@ -272,13 +272,71 @@ test.each(Object.entries(leave))('check-ins go out before a volunteer %s', async
   expect([sent, isFirst]).toEqual([['1,true,VOLUNTEER'], true])
 })
 
+/** Who signs out while check-ins wait is asked first. */
+async function leaveCheckins(answer = 'Leave'): Promise<void> {
+  const leaving = signOut()
+  await appears('.question')
+  all('.question .btn')
+    .find((button) => button.textContent?.trim() === answer)
+    ?.click()
+  await leaving
+}
+
+test('who hears at the sign-out that check-ins wait can stay until they are sent', async () => {
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+  simulate.network('none')
+  await leaveCheckins('Stay')
+  expect(appCfg.isSignedIn).toBe(true)
+  simulate.network('wifi')
+  platformTakes(() => HttpResponse.json({ success: true }))
+  await signOut()
+  expect([sent, appCfg.isSignedIn]).toEqual([['1,true,VOLUNTEER'], false])
+})
+
+test('a check-in that is taken back just before the sign-out doesn’t arrive after that', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  await open('admin-checkin')
+  click('[data-row="1"] .btn')
+  const answered: string[] = []
+  worker.use(
+    http.post('*/updateAdminCheckinParticipant', async ({ request }) => {
+      const checkin = new URL(request.url).searchParams.get('checkin') ?? ''
+      if (checkin === 'true') await delay(300)
+      answered.push(checkin)
+      return HttpResponse.json({ success: true })
+    }),
+  )
+  syncParticipants()
+  await delay(50)
+  click('[data-row="1"] .icon-button')
+  await signOut()
+  expect(answered).toEqual(['true', 'false'])
+})
+
+test('a sync that a sign-out interrupts tells nobody that the device is ready', async () => {
+  const reported = vi.fn()
+  worker.use(http.get('*/volunteerSetSync', reported))
+  PL.admin_checkin_participants = [runner('1')]
+  platformHas(runner('1'))
+  await open('volunteer-event-day-options')
+  const write = vi.spyOn(files, 'write').mockImplementation(async () => {
+    write.mockRestore()
+    await signOut()
+    return true
+  })
+  click('#volunteer_event_day_resync_device')
+  await opens('login')
+  await delay(400)
+  expect([find('.modal'), reported.mock.calls]).toEqual([undefined, []])
+})
+
 test('a sign-out leaves no names on the device, only what the platform has not got', async () => {
   await files.write('halden_2702_volunteer.txt', '[{"name":"Leo"}]')
   PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
   click('[data-row="1"] .btn')
   simulate.network('none')
-  await signOut()
+  await leaveCheckins()
   volunteers()
   await PL.readFile()
   expect(await files.names()).toEqual(['unsent_halden_2701_volunteer.txt'])
@@ -360,15 +418,32 @@ test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step
   await opens('volunteer-event-day-options')
 })
 
-test('somebody who registered a moment ago is checked in by their code', async () => {
-  PL.admin_checkin_participants = [runner('1')]
-  platformHas(runner('1'), runner('2'))
-  platformTakes(() => HttpResponse.json({ success: true }))
+test.each(['before', 'during'])(
+  'who registered %s a sync is checked in by their code',
+  async (when) => {
+    PL.admin_checkin_participants = [runner('1')]
+    platformHas(runner('1'), runner('2'))
+    if (when === 'during') {
+      const answer = async () => {
+        await delay(300)
+        return HttpResponse.json({ success: true, data: [runner('1')] })
+      }
+      worker.use(http.get('*/getAdminCheckinParticipants', answer, { once: true }))
+      syncParticipants()
+    }
+    platformTakes(() => HttpResponse.json({ success: true }))
+    await open('volunteer-event-day-options')
+    simulate.scan('SCI_halden_2701_2')
+    click('#volunteer_event_day_scan_qr_code')
+    await vi.waitUntil(() => shownText('.modal__title') === 'Participant Checked In')
+    click('.modal__buttons .btn:last-child')
+  },
+)
+
+test('somebody without a name keeps nobody from being checked in', async () => {
+  PL.admin_checkin_participants = [runner('1'), runner('2', { name: undefined })]
   await open('volunteer-event-day-options')
-  simulate.scan('SCI_halden_2701_2')
-  click('#volunteer_event_day_scan_qr_code')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Participant Checked In')
-  click('.modal__buttons .btn:last-child')
+  expect(find<HTMLButtonElement>('#volunteer_event_day_find_participant')?.disabled).toBe(false)
 })
 
 test('a refused list leaves the one that is held', async () => {
@@ -464,7 +539,7 @@ test('self check-in shows within the circle, tells of it once, and goes outside'
 
 const atTheStart = (checkin_time: string) => {
   const event_date = `${isoDay(new Date())} 10:00:00`
-  const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana', last_name: 'Bell' }
+  const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana' }
   return { latitude: 44, longitude: -63, event_date, checkin_time, ...person }
 }
 const opensAtTheStart = (checkin_time = '') =>
@@ -516,7 +591,7 @@ test('what was asked for before a check-in does not undo it', async () => {
   late.resolve()
   await vi.waitUntil(() => isAnswered)
   await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(PL.all_checkin_registrations).toMatchObject([{ checked_in: '1' }])
+  expect(PL.all_checkin_registrations).toMatchObject([{ name: 'Ana', checked_in: '1' }])
   PL.selfcheckin_enabled = false
 })
 

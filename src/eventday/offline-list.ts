@@ -49,9 +49,11 @@ export async function readFile(): Promise<void> {
   PL.admin_checkin_participants = [...latest.values()]
 }
 
-/** Whether everybody is known who takes part, as far as this device has heard. */
-export const hasList = (): boolean =>
-  PL.admin_checkin_participants?.every(({ name }) => name !== undefined) === true
+/** Whether it is known who takes part, and not only the check-ins that somebody has left behind here. */
+export function hasList(): boolean {
+  const list = PL.admin_checkin_participants
+  return list?.length === 0 || list?.some(({ name }) => name !== undefined) === true
+}
 
 async function readList(name: string): Promise<VolunteerParticipant[] | undefined> {
   try {
@@ -123,6 +125,8 @@ export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: strin
   }
   if (records.length === 0) return false
   writeFile()
-  noting.then((isKept) => isKept || PL.sendUnkept())
+  noting.then((isKept) => {
+    if (!isKept) PL.sendUnkept()
+  })
   return true
 }

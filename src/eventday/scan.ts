@@ -8,7 +8,7 @@ import { plain, text } from '../core/texts/text'
 import { within } from '../core/time'
 import { scanner } from '../device/scanner'
 import { changeCheckin } from './offline-list'
-import { syncParticipants } from './sync'
+import { syncAnew } from './sync'
 
 /** Scans one participant after another, until the volunteer stops. */
 export async function registerQRScan(): Promise<void> {
@@ -34,7 +34,7 @@ async function checkIn(code: string): Promise<Result> {
   const isListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
   if (isListed()) return 'success'
   // Somebody may have registered since the list was loaded.
-  const isNewest = isOnline() && (await showLoaderUntil(within(15_000, syncParticipants())))
+  const isNewest = isOnline() && (await showLoaderUntil(within(15_000, syncAnew())))
   if (isListed()) return 'success'
   return isNewest ? 'invalid' : 'unlisted'
 }

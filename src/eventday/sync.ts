@@ -1,11 +1,12 @@
+import { ask } from '../core/dialogs/ask'
 import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { type Answer, inTurn } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
-import { network } from '../device/network'
 import { showNewList } from './find-participant'
 import {
   isCheckedIn,
@@ -26,6 +27,12 @@ export function syncParticipants(): Promise<boolean> {
   return sync
 }
 
+/** For who may have registered since the list was asked for. */
+export async function syncAnew(): Promise<boolean> {
+  await running.get(currentPeriod())
+  return syncParticipants()
+}
+
 async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
   const sent = await sendUnsent()
@@ -39,36 +46,48 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
     showNewList()
   } else if (reply) PL.admin_checkin_participants ??= []
   if (list || sent.length > 0) await writeFile()
-  return list !== undefined
+  return list !== undefined && !period.aborted
 }
 
 const unsent = () => PL.admin_checkin_participants?.filter(isUnsent) ?? []
 const sendUnsent = () => Promise.all(unsent().map(send))
 
-/** Whoever takes over the device may be no volunteer here: what waits goes out first. */
-export async function sendCheckins(): Promise<void> {
-  if (unsent().length === 0 || network.type === 'none') return
+/**
+ * Whoever takes over the device may be no volunteer here: what waits goes out first. Answers whether the
+ * volunteer leaves though some of it stays.
+ */
+export async function sendCheckins(): Promise<boolean> {
+  if (unsent().length === 0) return true
   await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
+  if (unsent().length === 0) return true
+  const mayLeave = await ask({
+    title: text('notice'),
+    message: text('volunteer_unsent'),
+    answers: [
+      ['stay_text', false],
+      ['leave_text', true],
+    ],
+  })
+  return mayLeave === true
 }
-
-let sending: Promise<unknown> = Promise.resolve()
 
 /** What a full device can't keep is lost with the app: it goes out at once, or its volunteer hears of it. */
-export function sendUnkept(): void {
+export async function sendUnkept(): Promise<void> {
   const period = currentPeriod()
-  // One after the other: a check-in must not arrive after it was taken back.
-  sending = Promise.all([sending, running.get(period)]).then(async () => {
-    if (period.aborted) return
-    await sendUnsent()
-    if (period.aborted || PL.toldUnkept || unsent().length === 0) return
-    PL.toldUnkept = true
-    displayMsgTwo(text('volunteer_unkept'), text('notice'), text('ok_text'))
-  })
+  await sendUnsent()
+  if (period.aborted || PL.toldUnkept || unsent().length === 0) return
+  PL.toldUnkept = true
+  displayMsgTwo(text('volunteer_unkept'), text('notice'), text('ok_text'))
 }
 
-async function send(record: VolunteerParticipant): Promise<void> {
+/** A check-in must not arrive after it was taken back. */
+const send = (record: VolunteerParticipant) =>
+  inTurn(`check-in ${registrationKey(record)}`, () => sendNow(record))()
+
+async function sendNow(record: VolunteerParticipant): Promise<Answer> {
   const sent = { ...record }
+  if (!isUnsent(sent)) return { outcome: 'dropped' }
   const url = address('updateAdminCheckinParticipant', {
     user: sent.user_esid,
     event: sent.event_esid,
@@ -76,8 +95,10 @@ async function send(record: VolunteerParticipant): Promise<void> {
     checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
   })
   const { reply } = await fetchReply(url, { type: 'POST', silent: true })
+  const isTaken = reply?.success === true
   // Somebody may have changed it again meanwhile.
-  if (reply?.success === true && record.checked_in === sent.checked_in) record.modified = '0'
+  if (isTaken && record.checked_in === sent.checked_in) record.modified = '0'
+  return { outcome: isTaken ? 'taken' : 'unanswered' }
 }
 
 /** The platform decides who is listed; what it has not got yet stays as it is on this device. */

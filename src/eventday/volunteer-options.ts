@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, showIf } from '../core/drawing'
-import type { Page } from '../core/pages'
+import { type Page, whenNextPageIs } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { failureBox, isConfinedToEventDay } from '../core/server/connection'
@@ -58,11 +58,14 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
   checkForOfflineParicipantsSetup()
 }
 
-export async function openCheckinOptions(): Promise<void> {
-  PL.changePage('#volunteer-event-day-options')
-  // Without a network the list that the device holds is all there is.
-  if (!PL.admin_checkin_participants) await readFile()
-  await homePageStartEventDayCheckin()
+export function openCheckinOptions(): void {
+  // Begun any earlier, the busy indicator would stay behind at home.
+  whenNextPageIs(volunteerOptions.id, async () => {
+    // Without a network the list that the device holds is all there is.
+    if (!PL.admin_checkin_participants) await readFile()
+    await homePageStartEventDayCheckin()
+  })
+  PL.changePage(`#${volunteerOptions.id}`)
 }
 
 export function leaveCheckinOptions(): void {
