@@ -240,18 +240,36 @@ test('what the team’s page lacks comes with a retry of its story', async () =>
   await vi.waitUntil(() => PL.teamPageLink && PL.teamInfo)
 })
 
+async function rename(name: string): Promise<void> {
+  if (!find('#mobile_team_name_edit')) {
+    const { createOLMsg } = await import('../core/dialogs/dialogs')
+    const { html } = await import('../core/drawing')
+    createOLMsg({ title: 'Name', content: html`<input id="mobile_team_name_edit" />` })
+  }
+  type('#mobile_team_name_edit', name)
+  await PL.updateTeamName()
+}
+
+test('a new name that is given before the team’s record has come outlives that', async () => {
+  const late = Promise.withResolvers<void>()
+  const asked = vi.fn()
+  const answer = async () => {
+    asked()
+    await late.promise
+    return HttpResponse.json({ data: { team_name: 'Old Name' } })
+  }
+  worker.use(http.get('*/updateTeamPageHtml', answer, { once: true }))
+  await open('general-pages')
+  await vi.waitUntil(() => asked.mock.calls.length > 0)
+  await rename('High Tide')
+  late.resolve()
+  await vi.waitUntil(() => PL.teamInfo)
+  expect(shownText('.personal_team_name')).toBe('High Tide')
+})
+
 test('a new name of the team shows everywhere, a taken one can be mended', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.teamInfo)
-  const rename = async (name: string) => {
-    if (!find('#mobile_team_name_edit')) {
-      const { createOLMsg } = await import('../core/dialogs/dialogs')
-      const { html } = await import('../core/drawing')
-      createOLMsg({ title: 'Name', content: html`<input id="mobile_team_name_edit" />` })
-    }
-    type('#mobile_team_name_edit', name)
-    await PL.updateTeamName()
-  }
   await rename('Équipe')
   expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
   click('.modaltwo .btn')
@@ -268,4 +286,15 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   resetEvent()
   await rename('Tide Walkers')
   expect(PL.teamInfo).toBeUndefined()
+})
+
+test('a link is copied also while the page itself still asks for it', async () => {
+  worker.use(
+    http.get('*/updateMyPageHtml', async () => void (await delay(100))),
+    http.get('*/getShortcut', async () => void (await delay(300))),
+  )
+  await open('general-pages')
+  click('#personal-page-copy-link')
+  await appears('.modal')
+  expect(shownText('.modal__title')).toBe('Copy Page Link')
 })

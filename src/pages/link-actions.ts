@@ -17,11 +17,12 @@ import { loadLink } from './page-links'
 /** These back ends keep no link of the participant's choice. */
 const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
 
-/** One that has not arrived is asked for again. */
+/** One that has not arrived is asked for again; the page itself may do that at the same time. */
 async function chosenLink(owner: Owner): Promise<string | undefined> {
+  const isOpen = whileOpen()
   const kept = () => PL[`${owner}PageLink`]
-  if (!kept()) await showLoaderUntil(loadLink(owner))
-  return kept()
+  const outcome = kept() ? 'success' : await showLoaderUntil(loadLink(owner))
+  return outcome === 'dropped' && isOpen() ? chosenLink(owner) : kept()
 }
 
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]

@@ -106,17 +106,15 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   const hasSameName = isLatest(`${owner} name`)
   const options = { silent: true, onlyLatest: `${owner} story` }
   const { reply, outcome } = await fetchReply<PageReply>(address(load()), options)
+  // It still holds the name from before.
+  if (reply && !hasSameName()) return loadStory(owner)
   if (reply?.data) {
-    const page = reply.data.data ?? reply.data
-    keepStory(owner, hasSameName() ? page : { ...page, ...namesOf(kept()) })
+    keepStory(owner, reply.data.data ?? reply.data)
     if (owner === 'personal') loadPersonalPageUrl()
   }
   if (outcome !== 'dropped' && !kept()) offerRetry(owner)
   return outcome
 }
-
-/** One that was given meanwhile is newer than what the page was loaded with. */
-const namesOf = ({ team_name, company_name }: PageContent = {}) => ({ team_name, company_name })
 
 function keepStory(owner: Owner, page: PageContent): void {
   stories[owner].keep(page)
