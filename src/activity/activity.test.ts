@@ -296,9 +296,12 @@ test.each([
   expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
   expect(shownText('#motion_team_progress_bar_percentage')).toBe('100%')
 
-  summary = { status: 'failed' }
-  await PL.getMotionActivityData()
-  expect(figures('my')).toBe(expected)
+  for (const incomplete of [{ status: 'failed' }, { total_activity: 1234.5 }]) {
+    summary = incomplete
+    await PL.getMotionActivityData()
+    expect(figures('my')).toBe(expected)
+    expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
+  }
 })
 
 test('goals can be changed during the activity period, as the latest answer says', async () => {

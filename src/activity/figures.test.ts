@@ -22,15 +22,19 @@ test.each([
   [1500, 1000, 1, '100%'],
   [460, 1000, 0.46, '46%'],
   [4, 1000, 0.004, '0%'],
+  ['1,500', '3,000', 0.5, '50%'],
+  [undefined, 1000, 0, '0%'],
+  [40, undefined, 1, '100%'],
 ])('%s of %s are a share of %s', (achieved, goal, value, text) => {
   expect(activityGoalShare(achieved, goal)).toEqual({ value, text })
 })
 
 test('figures keep three decimals and set their thousands apart', () => {
-  expect([1234, 1234567.8914, 2.5, 0.12345].map(formatActivityFigure)).toEqual([
+  expect([1234, 1234567.8914, 2.5, 0.12345, undefined].map(formatActivityFigure)).toEqual([
     '1,234',
     '1,234,567.891',
     '2.5',
     '0.123',
+    '0',
   ])
 })

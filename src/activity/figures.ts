@@ -48,11 +48,13 @@ export type ActivityMetric = keyof typeof units
 
 export const unitOf = (metric: ActivityMetric): Unit | undefined => units[metric]
 
-/** An amount in the unit of its metric, as people read it; a text may group its thousands. */
-export function activityFigure(amount: number | string, metric: ActivityMetric): string {
-  if (metric === 'duration') return motionDurationConverter(amount)
-  return formatActivityFigure(Number(String(amount).replaceAll(',', '')) || 0)
-}
+/** As the platform gives it: a text may group its thousands, and some of them are missing. */
+type Amount = number | string | null | undefined
+const numberOf = (amount: Amount) => Number(String(amount).replaceAll(',', '')) || 0
+
+/** An amount in the unit of its metric, as people read it. */
+export const activityFigure = (amount: Amount, metric: ActivityMetric): string =>
+  metric === 'duration' ? motionDurationConverter(amount) : formatActivityFigure(amount)
 
 /** "Total Miles"; durations tell their unit themselves. */
 export function totalLabel(label: TextKey, metric: ActivityMetric): string {
@@ -69,21 +71,19 @@ export function figureWithUnit(amount: number, metric: ActivityMetric): string {
 }
 
 /** As the device writes numbers, with thousands always apart. */
-export const formatActivityFigure = numberFormat(undefined, {
-  maximumFractionDigits: 3,
-  useGrouping: 'always',
-})
+const figureText = numberFormat(undefined, { maximumFractionDigits: 3, useGrouping: 'always' })
+export const formatActivityFigure = (amount: Amount): string => figureText(numberOf(amount))
 const shareText = numberFormat(undefined, { style: 'percent' })
 
 /** How much of a goal is reached, at most all of it; without a goal nothing is missing. */
-export function activityGoalShare(achieved: number, goal: number): { value: number; text: string } {
-  const value = goal === 0 ? 1 : Math.min(achieved / goal, 1)
+export function activityGoalShare(achieved: Amount, goal: Amount): { value: number; text: string } {
+  const value = numberOf(goal) === 0 ? 1 : Math.min(numberOf(achieved) / numberOf(goal), 1)
   return { value, text: shareText(value) }
 }
 
-/** "45 min", "1 hr", "20 hr 34 min"; a text may group its thousands. */
-export function motionDurationConverter(duration: number | string | null | undefined): string {
-  const minutes = Number(String(duration ?? 0).replaceAll(',', ''))
+/** "45 min", "1 hr", "20 hr 34 min" */
+export function motionDurationConverter(duration: Amount): string {
+  const minutes = numberOf(duration)
   if (minutes < 60) return minutesText(minutes)
   const whole = Math.round(minutes)
   const rest = whole % 60

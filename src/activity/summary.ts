@@ -46,8 +46,8 @@ async function loadSummary(): Promise<Outcome> {
     silent: true,
     onlyLatest,
   })
-  // A refusal holds no figures: then what was there before still counts.
-  if (reply?.total_activity !== undefined) takeSummary(reply as ActivityData)
+  // A refusal holds no figures.
+  if (reply?.total_activity !== undefined) takeSummary(reply)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
   if (isMissing) drawMissing('#motion-activity-data')
   return outcome
@@ -65,11 +65,12 @@ export async function neededSummary(retry: () => void): Promise<ActivityData | u
 /** What the platform has taken shows at once, whatever becomes of the reload, and of older answers. */
 export function changeSummary(changes: Partial<ActivityData>): void {
   dropOlderAnswers(onlyLatest)
-  const summary = PL.get_active_activity_data
-  if (summary) takeSummary({ ...summary, ...changes })
+  if (PL.get_active_activity_data) takeSummary(changes)
 }
 
-function takeSummary(summary: ActivityData): void {
+/** Of a figure that is missing the last one counts. */
+function takeSummary(changes: Partial<ActivityData>): void {
+  const summary = { ...PL.get_active_activity_data, ...changes } as ActivityData
   PL.get_active_activity_data = summary
   for (const show of followers) show(summary)
 }
