@@ -64,6 +64,18 @@ test('what is typed is saved as it was meant, and shown so', async () => {
   expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: '1500.50', ajax: '1' })
 })
 
+test('a goal of nothing leaves the share as it was', async () => {
+  updateFundraisingProgress({ data: { achieved: 40, goal: 500, percent: 8 } })
+  worker.use(
+    http.post('*/updatePersonalGoal', () =>
+      HttpResponse.json({ web_response: { contentStatus: true } }),
+    ),
+  )
+  enter(own, '0')
+  await vi.waitUntil(() => shownText(own.figure) === '$0')
+  expect(shownText('#progress_bar_percentage')).toBe('8%')
+})
+
 test('Enter saves, once however often it is hit', async () => {
   click(team.pencil)
   let answer = () => {}

@@ -129,6 +129,15 @@ test('amounts that are texts or missing still read as amounts', () => {
   expect(find('#progress_bar_overlay')?.style.width).toBe('0%')
 })
 
+test.each([
+  [true, '$5,480'],
+  [false, '$5,480.00'],
+])('a school’s totals for who is on its team (%s) read %s', (TeamFundraising, shown) => {
+  appCfg.app_name = 'zevosk'
+  drawProgress({ data: { TeamFundraising, teamProgress: side } })
+  expect(shownText('#mobile_team_progress_bar_raised_numeric_span')).toBe(shown)
+})
+
 test('somebody who leaves the team they look at finds their own progress', () => {
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
   click('#mobile_fundraising_basic_data_selection_team_progress')

@@ -6,7 +6,7 @@ import { fillBars } from '../core/parts/progress-bar'
 import { PL } from '../core/pl'
 import { address, dropOlderAnswers, fetchReply, type Outcome } from '../core/server/request'
 import { dayIn, localDate } from '../core/texts/dates'
-import { moneyText } from '../core/texts/money'
+import { exactMoneyText, moneyText } from '../core/texts/money'
 import { percentText } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { drawSchoolOverview } from './school-overview'
@@ -135,10 +135,10 @@ const places = {
   },
 } as const
 
-function drawProgress(side: Side, received: Progress): void {
+function drawProgress(side: Side, received: Progress, write = moneyText): void {
   const { achieved, goal, percent } = inNumbers(received)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  keepAmounts(side, achieved, goal)
+  keepAmounts(side, achieved, goal, write)
   drawAmount(side, 'raised')
   drawAmount(side, 'goal')
   drawPercent(side, percent)
@@ -166,7 +166,7 @@ export function showGoal(side: Side, goal: number): void {
   PL[`${side}Goal`] = moneyText(goal)
   drawAmount(side, 'goal')
   const achieved = PL[`${side}AchievedStored`]
-  if (achieved) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
+  if (achieved && goal) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
 }
 
 /** Some back ends send texts, or nothing for an amount that is not set. */
@@ -177,7 +177,7 @@ const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
 })
 
 /** Some back ends count late: what was raised never goes down, and a company's goal stays. */
-function keepAmounts(side: Side, achieved: number, goal: number): void {
+function keepAmounts(side: Side, achieved: number, goal: number, write: typeof moneyText): void {
   const keptRaised = Math.max(achieved, Number(PL[`${side}AchievedStored`]))
   const keptGoal = (side === 'company' && Number(PL.companyGoalStored)) || goal
   PL[`${side}AchievedStored`] = String(keptRaised)
@@ -185,15 +185,17 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
 
   // In French the texts follow the platform at once.
   const isFrench = appCfg.db_language === 'fr'
-  PL[`${side}Achieved`] = moneyText(isFrench ? achieved : keptRaised)
-  PL[`${side}Goal`] = moneyText(isFrench ? goal : keptGoal)
+  PL[`${side}Achieved`] = write(isFrench ? achieved : keptRaised)
+  PL[`${side}Goal`] = write(isFrench ? goal : keptGoal)
 }
 
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
   const isOnTeam = TeamFundraising === true
   PL.showTeamProgress = isOnTeam
   showIf(isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
-  if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
+  if (teamProgress && isOnTeam) drawProgress('team', teamProgress)
+  // Who looks after a whole school reads its totals to the cent.
+  else if (teamProgress && isSchoolProgramme()) drawProgress('team', teamProgress, exactMoneyText)
   if (!isOnTeam) return
   PL.openTeamView()
   if (isEdition('zevund')) drawSchoolOverview()
