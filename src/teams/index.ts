@@ -29,9 +29,10 @@ import {
   showUndeliveredGifts,
   teamPageHelpVideo,
 } from './school-page'
+import { closeSort, openSort, sortStudents, turnSort } from './school-sort'
 import { skipList } from './skip-list'
 import { teamsState } from './state'
-import { emailStudent, sortStudents } from './student-list'
+import { emailStudent } from './student-list'
 
 /** Teams, companies and schools. */
 export const teams = {
@@ -41,6 +42,7 @@ export const teams = {
   actions: {
     ...tabTaps,
     addOfflineParticipant,
+    closeSort,
     contactSchool,
     deliverAllGifts,
     emailStudent,
@@ -52,6 +54,7 @@ export const teams = {
     onlineOrdering,
     openSchoolFilter,
     openSchoolResources,
+    openSort,
     saveOfflineParticipant,
     saveStudentDonation,
     searchQMRTeam,
@@ -63,6 +66,7 @@ export const teams = {
     sortStudents,
     teamPageHelpVideo,
     toggleGift,
+    turnSort,
     chatWithWholeTeam,
     cheerTeammate,
     editCompanyName,

@@ -19,7 +19,8 @@ import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
-import { drawSort, printTeamContent, refreshStudents } from './student-list'
+import { prepareSort } from './school-sort'
+import { printTeamContent, refreshStudents } from './student-list'
 
 /** In a school only its coordinator has the section of the team. */
 export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
@@ -34,6 +35,7 @@ export const schoolPage: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'team')
     showIf(Boolean(helpFilm()), '#qmr_team_help')
     PL.takenBackGifts.clear()
+    prepareSort()
     showOrHideInstant()
     loadSchool()
   },
@@ -49,10 +51,7 @@ function loadSchool(): void {
 /** Those of the last visit stay until the platform has answered. */
 async function showStudents(): Promise<void> {
   if (PL.schoolTeam) printTeamContent()
-  else {
-    drawSort()
-    draw('#team-members-list', loadingNotice())
-  }
+  else draw('#team-members-list', loadingNotice())
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period.aborted) return

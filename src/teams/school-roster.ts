@@ -74,6 +74,7 @@ export async function reloadSchool(): Promise<boolean | undefined> {
 }
 
 export type SortKey = 'lastName' | 'teacherName' | 'grade' | 'amountRaised'
+export type SortDirection = 'ascending' | 'descending'
 
 const grade = ({ grade_code }: StudentEntry) =>
   grade_code ? (grades as string[]).indexOf(String(grade_code)) : grades.length
@@ -87,12 +88,12 @@ const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
 }
 
 /** The order that the coordinator chose last, on this device. */
-export const chosenSort = (): { key?: SortKey; direction?: string } => ({
+export const chosenSort = (): { key?: SortKey; direction?: SortDirection } => ({
   key: PL.lastClickedSortByItem ?? getLocalStorageObj('lastClickedSortByItem'),
   direction: PL.lastSortDirection ?? getLocalStorageObj('lastSortDirection'),
 })
 
-export function chooseSort(key: SortKey, direction: 'ascending' | 'descending'): void {
+export function chooseSort(key: SortKey, direction: SortDirection): void {
   PL.lastClickedSortByItem = key
   PL.lastSortDirection = direction
   setLocalStorageObj('lastClickedSortByItem', key)

@@ -98,13 +98,14 @@ test.each([
   ['amountRaised', ['Brook', 'Young', 'adams']],
 ])('students sort by %s, and the other way round', async (key, order) => {
   await openSchool()
-  expect(rows()).toEqual(['Young', 'adams', 'Brook'])
-  const button = () =>
-    all('#school_sort button').find((one) => one.dataset.args === JSON.stringify([key]))
-  button()?.click()
+  expect([rows(), isShown('#school_sort')]).toEqual([['Young', 'adams', 'Brook'], false])
+  click('#team-search-sort-show')
+  click(`#school_sort [data-args*=${key}]`)
   expect(rows()).toEqual(order)
-  button()?.click()
+  click('#team-search-sort-down')
   expect(rows()).toEqual([...order].reverse())
+  click('#team-search-sort-hide')
+  expect(isShown('#school_sort')).toBe(false)
 })
 
 test.each(['zevelm', 'zevund'] as const)(

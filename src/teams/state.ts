@@ -1,9 +1,15 @@
-import type { SchoolRoster, SchoolSearchCriteria, SortKey, StudentEntry } from './school-roster'
+import type {
+  SchoolRoster,
+  SchoolSearchCriteria,
+  SortDirection,
+  SortKey,
+  StudentEntry,
+} from './school-roster'
 
 export const teamsState = {
   run: () => ({
     lastClickedSortByItem: undefined as SortKey | undefined,
-    lastSortDirection: undefined as 'ascending' | 'descending' | undefined,
+    lastSortDirection: undefined as SortDirection | undefined,
   }),
   event: () => ({
     teamMemberEmailList: undefined as Record<string, string> | undefined,

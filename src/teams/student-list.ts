@@ -6,12 +6,8 @@ import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { localGrade } from './grades'
-import { reportSchool } from './report'
 import {
-  chooseSort,
-  chosenSort,
   reloadSchool,
-  type SortKey,
   type StudentEntry,
   sortMembers,
   studentOf,
@@ -19,14 +15,11 @@ import {
 } from './school-roster'
 import { gifts } from './student-gifts'
 
-const report = (label: string) => reportSchool('sort student list', label)
-
 /** Draws the students that are searched for, or all, in the order that was chosen. */
 export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
   const isOfGifts = PL.lastSearchCriteria === undelivered
-  drawSort()
   showIf(students.length !== school.length && !isOfGifts, '#showAllTextButton')
   drawStudents(sortMembers(students))
 }
@@ -102,39 +95,6 @@ export const schoolClass = ({ teacher, grade_code, grade_name }: StudentEntry): 
 
 const money = ({ total_collected }: StudentEntry): string =>
   total_collected == null || total_collected === '' ? '' : exactMoneyText(Number(total_collected))
-
-const sorts: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
-  ['lastName', 'last_name', 'last name'],
-  ['teacherName', 'teacher', 'teacher'],
-  ['grade', 'grade', 'grade'],
-  ['amountRaised', 'amount', 'amount raised'],
-]
-
-export function drawSort(): void {
-  const chosen = chosenSort()
-  draw(
-    '#school_sort',
-    sorts.map(([key, label]) => {
-      const isChosen = key === chosen.key
-      const arrow = chosen.direction === 'descending' ? 'chevron-down' : 'chevron-up'
-      return html`<button type="button" aria-pressed=${String(isChosen)} data-action="sortStudents"
-        data-args=${JSON.stringify([key])}>
-        ${text(`school_sort_${label}`)}
-        ${isChosen && chosen.direction ? html`<i class="icon-${arrow}"></i>` : nothing}
-      </button>`
-    }),
-  )
-}
-
-/** Another key sorts upwards, the same one the other way round. */
-export function sortStudents(key: SortKey): void {
-  const { key: former, direction } = chosenSort()
-  const isSame = key === former
-  const next = isSame && direction === 'ascending' ? 'descending' : 'ascending'
-  report(isSame ? `${next} sort` : (sorts.find(([one]) => one === key)?.[2] ?? ''))
-  chooseSort(key, next)
-  printTeamContent()
-}
 
 export function emailStudent(id: string): unknown {
   PL.gaTrackEvent('mobile teams', 'student list', 'email team member')
