@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import type { ActivityData, ActivityEntry } from '../src/activity/activity-data'
 import type { ActivityMetric } from '../src/activity/figures'
 import { daysAgo, saturday } from './dates'
+import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
 
@@ -121,7 +122,10 @@ function unlink(source: Source): void {
 const isLinked = (source: Source) => activityRecord().linked.includes(source)
 const rounded = (amount: number) => Math.round(amount * 10) / 10
 
-function summary(): ActivityData {
+const frenchTypes: Record<string, string> = { Walk: 'Marche', Run: 'Course' }
+
+function summary(edition: unknown): ActivityData {
+  const say = (en: string, fr = en) => inLanguageOf(edition, { en, fr })
   const { list, goal, teamGoal, companyGoal, level } = activityRecord()
   const { metric, kind, period, others, participants, teams } = contest()
   const { team, company } = demo.registration
@@ -142,13 +146,15 @@ function summary(): ActivityData {
     activity_type: kind,
     activity_badge_count: 3,
     general_workout: 'workout',
-    activity_tracking_list: list.toSorted((a, b) => Date.parse(b.date) - Date.parse(a.date)),
+    activity_tracking_list: list
+      .map((entry) => ({ ...entry, type: say(entry.type, frenchTypes[entry.type]) }))
+      .sort((a, b) => Date.parse(b.date) - Date.parse(a.date)),
     start_date: { date: `${start_date} 00:00:00` },
     end_date: { date: `${end_date} 23:59:59` },
     motion_challenge_levels: [
-      { id: '1', level_name: 'Explorer' },
-      { id: '2', level_name: 'Adventurer' },
-      { id: '3', level_name: 'Champion' },
+      { id: '1', level_name: say('Explorer', 'Découverte') },
+      { id: '2', level_name: say('Adventurer', 'Aventure') },
+      { id: '3', level_name: say('Champion', 'Exploit') },
     ],
     motion_challenge_level_id: level,
   }
@@ -175,7 +181,9 @@ const replies = [
     return HttpResponse.json({ motion_enabled: isOpen })
   }),
   http.get('*/mobiles/:edition/initialMotionTracking', success),
-  http.get('*/mobiles/:edition/getMotionActivityData', () => HttpResponse.json(summary())),
+  http.get('*/mobiles/:edition/getMotionActivityData', ({ params }) =>
+    HttpResponse.json(summary(params.edition)),
+  ),
   setGoal('updateMotionParticipantGoal', (goal) => {
     activityRecord().goal = goal
   }),

@@ -194,19 +194,23 @@ const giftNames = [
   'Mystery Gift',
 ]
 
-const gifts = giftNames.map((title, at) => ({
-  enabled: at < 2,
-  title,
-  subtitle: `For $${(at + 1) * 25}`,
-  url_enabled: badgeUrl(icons[at], 'png'),
-  url_disabled: badgeUrl(icons[at]),
-  name: title,
-  url: badgeUrl(icons[at], 'png'),
-  title_enabled: `Your ${title}`,
-  subtitle_enabled: 'It is on its way to your school.',
-  title_disabled: title,
-  subtitle_disabled: `Raise $${(at + 1) * 25} to get it.`,
-}))
+const gifts = () =>
+  giftNames.map((title, at) => {
+    const price = (at + 1) * 25
+    return {
+      enabled: demo.registration.achieved >= price,
+      title,
+      subtitle: `For $${price}`,
+      url_enabled: badgeUrl(icons[at], 'png'),
+      url_disabled: badgeUrl(icons[at]),
+      name: title,
+      url: badgeUrl(icons[at], 'png'),
+      title_enabled: `Your ${title}`,
+      subtitle_enabled: 'It is on its way to your school.',
+      title_disabled: title,
+      subtitle_disabled: `Raise $${price} to get it.`,
+    }
+  })
 
 export const badges: DemoRoom = {
   links: {
@@ -240,7 +244,7 @@ export const badges: DemoRoom = {
       }),
     ),
     http.get('*/mobiles/:edition/getThankYouGifts', () =>
-      HttpResponse.json({ status: 'success', instant_type: '1', data: gifts }),
+      HttpResponse.json({ status: 'success', instant_type: '1', data: gifts() }),
     ),
     http.post('*/mobiles/:edition/updateUserBadgesClosed', async ({ request }) => {
       record().isClosed = (await form(request)).badges_closed === '1'

@@ -71,7 +71,7 @@ function lengths(edition: unknown) {
       id: 1,
       name: say({
         en: `Once along the pier (${short} ${unit})`,
-        fr: `Le long du quai (${short} ${unit})`,
+        fr: `Le long du quai (${String(short).replace('.', ',')} ${unit})`,
       }),
       length: short,
     },
