@@ -24,6 +24,9 @@ export async function start(): Promise<void> {
     onUnhandledRequest: 'bypass',
     serviceWorker: { url: './mockServiceWorker.js' },
   })
+  // Not before a test has put its own plugins in place.
+  const { playPhone } = await import('./device/phone')
+  playPhone()
   standIn.schemes = () => schemesOf(appCfg.installed)
   // For developers: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })

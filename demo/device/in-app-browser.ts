@@ -1,21 +1,17 @@
+import { emit } from '../../src/device/events'
+import { standIn } from './stand-in'
+
 let page: HTMLDialogElement | undefined
 let loaded: (address: string) => void = () => {}
 let closed = () => {}
 
-/**
- * A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. In a real
- * build it opens beside the app, which learns nothing of it.
- */
-export function openStandIn(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
-  if (import.meta.env.MODE === 'production') {
-    window.open(url, '_blank', 'noopener')
-    return onClosed()
-  }
+/** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
+export function openPlayed(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
   loaded = onLoaded
   closed = onClosed
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
-  page.addEventListener('close', closeStandIn)
+  page.addEventListener('close', closePlayed)
   const outcomes = {
     'Sign in': 'consid=1001&accessToken=1001&code=1001&oauth_verifier=1001',
     Cancel: 'error=access_denied&oauth_verifier=null',
@@ -43,8 +39,8 @@ async function lead(url: string, answer: string): Promise<void> {
   loaded(address)
 }
 
-export function closeStandIn(): void {
-  page?.removeEventListener('close', closeStandIn)
+export function closePlayed(): void {
+  page?.removeEventListener('close', closePlayed)
   // So the focus returns to the app.
   page?.close()
   page?.remove()
@@ -53,4 +49,18 @@ export function closeStandIn(): void {
   closed()
 }
 
-export const loadInStandIn = (address: string): void => loaded(address)
+export const loadInPlayed = (address: string): void => loaded(address)
+
+/** The same for a page of the system's browser, which ends when it leads back to the app. */
+export function openLinkPage(url: string): void {
+  openPlayed(url, (address) => {
+    if (!address.startsWith(new URL(url).searchParams.get('redirect_uri') ?? '')) return
+    closePlayed()
+    openAddress(address)
+  })
+}
+
+/** Another app or service opens an address. */
+export function openAddress(address: string): void {
+  if (standIn.schemes().some((scheme) => address.startsWith(`${scheme}:`))) emit('address', address)
+}

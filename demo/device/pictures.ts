@@ -1,13 +1,3 @@
-/** Lets the developer choose a file where a device has its camera or its photos. */
-export function chooseFile(accept: string): Promise<Blob | undefined> {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept })
-  return new Promise((resolve) => {
-    input.addEventListener('change', () => resolve(input.files?.[0]))
-    input.addEventListener('cancel', () => resolve(undefined))
-    input.click()
-  })
-}
-
 const samples = {
   CheckFront: ['Harbour Bank', 'Pay to the order of: Harbour Walk', '$ 25.00', '000123 45678 90'],
   CheckBack: ['Endorse here', 'For mobile deposit only'],

@@ -1,25 +1,25 @@
-import type { SecureStore } from '../../src/device/secure-store'
+import type { secureStore } from '../../src/device/secure-store'
 
 const prefix = 'secret '
 const inText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
 const inBytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0))
 
 /** Secrets survive a reload, but not in clear: the browser keeps their key and never shows it. */
-export const SecureStorage: SecureStore = {
-  async getItem(key) {
+export const secrets: typeof secureStore = {
+  async get(key) {
     const stored = localStorage.getItem(prefix + key)
-    if (!stored) return null
+    if (!stored) return undefined
     const [iv, data] = stored.split(' ').map(inBytes)
     const value = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await cipherKey(), data)
     return new TextDecoder().decode(value)
   },
-  async setItem(key, value) {
+  async set(key, value) {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await cipherKey(), text)
     localStorage.setItem(prefix + key, `${inText(iv)} ${inText(new Uint8Array(data))}`)
   },
-  removeItem: async (key) => localStorage.removeItem(prefix + key),
+  remove: async (key) => localStorage.removeItem(prefix + key),
 }
 
 let loadedKey: Promise<CryptoKey> | undefined

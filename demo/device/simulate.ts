@@ -6,7 +6,8 @@ import { network } from '../../src/device/network'
 import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess, Position } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
-import { loadInStandIn, openAddress, standIn, stepWatchers } from './stand-in'
+import { loadInPlayed, openAddress } from './in-app-browser'
+import { standIn } from './stand-in'
 
 const followers: PositionCallback[] = []
 let place: Position | undefined
@@ -29,7 +30,7 @@ function moveTo(here?: Position): void {
 
 function takeSteps(count: number): void {
   standIn.steps += count
-  for (const onSteps of stepWatchers) onSteps()
+  for (const onSteps of standIn.stepWatchers) onSteps()
 }
 
 /** Lets developers and tests trigger what a device would send. */
@@ -97,6 +98,6 @@ export const simulate = {
   /** What other apps and services were given, newest last: e-mails, shares, scenes ... */
   handedOver: standIn.handedOver,
   /** The in-app browser has loaded a page. */
-  browserLoads: loadInStandIn,
+  browserLoads: loadInPlayed,
   reports: standIn.reports,
 }

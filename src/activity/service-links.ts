@@ -14,7 +14,7 @@ import {
   withValues,
 } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
-import { openLinkPage } from '../device/link-page'
+import { linkPage } from '../device/link-page'
 import { showLinked } from './display'
 import { askForLink, linkEntry, orAsk } from './sources'
 
@@ -115,7 +115,7 @@ async function connect(service: Service): Promise<void> {
     scope: service.authorise.scope,
     state,
   })
-  await openLinkPage(url, service.returnTo())
+  linkPage.open(url)
 }
 
 /** The account counts as linked once the platform has its tokens, for it reads the activities. */

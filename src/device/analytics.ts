@@ -1,23 +1,18 @@
-import { Capacitor, registerPlugin } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
 
-export type AnalyticsPlugin = {
+type AnalyticsPlugin = {
   setAccount(options: { account: string }): Promise<void>
   pageView(page: { name: string; title: string }): Promise<void>
   event(event: { category: string; action: string; label?: string }): Promise<void>
 }
 
 /** How the app is used. A report that fails changes nothing. */
-const analytics = registerPlugin<AnalyticsPlugin>('Analytics', {
-  web: () => import('../../demo/device/stand-in').then((side) => side.analytics),
-})
+const analytics = registerPlugin<AnalyticsPlugin>('Analytics')
 
 const ignore = () => {}
 
 /** Reaches the crash service though nothing has crashed, at the next start at the latest. */
 async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
-  if (!Capacitor.isNativePlatform()) {
-    return (await import('../../demo/device/stand-in')).report({ message, ...attributes })
-  }
   const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
   const keysAndValues = Object.entries(attributes).map(
     ([key, value]) => ({ key, value, type: 'string' }) as const,

@@ -15,9 +15,7 @@ type ArEnginePlugin = {
   removeAllListeners(): Promise<void>
 }
 
-const plugin = registerPlugin<ArEnginePlugin>('ArEngine', {
-  web: () => import('../../demo/device/stand-in').then((side) => side.arEngine),
-})
+const plugin = registerPlugin<ArEnginePlugin>('ArEngine')
 
 /** Scenes in augmented reality. Only what `open` starts answers, by the event "arMessage". */
 export const arEngine = {

@@ -8,18 +8,15 @@ export type BiometricKind = 'face' | 'finger' | 'biometric'
 /** The code "-101": the device knows biometrics, but the app may not use them yet. */
 export type BiometricAvailability = { kind?: BiometricKind; error?: string }
 
-const browserSide = () => import('../../demo/device/stand-in')
 const plugin = () => import('@aparajita/capacitor-biometric-auth')
 
 export const biometrics = {
   async availability(): Promise<BiometricAvailability> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.biometrics
     const { BiometricAuth } = await plugin()
     return BiometricAuth.checkBiometry().then(asAvailability, () => ({ error: 'unavailable' }))
   },
   /** Answers whether the device recognised the person; its passcode does not count. */
   async prompt(description: string): Promise<boolean> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.recognisesPerson
     const { BiometricAuth } = await plugin()
     const onAndroid = Capacitor.getPlatform() === 'android'
     const question = onAndroid ? { androidTitle: description } : { reason: description }

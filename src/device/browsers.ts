@@ -46,11 +46,12 @@ export const browsers = {
   },
   /** Opens a page and reports each address that has loaded in it, until it is closed. */
   async watchInApp(url: string, onLoaded: Watcher, onClosed = () => {}): Promise<void> {
-    watcher = onLoaded
     if (!Capacitor.isNativePlatform()) {
-      const { openStandIn } = await import('../../demo/device/stand-in')
-      return openStandIn(url, report, onClosed)
+      // It opens beside the app, which learns nothing of it.
+      browsers.openSystem(url)
+      return onClosed()
     }
+    watcher = onLoaded
     const end = () => {
       stopWatching()
       onClosed()
@@ -62,16 +63,13 @@ export const browsers = {
     await InAppBrowser.addListener('browserClosed', end)
     await InAppBrowser.openInWebView({ url, options: plainPage() }).catch(end)
   },
-  /** For a page that the participant closes; a played one closes with its outcome. */
+  /** For a page that the participant closes. */
   openUntilClosed: (url: string): Promise<void> =>
     new Promise((resolve) => {
-      const closePlayed = () => void (Capacitor.isNativePlatform() || browsers.close())
-      browsers.watchInApp(url, closePlayed, resolve)
+      browsers.watchInApp(url, () => {}, resolve)
     }),
   async close(): Promise<void> {
     stopWatching()
-    if (Capacitor.isNativePlatform()) return InAppBrowser.close().catch(() => {})
-    const { closeStandIn } = await import('../../demo/device/stand-in')
-    closeStandIn()
+    await InAppBrowser.close().catch(() => {})
   },
 }

@@ -1,5 +1,6 @@
 import type { MediaResult } from '@capacitor/camera'
 import { Capacitor } from '@capacitor/core'
+import { chosenFile } from './chosen-file'
 
 export type CameraPart = 'camera' | 'photos'
 export type Permission = 'granted' | 'denied' | 'notAsked'
@@ -19,7 +20,7 @@ export const camera = {
   /** What was photographed while Android had ended the app, as data; empty for who gave up. */
   restored: undefined as string | undefined,
   async permission(part: CameraPart): Promise<Permission> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.permissions[part]
+    if (!Capacitor.isNativePlatform()) return 'granted'
     const { Camera } = await import('@capacitor/camera')
     const state = (await Camera.checkPermissions().catch(() => undefined))?.[part]
     if (state === 'granted' || state === 'limited') return 'granted'
@@ -27,7 +28,6 @@ export const camera = {
   },
   /** Asks the participant where that is still open; answers whether the part may be used. */
   async mayUse(part: CameraPart): Promise<boolean> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).allow(part)
     // Android never answers a request for the photos, which need no permission there.
     if ((await camera.permission(part)) === 'granted') return true
     const { Camera } = await import('@capacitor/camera')
@@ -65,8 +65,6 @@ const usual = { quality: 90, longestSide }
 /** How the plugin marks a video. */
 const videoType = 1
 
-const browserSide = () => import('../../demo/device/stand-in')
-
 const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
   record(type, async () => {
     const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
@@ -79,7 +77,7 @@ async function record(
   onDevice: () => Promise<MediaResult | undefined>,
 ): Promise<MediaFile | undefined> {
   if (!Capacitor.isNativePlatform()) {
-    const file = await (await browserSide()).takeFile(type)
+    const file = await chosenFile.ask(type)
     if (!file) return
     const address = URL.createObjectURL(file)
     return { path: address, address, isVideo: file.type.startsWith('video/'), bytes: file.size }

@@ -3,19 +3,16 @@ import { inBase64 } from './base64'
 import { camera } from './camera'
 
 type CheckSide = 'CheckFront' | 'CheckBack'
-export type CheckCapturePlugin = {
+type CheckCapturePlugin = {
   capture(options: { side: CheckSide }): Promise<{ EncodedImage?: string; Base64?: string }>
 }
 
-const plugin = registerPlugin<CheckCapturePlugin>('CheckCapture', {
-  web: () => import('../../demo/device/stand-in').then((side) => side.checkCapture),
-})
+const plugin = registerPlugin<CheckCapturePlugin>('CheckCapture')
 
 export const checkCapture = {
   /** A JPEG of one side as base64 text; nothing when the participant gives up. */
   async capture(side: CheckSide): Promise<string | undefined> {
-    const isMissing = Capacitor.isNativePlatform() && !Capacitor.isPluginAvailable('CheckCapture')
-    if (isMissing) return photograph().catch(() => undefined)
+    if (!Capacitor.isPluginAvailable('CheckCapture')) return photograph().catch(() => undefined)
     const picture = await plugin.capture({ side }).catch(() => undefined)
     return picture?.EncodedImage || picture?.Base64 || undefined
   },

@@ -14,6 +14,8 @@ type DeviceEvents = {
   screenReader: boolean
   /** The AR engine asks for a screenshot, or has scanned something. */
   arMessage: string
+  /** Somebody has asked a desktop browser for what only a phone can do. */
+  phoneNeeded: undefined
 }
 
 type Listener = (value: never) => void

@@ -1,7 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { apps } from './apps'
 import { camera } from './camera'
-import { handOver, handOverOrFail } from './hand-over'
+import { handOver, otherApps, succeeds } from './hand-over'
 import { keyValueStore } from './key-value-store'
 import { openShareSheet, type Share } from './share'
 
@@ -15,7 +15,6 @@ type PermissionList = { data?: { permission: string; status: string }[] }
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
-const browserSide = () => import('../../demo/device/stand-in')
 
 export const facebook = {
   /** Names the app that Facebook knows; before that nobody can sign in. */
@@ -23,7 +22,6 @@ export const facebook = {
     handOver('facebookApp', { appId: app.app_id }, () => initialize(app)),
   /** The token of the session with Facebook, if there is one. */
   async accessToken(): Promise<string | undefined> {
-    if (!Capacitor.isNativePlatform()) return (await browserSide()).standIn.facebookToken
     const { SocialLogin } = await socialLogin()
     const provider = 'facebook'
     const state = await SocialLogin.isLoggedIn({ provider }).catch(() => undefined)
@@ -45,9 +43,6 @@ export const facebook = {
   signOut: (app: FacebookApp): Promise<void> => signOut(app).catch(() => {}),
   /** Whether the participant has allowed this before, and not taken it back. */
   async hasGranted(permission: string, token: string): Promise<boolean> {
-    if (!Capacitor.isNativePlatform()) {
-      return (await browserSide()).standIn.facebookPermissions.includes(permission)
-    }
     const url = `${graph}/me/permissions?access_token=${encodeURIComponent(token)}`
     const reply = await fetch(url).then(
       (response) => response.json() as Promise<PermissionList>,
@@ -68,13 +63,12 @@ export const facebook = {
   },
   /** Posts a picture of this device for the signed-in participant; fails with "refused" where Facebook says no. */
   postPhoto: (post: PhotoPost): Promise<void> =>
-    handOverOrFail('facebookPhoto', post, () => uploadPhoto(post)),
+    otherApps.give('facebookPhoto', post, () => uploadPhoto(post)),
   /** The same with a new or chosen video; fails with a text that says why. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
-    handOverOrFail('facebookVideo', { source }, () => shareVideo(source)),
+    otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
   /** Tells Facebook what the participant did; a report that fails changes nothing. */
-  logEvent: (name: string): void =>
-    void handOver('facebookEvent', { name }, () => plugin.logEvent({ name })),
+  logEvent: (name: string): void => void succeeds(plugin.logEvent({ name })),
 }
 
 async function initialize({ app_id, facebook_client_token }: FacebookApp): Promise<void> {
@@ -86,7 +80,6 @@ async function initialize({ app_id, facebook_client_token }: FacebookApp): Promi
 const mark = 'usesFacebook'
 
 async function signIn(permissions: string[]): Promise<string | undefined> {
-  if (!Capacitor.isNativePlatform()) return (await browserSide()).signInWithFacebook(permissions)
   keyValueStore.set(mark, 'true')
   const { SocialLogin } = await socialLogin()
   await SocialLogin.login({ provider: 'facebook', options: { permissions } })
@@ -114,7 +107,6 @@ async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
 }
 
 async function signOut(app: FacebookApp): Promise<void> {
-  if (!Capacitor.isNativePlatform()) return (await browserSide()).signOutOfFacebook()
   if (!keyValueStore.get(mark)) return
   // Before that it doesn't know the session.
   await initialize(app)

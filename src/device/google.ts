@@ -1,5 +1,3 @@
-import { Capacitor } from '@capacitor/core'
-
 export type GoogleAnswer = { idToken?: string; serverAuthCode?: string }
 export type GoogleRequest = {
   webClientId: string
@@ -15,11 +13,7 @@ export const google = {
   },
 }
 
-async function signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined> {
-  if (!Capacitor.isNativePlatform()) {
-    return (await import('../../demo/device/stand-in')).signInWithGoogle(request)
-  }
-  const { webClientId, scopes, silent } = request
+async function signIn({ webClientId, scopes, silent }: GoogleRequest): Promise<GoogleAnswer> {
   const { SocialLogin } = await import('@capgo/capacitor-social-login')
   const provider = 'google'
   const answer: GoogleAnswer = {}

@@ -1,25 +1,27 @@
 import { Capacitor } from '@capacitor/core'
+import { emit } from './events'
 
-/**
- * Gives something to another app or service of the device, and fails when that does. A desktop
- * browser has none: there it is noted for developers, tests and the demo.
- */
-export async function handOverOrFail(
-  kind: string,
-  details: object,
-  toDevice: () => Promise<unknown>,
-): Promise<void> {
-  if (Capacitor.isNativePlatform()) {
+/** What only a phone can do asks this first: in a desktop browser people read why nothing comes of it. */
+export function checkPhone(): boolean {
+  const isPhone = Capacitor.isNativePlatform()
+  if (!isPhone) emit('phoneNeeded', undefined)
+  return isPhone
+}
+
+export const otherApps = {
+  /**
+   * Gives something to another app or service of the phone, and fails when that does. The demo plays them,
+   * and shows what they get.
+   */
+  async give(_kind: string, _details: object, toDevice: () => Promise<unknown>): Promise<void> {
+    if (!checkPhone()) throw new Error('no phone')
     await toDevice()
-    return
-  }
-  const { note } = await import('../../demo/device/stand-in')
-  note({ kind, ...details })
+  },
 }
 
 /** Does the same, and answers whether it went well. */
-export const handOver = (...delivery: Parameters<typeof handOverOrFail>): Promise<boolean> =>
-  succeeds(handOverOrFail(...delivery))
+export const handOver = (...delivery: Parameters<typeof otherApps.give>): Promise<boolean> =>
+  succeeds(otherApps.give(...delivery))
 
 export const succeeds = (call: Promise<unknown>): Promise<boolean> =>
   call.then(

@@ -1,5 +1,3 @@
-import { Capacitor } from '@capacitor/core'
-
 export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
 /** What one hour brought: a number of steps, or a distance in miles. */
 export type HourlySum = { startDate: string; endDate: string; quantity: number }
@@ -25,10 +23,7 @@ export type Health = {
   workouts(from: Date, to: Date): Promise<Workout[]>
 }
 
-const side = async (): Promise<Health> =>
-  Capacitor.isNativePlatform()
-    ? (await import('./health-on-device')).health
-    : (await import('../../demo/device/stand-in')).health
+const side = async (): Promise<Health> => (await import('./health-on-device')).health
 
 export const health: Health = {
   isAvailable: async () => (await side()).isAvailable(),

@@ -7,9 +7,8 @@ export type CourseMap = {
   showPerson(here: Place): void
 }
 
-/** Draws a map into an element; a demo build draws a quiet one of its own. */
-export async function openMap(area: HTMLElement, key: string): Promise<CourseMap> {
-  if (import.meta.env.MODE !== 'production')
-    return (await import('../../demo/device/drawn-map')).drawnMap(area)
-  return (await import('./google-map')).googleMap(area, key)
+export const maps = {
+  /** Draws a map into an element. */
+  open: async (area: HTMLElement, key: string): Promise<CourseMap> =>
+    (await import('./google-map')).googleMap(area, key),
 }

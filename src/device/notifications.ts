@@ -1,4 +1,4 @@
-import { handOver } from './hand-over'
+import { succeeds } from './hand-over'
 
 let latest = 0
 
@@ -11,14 +11,15 @@ export const notifications = {
     return (await LocalNotifications.requestPermissions()).display === 'granted'
   },
   /** Shows a notice of the system at once, also while the app is open. */
-  show: (title: string, text = ''): Promise<boolean> =>
-    handOver('notification', { title, text }, async () => {
-      if (!(await notifications.mayShow())) throw new Error('not permitted')
-      const { LocalNotifications } = await plugin()
-      latest += 1
-      const notice = { id: latest, title, body: text, foreground: true }
-      // Otherwise Android opens its settings, and asks for alarms at an exact time.
-      const notices = [{ ...notice, isExactNotification: false }]
-      await LocalNotifications.schedule({ notifications: notices })
-    }),
+  show: (title: string, text = ''): Promise<boolean> => succeeds(show(title, text)),
+}
+
+async function show(title: string, body: string): Promise<void> {
+  if (!(await notifications.mayShow())) throw new Error('not permitted')
+  const { LocalNotifications } = await plugin()
+  latest += 1
+  const notice = { id: latest, title, body, foreground: true }
+  // Otherwise Android opens its settings, and asks for alarms at an exact time.
+  const notices = [{ ...notice, isExactNotification: false }]
+  await LocalNotifications.schedule({ notifications: notices })
 }

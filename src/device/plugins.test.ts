@@ -38,8 +38,8 @@ test('a secret can be read back and removed, and never lies in plain storage', a
 test('a secret survives a reload', async () => {
   await secureStore.set('password', 'Zoë 1')
   vi.resetModules()
-  const reloaded = await import('./secure-store')
-  expect(await reloaded.secureStore.get('password')).toBe('Zoë 1')
+  const { secrets } = await import('../../demo/device/secrets')
+  expect(await secrets.get('password')).toBe('Zoë 1')
   await secureStore.remove('password')
 })
 

@@ -65,17 +65,14 @@ export const position = {
     }
   },
   async access(): Promise<LocationAccess> {
-    if (!Capacitor.isNativePlatform()) {
-      return (await import('../../demo/device/stand-in')).standIn.locationAccess
-    }
+    // A browser asks by itself, once somebody wants to know.
+    if (!Capacitor.isNativePlatform()) return { when: 'granted', isPrecise: true }
     return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
   },
   async askForAccess(): Promise<LocationAccess> {
-    if (Capacitor.isNativePlatform()) {
-      await Geolocation.requestPermissions().catch(() => {})
-      // Who carries the phone in a pocket learns by notices what the position brings.
-      await notifications.mayShow().catch(() => {})
-    } else (await import('../../demo/device/stand-in')).allowPosition()
+    await Geolocation.requestPermissions().catch(() => {})
+    // Who carries the phone in a pocket learns by notices what the position brings.
+    await notifications.mayShow().catch(() => {})
     return position.access()
   },
 }

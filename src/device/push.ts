@@ -3,16 +3,14 @@ import { emit } from './events'
 
 export type PushMessage = { message: string; extras: Record<string, string> }
 
-export type PushPlugin = {
+type PushPlugin = {
   /** The channel by which this device is reached; empty while the service has none yet. */
   channelId(): Promise<{ id?: string }>
   enableNotifications(): Promise<void>
   addListener(name: 'received', listener: (message: PushMessage) => void): Promise<unknown>
 }
 
-const plugin = registerPlugin<PushPlugin>('Push', {
-  web: () => import('../../demo/device/stand-in').then((side) => side.push),
-})
+const plugin = registerPlugin<PushPlugin>('Push')
 
 export const push = {
   channelId: async (): Promise<string> => (await plugin.channelId()).id ?? '',

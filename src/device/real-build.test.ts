@@ -1,16 +1,13 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 
-test('in a real build a browser plays no device: it recognises nobody, and nothing is sent', async () => {
-  vi.stubEnv('MODE', 'production')
-  // The tests have loaded the played device already: this is another one.
-  const again = '../../demo/device/stand-in.ts?real'
-  const side: typeof import('../../demo/device/stand-in') = await import(/* @vite-ignore */ again)
-  vi.unstubAllEnvs()
-  expect(side.standIn).toMatchObject({ biometrics: { error: 'none' }, recognisesPerson: false })
-  expect(await side.health.isAvailable()).toBe(false)
-  expect(side.scanCode('Scan')).toBeUndefined()
-  const request = { webClientId: 'walk', scopes: [], silent: false }
-  expect(() => side.signInWithGoogle(request)).toThrow()
-  expect(() => side.signInWithFacebook(['email'])).toThrow()
-  expect(() => side.note({ kind: 'email' })).toThrow()
+/** As it is without the demo, which plays a phone in all other tests. */
+const real = (file: string) => import(/* @vite-ignore */ `./${file}.ts?real`)
+
+test('in a real build a desktop browser recognises nobody, counts no steps and knows no other apps', async () => {
+  const { biometrics }: typeof import('./biometrics') = await real('biometrics')
+  expect(await biometrics.availability()).toEqual({ error: 'biometryNotAvailable' })
+  const { steps }: typeof import('./steps') = await real('steps')
+  expect(await steps.access()).toBe('missing')
+  const { apps }: typeof import('./apps') = await real('apps')
+  expect(await apps.isInstalled({ scheme: 'a', package: 'a' })).toBe(false)
 })

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { beep } from './beep'
+import { checkPhone } from './hand-over'
 import { words } from './words'
 
 export const scanner = {
@@ -12,8 +13,7 @@ export const scanner = {
 }
 
 async function read(prompt: string): Promise<string | undefined> {
-  if (!Capacitor.isNativePlatform())
-    return (await import('../../demo/device/stand-in')).scanCode(prompt)
+  if (!checkPhone()) return
   const {
     CapacitorBarcodeScanner,
     CapacitorBarcodeScannerTypeHint: Kind,

@@ -1,10 +1,11 @@
-import { handOver } from './hand-over'
+import { succeeds } from './hand-over'
 
 export const screen = {
   /** Keeps the screen on until it may sleep again. */
-  keepAwake: (isAwake: boolean): Promise<boolean> =>
-    handOver('keepAwake', { isAwake }, async () => {
-      const { KeepAwake } = await import('@capacitor-community/keep-awake')
-      await (isAwake ? KeepAwake.keepAwake() : KeepAwake.allowSleep())
-    }),
+  keepAwake: (isAwake: boolean): Promise<boolean> => succeeds(keepAwake(isAwake)),
+}
+
+async function keepAwake(isAwake: boolean): Promise<void> {
+  const { KeepAwake } = await import('@capacitor-community/keep-awake')
+  await (isAwake ? KeepAwake.keepAwake() : KeepAwake.allowSleep())
 }

@@ -1,4 +1,4 @@
-import { handOverOrFail } from './hand-over'
+import { otherApps } from './hand-over'
 import { openShareSheet } from './share'
 
 export type Snap = {
@@ -11,7 +11,7 @@ export type Snap = {
 export const snapchat = {
   /** Offers it by the share sheet, in which the participant chooses Snapchat. */
   send: (snap: Snap): Promise<void> =>
-    handOverOrFail('snapchat', snap, () =>
+    otherApps.give('snapchat', snap, () =>
       openShareSheet({ text: `${snap.caption} ${snap.URL}`.trim(), media: snap.media }),
     ),
 }

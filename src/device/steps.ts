@@ -7,8 +7,6 @@ export type StepAccess = 'granted' | 'denied' | 'missing'
 export const steps = {
   /** Asks the participant where that is still open. */
   async access(): Promise<StepAccess> {
-    if (!Capacitor.isNativePlatform())
-      return (await import('../../demo/device/stand-in')).standIn.stepAccess
     const { CapacitorPedometer } = await side()
     if (!(await CapacitorPedometer.isAvailable()).stepCounting) return 'missing'
     const { activityRecognition } = await CapacitorPedometer.requestPermissions()
@@ -16,7 +14,7 @@ export const steps = {
   },
   /** Reports the steps since this call until the answered function is called. */
   watch(onSteps: (count: number) => void): () => void {
-    const watch = Capacitor.isNativePlatform() ? watchPedometer(onSteps) : watchStandIn(onSteps)
+    const watch = watchPedometer(onSteps)
     watch.catch(() => {})
     return () => void watch.then((stop) => stop()).catch(() => {})
   },
@@ -41,12 +39,4 @@ async function watchPedometer(onSteps: (count: number) => void): Promise<() => v
     listener.remove()
     CapacitorPedometer.stopMeasurementUpdates().catch(() => {})
   }
-}
-
-async function watchStandIn(onSteps: (count: number) => void): Promise<() => void> {
-  const { standIn, stepWatchers } = await import('../../demo/device/stand-in')
-  const before = standIn.steps
-  const watcher = () => onSteps(standIn.steps - before)
-  stepWatchers.add(watcher)
-  return () => stepWatchers.delete(watcher)
 }

@@ -11,7 +11,7 @@ import { localDate } from '../core/texts/dates'
 import { withSign } from '../core/texts/money'
 import { localFigure } from '../core/texts/numbers'
 import { colon, text } from '../core/texts/text'
-import { type CourseMap, openMap, type Stop } from '../device/map'
+import { type CourseMap, maps, type Stop } from '../device/map'
 import type { TextKey } from '../strings'
 import './tracking-map.css'
 import markup from './tracking-map.html?raw'
@@ -121,7 +121,7 @@ async function drawMap(): Promise<void> {
   const data = PL.participant_tracking_data
   const area = find(`${page} .map`)
   if (!data || !area) return
-  const opened = await openMap(area, PL.google_maps_api_key).catch(() => undefined)
+  const opened = await maps.open(area, PL.google_maps_api_key).catch(() => undefined)
   // By now it may be somebody else who is followed.
   if (data !== PL.participant_tracking_data) return
   map = opened

@@ -20,9 +20,9 @@ const photo = async (source: 'camera' | 'cameraRoll') => {
 
 const captures: Record<CaptureKind, Capture> = {
   photo: { part: 'camera', record: () => photo('camera') },
-  video: { part: 'camera', record: camera.takeVideo },
+  video: { part: 'camera', record: () => camera.takeVideo() },
   cameraRoll: { part: 'photos', record: () => photo('cameraRoll') },
-  cameraRollvideo: { part: 'photos', record: camera.chooseVideo },
+  cameraRollvideo: { part: 'photos', record: () => camera.chooseVideo() },
 }
 
 const denied: Record<CameraPart, [message: TextKey, title: TextKey]> = {

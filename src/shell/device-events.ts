@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { leaveTopBox } from '../core/dialogs/dialog-box'
-import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, leavePage, ownWayBack } from '../core/pages'
@@ -26,6 +26,8 @@ export function listenToDeviceEvents(): void {
   on('screenReader', isScreenReaderRunningCallback)
   on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))
   on('keyboard', makeRoomForKeyboard)
+  // Over what says that it didn't work.
+  on('phoneNeeded', () => setTimeout(tellPhoneNeeded))
   // A phone tells of its keyboard before or after the view has shrunk.
   window.addEventListener('resize', keepFieldInSight)
 }
@@ -64,6 +66,8 @@ function handleOpenURL(address: string): void {
   const searchParams = new URLSearchParams(query)
   acceptLinkCode(searchParams.get('code'), searchParams.get('state'))
 }
+
+const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
 /** Very large text is capped. */
 function getTextZoomCallback(percent: number): void {

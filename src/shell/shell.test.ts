@@ -48,6 +48,16 @@ test('a screen reader finds the sections above the page', async () => {
   ])
 })
 
+test('in a real build a desktop browser says what takes a phone', async () => {
+  // As it is without the demo, which plays a phone.
+  const real = '../device/hand-over.ts?real'
+  const { handOver }: typeof import('../device/hand-over') = await import(/* @vite-ignore */ real)
+  const sent = vi.fn()
+  expect(await handOver('email', {}, sent)).toBe(false)
+  expect(sent).not.toHaveBeenCalled()
+  await vi.waitUntil(() => shownText('.modal').includes('only in the app on a phone'))
+})
+
 test('markup can only name permitted actions', async () => {
   const page = await open('my-account')
   const logout = vi.spyOn(PL, 'logout')

@@ -19,6 +19,7 @@ export const shell = {
   session_time_out_notice: 'Sorry your session has timed out due to inactivity.',
   mobile_whatsapp_install: 'WhatsApp must be installed on this device to use this social channel.',
   mobile_snapchat_install: 'Snapchat must be installed on this device to use this social channel.',
+  phone_needed: 'This works only in the app on a phone or tablet.',
   app_page_title: ':app_title Mobile App',
   app_logo: ':app_title Logo',
 }

@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
     'WhatsApp doit être installé sur cet appareil pour utiliser ce réseau social.',
   mobile_snapchat_install:
     'Snapchat doit être installé sur cet appareil pour utiliser ce réseau social.',
+  phone_needed: 'Cela ne fonctionne que dans l’application, sur un téléphone ou une tablette.',
   app_page_title: 'Application mobile :app_title',
   app_logo: 'Logo :app_title',
 }

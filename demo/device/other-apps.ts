@@ -1,0 +1,62 @@
+import { album } from '../../src/device/album'
+import { reports } from '../../src/device/analytics'
+import { apps } from '../../src/device/apps'
+import { clipboard } from '../../src/device/clipboard'
+import { facebook } from '../../src/device/facebook'
+import { google } from '../../src/device/google'
+import { otherApps, succeeds } from '../../src/device/hand-over'
+import { notifications } from '../../src/device/notifications'
+import { push } from '../../src/device/push'
+import { screen } from '../../src/device/screen'
+import { play } from './play'
+import { note, standIn } from './stand-in'
+
+const noted = (kind: string, details: object) =>
+  succeeds((async () => note({ kind, ...details }))())
+
+const report = (entry: unknown) => void standIn.reports.push(entry)
+
+/** What other apps and services of a phone get is noted. */
+export function playOtherApps(): void {
+  play(otherApps, { give: async (kind, details) => note({ kind, ...details }) })
+  play(apps, { isInstalled: async () => standIn.hasOtherApps })
+  play(album, { save: (picture) => noted('album', { picture }) })
+  play(clipboard, {
+    write(text) {
+      navigator.clipboard.writeText(text).catch(() => {})
+      return noted('clipboard', { text })
+    },
+  })
+  play(screen, { keepAwake: (isAwake) => noted('keepAwake', { isAwake }) })
+  play(notifications, { show: (title, text = '') => noted('notification', { title, text }) })
+  play(push, { channelId: async () => standIn.pushChannel })
+  play(reports, {
+    setAccount: (account) => report({ account }),
+    pageView: (name, title) => report({ name, title }),
+    event: (category, action, label) => report({ category, action, label }),
+    log: (message) => report({ message }),
+    milestone: (message, attributes) => report({ message, ...attributes }),
+  })
+  play(google, {
+    async signIn(request) {
+      if (!(await noted('googleSignIn', request))) return
+      if (!request.silent) standIn.isSignedInWithGoogle = true
+      return standIn.isSignedInWithGoogle ? standIn.google : undefined
+    },
+  })
+  play(facebook, {
+    accessToken: async () => standIn.facebookToken,
+    hasGranted: async (permission) => standIn.facebookPermissions.includes(permission),
+    async signIn(permissions) {
+      if (!(await noted('facebookSignIn', { permissions }))) return
+      standIn.facebookPermissions.push(...permissions)
+      standIn.facebookToken = 'browser-facebook-token'
+      return standIn.facebookToken
+    },
+    async signOut() {
+      standIn.facebookPermissions = []
+      standIn.facebookToken = undefined
+    },
+    logEvent: (name) => void noted('facebookEvent', { name }),
+  })
+}
