@@ -2,7 +2,7 @@ import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { once, onTap } from '../core/server/one-step'
+import { once } from '../core/server/one-step'
 import { labelFor, plain, text } from '../core/texts/text'
 import { openScene } from './engine'
 import { sendSuccessfulScan } from './engine-messages'
@@ -30,7 +30,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
     zevColoringBookScan(scene_name)
   }
   return html`<li>
-    <button aria-label=${plain('coloring_book_of', { '<name>': name })} @click=${onTap(openSheet)}>
+    <button aria-label=${plain('coloring_book_of', { '<name>': name })} @click=${openSheet}>
       ${picture(image_url)}${name}
     </button>
     <button class="btn small ghost" aria-label=${labelFor(name, 'coloring_book_scan')} @click=${scan}>

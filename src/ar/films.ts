@@ -2,7 +2,6 @@ import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { onTap } from '../core/server/one-step'
 import { report } from '../core/server/request'
 import { loadList } from './load-list'
 
@@ -25,7 +24,7 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
     PL.gaTrackEvent('mobile games', 'videos', ga_tag)
     openGamesVideoLink(video_link, id)
   }
-  return html`<button id="video${id}" class="card" aria-label=${accessible_label} @click=${onTap(watch)}>
+  return html`<button id="video${id}" class="card" aria-label=${accessible_label} @click=${watch}>
     ${picture(video_image)}<b class="tile"><i class="icon-play"></i></b>
   </button>`
 }

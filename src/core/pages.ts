@@ -8,6 +8,7 @@ import { restoreDrafts } from './parts/drafts'
 import { isFormBegun } from './parts/unfinished'
 import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
+import { noteChange } from './second-taps'
 import { drawTexts, text } from './texts/text'
 
 /** A screen: all are in the document from the start, and one shows, named by the address fragment. */
@@ -42,6 +43,7 @@ let trail: { page: Page; comeBack?: () => void }[] = []
 const here = () => trail.at(-1)?.page
 /** Until the page turns, a second tap must not lead further back. */
 let isGoingBack = false
+/** How many have turned: whoever was on one can tell whether it still shows. */
 let turned = 0
 let shown: (id: string) => void = () => {}
 let awaited: { id: PageName; action: () => void } | undefined
@@ -190,9 +192,6 @@ export async function leavePage(turn: () => void): Promise<void> {
   turn()
 }
 
-/** Two quick taps mean one: the second must not hit what the first one has led to. */
-export const hasJustTurned = (event: Event): boolean => event.timeStamp - turned < 400
-
 /** The box in front of the page that asks for something; a notice just lies over all. */
 const boxInFront = () => all('.modal:not(.alone), .question').at(-1)
 
@@ -258,7 +257,7 @@ function turnTo(next: Page, previous?: Page): void {
   const { index } = history.state
   const comeBack = index < trail.length - 1 ? trail[index].comeBack : undefined
 
-  turned = performance.now()
+  turned += 1
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film that fills the screen would keep the next page from taking taps.
@@ -271,6 +270,7 @@ function turnTo(next: Page, previous?: Page): void {
   nameByHeading(next.id)
   if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
+  noteChange()
   run(previous?.hide)
   shown(next.id)
   run(next.show)

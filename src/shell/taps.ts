@@ -5,10 +5,10 @@ import type { Destination } from '../core/page-names'
 import { currentPage, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
+import { ignoreSecondTaps } from '../core/second-taps'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { notePressed } from '../core/server/loader'
 import { resetStaticMenuColors } from './bars'
-import { ignoreSecondTap, keepFocusFromSecondTap } from './second-taps'
 import { shareTaps } from './share-taps'
 
 const actions: NonNullable<Room['actions']> = {}
@@ -20,9 +20,7 @@ export function allowActions(rooms: Room[]): void {
 
 /** One listener serves every tap: elements say by class and attribute what they do. */
 export function listenForTaps(): void {
-  document.addEventListener('keydown', ignoreHeldEnter, true)
-  document.addEventListener('mousedown', keepFocusFromSecondTap, true)
-  document.addEventListener('click', ignoreSecondTap, true)
+  ignoreSecondTaps()
   document.addEventListener('click', ignoreWhatRests, true)
   document.addEventListener('submit', ignoreWhatRests, true)
   document.addEventListener('click', focusTapped, true)
@@ -40,13 +38,6 @@ export function listenForTaps(): void {
   document.addEventListener('submit', (event) => event.preventDefault())
 }
 
-/** A held key presses once: the next press would hit what the first one has brought, such as its undo. */
-function ignoreHeldEnter(event: KeyboardEvent): void {
-  if (!event.repeat || event.key !== 'Enter') return
-  // Where one writes, it begins line after line.
-  if (!(event.target as Element).matches('textarea, [contenteditable]')) event.preventDefault()
-}
-
 /** The focus leaves a form that rests only with the next frame: until then a quick Enter still gets there. */
 function ignoreWhatRests(event: Event): void {
   if (!(event.target as Element).closest('[inert][aria-busy]')) return
@@ -61,13 +52,11 @@ function focusTapped({ target }: Event): void {
 }
 
 function dispatch(event: MouseEvent): void {
-  // Two quick taps mean one: what they open or share would be there twice.
-  const isSecondTap = event.detail > 1
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
     if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
-    if (element.matches('.multiFuncs') && !isSecondTap) runMarkedSteps(element)
+    if (element.matches('.multiFuncs')) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
     if (element.dataset.action) runAction(element, element.dataset.action)
   }

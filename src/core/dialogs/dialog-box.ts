@@ -2,6 +2,7 @@ import { all, type Content, draw, find, html, nothing } from '../drawing'
 import { holdFocus } from '../focus'
 import { restoreDrafts } from '../parts/drafts'
 import { untilEnd } from '../period'
+import { noteChange } from '../second-taps'
 import { plain, text } from '../texts/text'
 
 export type DialogButton = {
@@ -129,6 +130,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
   restoreDrafts(box)
   box.showModal()
   box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
+  noteChange()
   return box
 }
 
@@ -178,8 +180,6 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
 
 /** By Escape, the device's back, or a tap beside the box. */
 function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
-  const since = performance.now()
-  const isTooSoon = (event: Event) => event.isTrusted && event.timeStamp - since < 400
   box.addEventListener('cancel', (event) => {
     // A film or a list of choices within may be cancelled, too.
     if (event.target !== box) return
@@ -187,15 +187,8 @@ function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
     leave()
   })
   box.addEventListener('click', (event) => {
-    // The second tap of a quick double tap must not close what the first one has opened.
-    if (event.target === box && isBeside(event, box) && !isTooSoon(event)) leave()
+    if (event.target === box && isBeside(event, box)) leave()
   })
-  // Nor may it choose something there that nobody has read yet.
-  const ignoreSecondTap = (event: MouseEvent) => {
-    const isKey = event.isTrusted && event.detail === 0
-    if ((event.detail > 1 || isKey) && event.timeStamp - since < 400) event.stopPropagation()
-  }
-  box.addEventListener('click', ignoreSecondTap, { capture: true })
 }
 
 function isBeside({ clientX: x, clientY: y }: MouseEvent, box: HTMLElement): boolean {
@@ -218,24 +211,5 @@ function close(closing: HTMLDialogElement[]): void {
     box.close()
     box.dispatchEvent(new Event('close'))
   }
-  if (isDialogOpen()) return
-  closed = performance.now()
-  opener = document.activeElement
-  document.addEventListener('click', swallowSecondTap, { capture: true, once: true })
-}
-
-let closed = 0
-let opener: Element | null = null
-
-/**
- * The second of two quick taps, or of two Enter keys, must not reach what lies beneath the box. An
- * Enter in another field than the one that got the focus back is meant.
- */
-function swallowSecondTap(event: MouseEvent): void {
-  const isKey = event.isTrusted && event.detail === 0
-  const isSecondKey = isKey && document.activeElement === opener && event.timeStamp - closed < 400
-  if (event.detail <= 1 && !isSecondKey) return
-  event.stopPropagation()
-  // A link leads on without any listener.
-  event.preventDefault()
+  noteChange()
 }

@@ -1,6 +1,7 @@
 import { browsers } from '../../device/browsers'
 import { appCfg } from '../config'
 import { PL } from '../pl'
+import { noteChange } from '../second-taps'
 import { fillPlaceholders } from '../texts/placeholders'
 
 /** Fills the colon placeholders of a text with the values of the edition, session and event. */
@@ -47,6 +48,7 @@ export function openLink(url: string | undefined): void {
 }
 
 function openIn(link: string, external: boolean): void {
+  noteChange()
   if (external) browsers.openSystem(link)
   else browsers.openInApp(link)
 }

@@ -1,10 +1,3 @@
-/** For a control with a listener of its own: two quick taps mean one. */
-export const onTap =
-  (act: () => unknown) =>
-  ({ detail }: MouseEvent): void => {
-    if (detail <= 1) act()
-  }
-
 const underWay = new Set<string>()
 
 /** Takes a step, unless the one of this name is still under way: however often it is tapped. */

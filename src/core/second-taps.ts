@@ -1,5 +1,3 @@
-import { hasJustTurned } from '../core/pages'
-
 /** Milliseconds within which a second tap is taken for one in haste: */
 const limits = {
   /** on a button that is still there and looks the same, */
@@ -22,13 +20,34 @@ let former: Tap | undefined
 /** What a label, once tapped, taps itself. */
 let labelled: EventTarget | null = null
 
+/** When a page turned last, a box opened or closed, or a link led away, and where that put the focus. */
+let latest: { at: number; focus: Element | null } | undefined
+
+export function noteChange(): void {
+  latest = { at: performance.now(), focus: document.activeElement }
+}
+
+const hasJustChanged = ({ timeStamp }: Event) =>
+  latest !== undefined && timeStamp - latest.at < limits.changed
+
 /**
  * However often somebody taps in haste, one tap is meant: the second must not hit what the first one
  * has changed under the finger. Who means to tap an arrow again, which is still there, takes longer.
  */
-export function ignoreSecondTap(event: MouseEvent): void {
-  // Keys and the app itself mean what they do.
-  if (event.detail === 0) return
+export function ignoreSecondTaps(): void {
+  document.addEventListener('keydown', ignoreHeldEnter, true)
+  document.addEventListener('mousedown', keepFocusFromSecondTap, true)
+  document.addEventListener('click', ignoreSecondTap, true)
+}
+
+/** A held key presses once: the next press would hit what the first one has brought, such as its undo. */
+function ignoreHeldEnter(event: KeyboardEvent): void {
+  if (!event.repeat || event.key !== 'Enter') return
+  // Where one writes, it begins line after line.
+  if (!(event.target as Element).matches('textarea, [contenteditable]')) event.preventDefault()
+}
+
+function ignoreSecondTap(event: MouseEvent): void {
   if (event.target === labelled) {
     labelled = null
     return
@@ -38,20 +57,26 @@ export function ignoreSecondTap(event: MouseEvent): void {
     event.preventDefault()
     return
   }
+  if (event.detail === 0) return
   former = tapOf(event)
   labelled = ownControl(former.control)
 }
 
 /** Nor may it open the keyboard, by the focus of a field that the first one has brought. */
-export function keepFocusFromSecondTap(event: MouseEvent): void {
+function keepFocusFromSecondTap(event: MouseEvent): void {
   if (isUnintended(event)) event.preventDefault()
 }
 
 function isUnintended(event: MouseEvent): boolean {
+  if (event.detail === 0) return isSecondKey(event)
   // A mouse tells a double click by itself.
   if (event.detail === 1 && (event as PointerEvent).pointerType === 'mouse') return false
-  return (event.detail > 1 && hasJustTurned(event)) || isSecond(tapOf(event))
+  return (event.detail > 1 && hasJustChanged(event)) || isSecond(tapOf(event))
 }
+
+/** A key in another place than the one that got the focus is meant, and so is what the app itself presses. */
+const isSecondKey = (event: MouseEvent) =>
+  event.isTrusted && hasJustChanged(event) && document.activeElement === latest?.focus
 
 function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
   const control = (target as Element).closest<HTMLElement>(controls)
