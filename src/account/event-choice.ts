@@ -17,6 +17,7 @@ import { getLocalStorageObj } from '../core/store'
 import { localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { ajaxRedirectPage, leaveWithoutEvent, nameOf } from './event-activation'
+import { choosesEventFirst } from './sign-in'
 
 /** One registration of the participant. */
 type EventEntry = {
@@ -60,9 +61,6 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   if (!events || !isUnknown(events)) return events
   failureBox(retry)
 }
-
-/** Some editions let people choose their event before they sign in. */
-export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
 
 /** The platform tells the two lists apart by their spelling. */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>

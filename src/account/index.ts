@@ -1,5 +1,9 @@
 import type { Room } from '../core/pl'
+import { signInAgain } from '../core/sign-out'
 import { cancelAccountForm } from './account-form'
+import { getEventsHomePage, toggleMyEvents } from './event-switcher'
+import { offerLoginEvents, selectLoginEvent } from './login-event'
+import { logout } from './logout'
 import { myAccount, openAccountRow } from './my-account'
 import { myAddress, saveAddress } from './my-address'
 import { myPersonalInfo, savePersonalInfo } from './my-personal-info'
@@ -19,6 +23,7 @@ import {
   registerZip,
   searchEventsByZip,
 } from './registration-events'
+import { enterSession } from './session'
 
 /** Registering for an event, and looking after the account; `entrance` holds the sign-in. */
 export const account = {
@@ -32,7 +37,14 @@ export const account = {
     pushNotifications,
   ],
   // The login page is there before the registration.
-  operations: { getDeviceLocation },
+  operations: {
+    enterSession,
+    getDeviceLocation,
+    getEventsHomePage,
+    logout,
+    offerLoginEvents,
+    signInAgain,
+  },
   actions: {
     backToEvents,
     cancelAccountForm,
@@ -45,5 +57,7 @@ export const account = {
     saveAddress,
     savePersonalInfo,
     searchEventsByZip,
+    selectLoginEvent,
+    toggleMyEvents,
   },
 } satisfies Room

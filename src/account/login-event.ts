@@ -1,20 +1,13 @@
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { fieldValue, find, showIf } from '../core/drawing'
+import { fieldValue, find } from '../core/drawing'
 import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { hasFailed } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import {
-  askForEvents,
-  choosesEventFirst,
-  type EventChoice,
-  entries,
-  isUnknown,
-  showChoices,
-} from './event-choice'
+import { askForEvents, type EventChoice, entries, isUnknown, showChoices } from './event-choice'
 
 let offered: EventChoice[] = []
 
@@ -23,8 +16,6 @@ let offered: EventChoice[] = []
  * somebody was quicker.
  */
 export async function offerLoginEvents(): Promise<void> {
-  showIf(choosesEventFirst(), '#login-event-list')
-  if (!choosesEventFirst()) return
   await loadLoginEvents()
   if (fieldValue('#eventId')) return
   const latest = String(getLocalStorageObj('event_esid'))
@@ -61,10 +52,9 @@ function takeEvent(choice: EventChoice): void {
   PL.updateUrls()
 }
 
-/** Without a choice the field is as before anybody chose. */
-export function chooseEvent(choice?: EventChoice): void {
-  setValue('#eventId', choice?.event_esid)
-  setValue('#login-select-event', choice?.entry.name)
+function chooseEvent({ event_esid, entry }: EventChoice): void {
+  setValue('#eventId', event_esid)
+  setValue('#login-select-event', entry.name)
   find('#login-select-event')?.dispatchEvent(new Event('input'))
 }
 

@@ -10,8 +10,7 @@ import { hideLoader, showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
 import { push } from '../device/push'
-import { choosesEventFirst } from './event-choice'
-import { loginRequest, loginSubmit } from './sign-in'
+import { choosesEventFirst, loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
 
 /** A tap on Log In. */

@@ -11,17 +11,15 @@ import { discardForm, emptyForm, setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
 import { writeText } from '../core/texts/text'
 import { phonePasswords } from '../device/phone-passwords'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
-import { leaveWithoutEvent } from './event-activation'
-import { choosesEventFirst } from './event-choice'
-import { hideEvents } from './event-switcher'
 import './login.css'
 import markup from './login.html?raw'
-import { chooseEvent, offerLoginEvents } from './login-event'
 import { signIn } from './login-form'
+import { choosesEventFirst } from './sign-in'
 import { accountState } from './state'
 
 export const login: Page = {
@@ -38,7 +36,6 @@ export const login: Page = {
     Object.assign(PL, accountState.participant())
     for (const page of ['register', 'register-after-login']) discardForm(page)
     returnToSignInEdition()
-    hideEvents()
     loginPageBeforeShow()
   },
   show() {
@@ -63,13 +60,21 @@ export async function loginPageBeforeShow(): Promise<void> {
   await loadEdition()
   draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
   updateLoginStrings()
-  if (!period.aborted) await offerLoginEvents()
+  if (!period.aborted) await offerEvents()
+}
+
+/** The editions without that choice need nothing of it here. */
+async function offerEvents(): Promise<void> {
+  showIf(choosesEventFirst(), '#login-event-list')
+  if (!choosesEventFirst()) return
+  if (await PL.loadRooms()) await PL.offerLoginEvents()
+  else failureBox(offerEvents)
 }
 
 /** Nothing stays of what was typed and ticked before, only what was to be remembered. */
 function fillForm(): void {
   emptyForm('login')
-  chooseEvent()
+  for (const field of ['#eventId', '#login-select-event']) setValue(field)
   showPassword('password', false)
   setValue('#username', credentials.rememberedName())
   for (const [box, owner] of boxes) tick(box, owner() !== undefined)
@@ -162,7 +167,6 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   if (registersInApp()) {
-    leaveWithoutEvent()
     if (await PL.loadRooms()) await PL.getDeviceLocation(true)
     return
   }

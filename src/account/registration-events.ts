@@ -9,6 +9,7 @@ import { address, fetchReply, type ServerReply, withValues } from '../core/serve
 import { text } from '../core/texts/text'
 import { position } from '../device/position'
 import type { TextKey } from '../strings'
+import { leaveWithoutEvent } from './event-activation'
 import markup from './register-zip.html?raw'
 import { placeAndDay, registerSelectEvent } from './registration'
 
@@ -31,6 +32,7 @@ export const registerZip: Page = {
 
 /** Lists the events near this device; without a position the other searches remain. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
+  leaveWithoutEvent()
   const period = currentPeriod()
   const here = await showLoaderUntil(position.current({ highAccuracy }))
   // A position can take long: whoever has signed in meanwhile stays where they are.

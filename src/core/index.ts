@@ -1,10 +1,8 @@
 import { settingsState } from './edition/settings'
 import type { Room } from './pl'
-import { signInAgain } from './sign-out'
 import { coreState } from './state'
 
 /** What every screen stands on: its functions are imported where they are needed. */
 export const core = {
   state: { ...coreState, run: () => ({ ...coreState.run(), ...settingsState.run() }) },
-  operations: { signInAgain },
 } satisfies Room

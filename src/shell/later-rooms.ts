@@ -16,6 +16,8 @@ import { recording } from '../recording'
 import { sharing } from '../sharing'
 import { teams } from '../teams'
 
+export { watchAmountFields } from '../core/parts/amount-field'
+
 /** The rooms behind the sign-in: they load right after the login page shows. */
 export const laterRooms: Room[] = [
   account,

@@ -3,7 +3,6 @@ import type { Room } from '../core/pl'
 import { gaTrackEvent, log, track } from './analytics'
 import { collapseMyEvents, resetStaticMenuColors, showOrHideNavBar, showTeam } from './bars'
 import { offerStoredLinks, updateUrls } from './link-set'
-import { logout } from './logout'
 import { changePage } from './navigation'
 import { notTablet } from './not-tablet'
 import { registerForPushNotifications } from './push'
@@ -22,7 +21,6 @@ export const shell = {
     getStrings,
     loadRooms,
     log,
-    logout,
     offerStoredLinks,
     registerForPushNotifications,
     resetStaticMenuColors,

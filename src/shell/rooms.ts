@@ -58,6 +58,10 @@ export function loadRooms(): Promise<boolean> {
 }
 
 async function bringRooms(): Promise<void> {
-  const [{ laterRooms }] = await Promise.all([import('./later-rooms'), loadTexts()])
+  const [{ laterRooms, watchAmountFields }] = await Promise.all([
+    import('./later-rooms'),
+    loadTexts(),
+  ])
+  watchAmountFields()
   await enterInSteps(laterRooms)
 }

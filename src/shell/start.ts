@@ -7,7 +7,6 @@ import { beginInFrench, isFrenchExpected } from '../core/edition/language'
 import { showLogo } from '../core/edition/logo'
 import { firstPaint } from '../core/first-paint'
 import { startPages } from '../core/pages'
-import { watchAmountFields } from '../core/parts/amount-field'
 import { hideMissingPictures } from '../core/parts/picture'
 import { watchForms } from '../core/parts/unfinished'
 import { PL } from '../core/pl'
@@ -38,7 +37,6 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   drawShell()
 
   hideMissingPictures()
-  watchAmountFields()
   watchForms()
   listenForTaps()
   listenToDeviceEvents()

@@ -1,0 +1,97 @@
+import { appCfg } from '../core/config'
+import { fieldValue, find } from '../core/drawing'
+import { currentPage } from '../core/pages'
+import { setValue } from '../core/parts/forms'
+import type { currentPeriod } from '../core/period'
+import { PL, resetSession } from '../core/pl'
+import { tellRefusal } from '../core/server/refusal'
+import { clearDevice, endSession } from '../core/sign-out'
+import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { credentials } from './credentials'
+import { activateAhead, ajaxRedirectPage } from './event-activation'
+import { getEvents, isUnknown, latestChoice, requestEvents } from './event-choice'
+import { keepAlive } from './keep-alive'
+import { chosenLoginEvent } from './login-event'
+import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
+import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
+
+/** Takes over the session of an accepted sign-in, then loads the participant's events. */
+export async function enterSession(
+  reply: LoginReply,
+  period: ReturnType<typeof currentPeriod>,
+  request?: LoginRequest,
+): Promise<void> {
+  // Whoever has gone on meanwhile, to register perhaps, is not pulled away.
+  if (currentPage() !== 'login' || period.aborted) return endSession(reply.sessionId)
+
+  PL.track('Login Success')
+  const chosen = chosenLoginEvent()
+  const account = accountOf(reply)
+  beginSession(reply, account)
+  // Without a password nothing is renewed.
+  if (request) keepAlive(request)
+
+  // Whoever has just registered comes with another event; staff choose none.
+  const isMeant = !request || request.korvoEventID === chosen?.event_esid
+  const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
+  const loading = requestEvents('myEvents')
+  const next = event || (isLatestAccount(account) && latestChoice())
+  if (next && !appCfg.checkAdmin) activateAhead(next)
+  const outcome = await loading
+  if (outcome === 'dropped') return
+  const events = PL.myEventsResponse
+  const isRefused = !event && !appCfg.checkAdmin && events !== undefined && isUnknown(events)
+  if (outcome !== 'success' || isRefused) {
+    PL.logout()
+    return isRefused ? tellRefusal(events) : loginFailed()
+  }
+  // Nobody is signed in on a page for everybody: there would be no way out.
+  if (currentPage() !== 'login') return PL.logout()
+  endFormerUse(account)
+  PL.registerForPushNotifications()
+  rememberSignIn(request)
+  // Whoever closes the list of events and goes leaves the form to the next person.
+  setValue('#password')
+  setNavigationMenu()
+  enableDisableCheckAdmin(appCfg.checkAdmin)
+  if (event && !appCfg.checkAdmin) await ajaxRedirectPage(event)
+  else await getEvents()
+}
+
+function beginSession(reply: LoginReply, account?: string): void {
+  resetSession()
+  appCfg.isSignedIn = true
+  appCfg.sessionId = reply.sessionId
+  appCfg.hash = reply.hash
+  appCfg.registration_id = reply.registration_id
+  appCfg.checkAdmin = reply.admin === true
+  appCfg.admin_check_general_donations = reply.admin_check_general_donations === true
+  appCfg.user_esid = PL.account_esid = account
+}
+
+/** Who has no id of their own yet comes as "tmp_user". */
+const accountOf = ({ user_esid = 'tmp_user' }: LoginReply) =>
+  user_esid === 'tmp_user' ? undefined : String(user_esid)
+
+const isLatestAccount = (account?: string) =>
+  Boolean(account) && String(getLocalStorageObj('latest_account')) === account
+
+/** Whoever used the device before may have left without signing out. */
+function endFormerUse(account?: string): void {
+  if (!isLatestAccount(account)) clearDevice()
+  setLocalStorageObj('latest_account', account ?? '')
+}
+
+/** The boxes of the login page decide; a single sign-on brings no password to remember. */
+function rememberSignIn(request?: LoginRequest): void {
+  setLocalStorageObj('logoutFunctionCalled', false)
+  const username = fieldValue('#username')
+  // Whoever has just registered has ticked none of them: they are for the name in the form.
+  if (request && request.username !== username) return
+  if (request) credentials.offerToPhone(request)
+  const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
+  if (!isTicked('#remember')) credentials.forgetName()
+  else credentials.rememberName(username)
+  if (!isTicked('#biometric_input')) credentials.forgetBiometrics()
+  else if (request) credentials.saveBiometrics(request)
+}
