@@ -12,9 +12,8 @@ const allowed = {
   'src/deposit/donor.ts': 1,
   'src/eventday/tracking-map.ts': 2,
   'src/teams/school-roster.ts': 1,
-  // They wait on the device until they have arrived.
+  // It waits on the device until it has arrived.
   'src/eventday/sync.ts': 1,
-  'src/recording/kept-activities.ts': 1,
   // The address of this call lacks what `report` puts there.
   'src/sharing/facebook-photo.ts': 1,
   // A part of what `save` sends.

@@ -116,7 +116,7 @@ test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
     await vi.waitUntil(() => !find('#home .coming'))
     PL.logout()
     await opens('login')
-    for (const key of [...Object.keys(localStorage), 'keptActivities'])
+    for (const key of [...Object.keys(localStorage), 'finished_2701_4410201'])
       localStorage.setItem(key, data)
     await loginPageBeforeShow()
     await vi.waitUntil(() => isShown('#biometric-login-box-fieldset'))

@@ -12,6 +12,7 @@ import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
 import { amountText, metric, showFigure } from './metric'
 import { lookForLoss, watchForLoss } from './position-loss'
+import { keepProgress } from './saved-progress'
 
 let stopCounting = () => {}
 let last: Position | undefined
@@ -73,6 +74,8 @@ function countSteps(count: number): void {
 
 function add(increment: number): void {
   PL.motionAmountTracked += increment
+  // A timer may sleep in a pocket.
+  keepProgress()
   showAmount()
   const amount = PL.motionAmountTracked
   if (PL.motion_custom_map) motionMapChangeCheck(amount)

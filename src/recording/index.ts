@@ -16,6 +16,7 @@ import {
   nonLightboxMotionMarkersNext,
 } from './course-pages'
 import { distance } from './distance'
+import { saveRecorded, saveWaiting } from './finished'
 import { recordedAmount } from './metric'
 import {
   motionTrackingControlChangeBackground,
@@ -24,15 +25,7 @@ import {
   motionTrackingUnlockContent,
   recordPages,
 } from './record-pages'
-import {
-  finishRecording,
-  isRecording,
-  pauseTimer,
-  playTimer,
-  saveRecorded,
-  saveWaiting,
-  stopTimerPrompt,
-} from './session'
+import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
 import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
 

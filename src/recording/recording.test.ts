@@ -14,14 +14,12 @@ import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { haveArrived } from '../core/server/event-change'
 import { signOut } from '../core/sign-out'
-import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { position } from '../device/position'
 import { type MotionCheckpoint, playCheckpoint } from './checkpoints'
 import { chooseLength } from './course-choices'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
-import { saveRecorded } from './session'
 import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
@@ -34,6 +32,7 @@ async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promi
     total_activity: 0,
     total_activity_metric: 'miles',
     activity_type: 'cycle',
+    activity_tracking_list: listed,
     ...summary,
   }
   // Each visit of the activity page asks for it again.
@@ -61,17 +60,34 @@ const isLocated = () =>
 const plainPage = 'motion-tracking-control'
 const button = (label: string) => `.modal__buttons .btn:nth-child(${label === 'first' ? 1 : 2})`
 
+/** What was sent to the platform, and what it has. */
 const saved: URLSearchParams[] = []
-const save = (reply: () => Response | Promise<Response>) =>
-  worker.use(
-    http.post('*/createMotionActivity', ({ request }) => {
-      saved.push(new URL(request.url).searchParams)
-      return reply()
-    }),
-  )
+const listed: object[] = []
+
+/** How a save can go: with a lost answer it arrives all the same. */
+const answers = {
+  taken: () => HttpResponse.json({ status: 'success' }),
+  'lost answer': () => HttpResponse.error(),
+  refused: () => HttpResponse.json({ status: 'failed', message: 'The month is closed.' }),
+  unanswered: () => HttpResponse.error(),
+  'ended session': () => HttpResponse.json({ expiredToken: true }),
+}
+
+function saves(as: keyof typeof answers, first?: () => unknown): void {
+  const save = http.post('*/createMotionActivity', async ({ request }) => {
+    const record = new URL(request.url).searchParams
+    saved.push(record)
+    if (as === 'taken' || as === 'lost answer') {
+      listed.push({ date: record.get('date'), amount: Number(record.get('amount')) })
+    }
+    await first?.()
+    return answers[as]()
+  })
+  worker.use(save)
+}
 
 beforeEach(async () => {
-  saved.length = 0
+  saved.length = listed.length = 0
   // The login page, where the app starts, must not bring its settings in the middle of a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
@@ -89,7 +105,8 @@ beforeEach(async () => {
 
 afterEach(() => {
   closeModal()
-  // What a test that failed has not saved would keep the next one from starting anew.
+  // What a test leaves unsaved, or still records, is not for the next one.
+  resetEvent()
   localStorage.clear()
   simulate.network('wifi')
   simulate.position()
@@ -112,7 +129,7 @@ test('one degree on the equator is 69.09 miles, 111.19 km and 60 nautical miles'
 })
 
 test('a recording costs no more than its time changes', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   await start()
   await opens(plainPage)
@@ -126,7 +143,7 @@ test('a recording costs no more than its time changes', async () => {
 })
 
 test('a ride counts its way, rests, and is saved with time and amount', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await start()
   await opens(plainPage)
   await isLocated()
@@ -170,7 +187,7 @@ test('with its participant a recording lets go of the position and the screen', 
 })
 
 test('nobody signs out of a walk that still runs, unless they have finished', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await start()
   await opens(plainPage)
   signOut()
@@ -191,11 +208,124 @@ const stop = async () => {
   click(button('first'))
 }
 
-const visitHome = () => saveRecorded()
+const isTold = (words: string) => vi.waitUntil(() => shownText('.modal__message').includes(words))
+
+/** Rides on, and gives what the record page shows then. */
+async function ride(way: number): Promise<string> {
+  await opens(plainPage)
+  await isLocated()
+  walk(way)
+  return shownText('#motion_tracking_control_effort_id')
+}
+
+const visitHome = () => PL.saveRecorded()
+
+/** The app begins anew, or somebody else has signed in. */
+async function comeBack(fields: Partial<typeof appCfg> = {}): Promise<void> {
+  resetEvent()
+  signedIn(fields)
+  await open('my-account')
+}
+
+const amounts = () => listed.map((one) => (one as { amount: number }).amount.toFixed(2))
+
+test.each(['unanswered', 'lost answer', 'refused'] as const)(
+  'behind a walk with %s a new one begins, and neither is lost or doubled when the app ends',
+  async (answer) => {
+    saves(answer)
+    await start()
+    const first = await ride(60)
+    await stop()
+    await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
+    click('.modal__buttons .btn:last-child')
+    await opens('get-active')
+    triggerTimer()
+    await opens(plainPage)
+    expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+    const second = await ride(100)
+    click(`#${plainPage} .motion_tracking_control_pause_button`)
+
+    await comeBack()
+    saves('taken')
+    await visitHome()
+    triggerTimer()
+    await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+    click(button('first'))
+    await opens(plainPage)
+    expect(shownText('#motion_tracking_control_effort_id')).toBe(second)
+    await stop()
+    await opens('get-active')
+    if (answer === 'refused') click('.waiting-activity .btn')
+    await vi.waitUntil(() => !isShown('.waiting-activity'))
+    expect(amounts().sort()).toEqual([first, second])
+  },
+)
+
+test('who signs out while a walk is being saved finds it saved, and nothing to continue', async () => {
+  const answer = Promise.withResolvers<void>()
+  saves('taken', () => answer.promise)
+  await start()
+  await ride(60)
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
+  await stop()
+  await vi.waitUntil(() => saved.length === 1)
+  await comeBack()
+  answer.resolve()
+  await pause(100)
+  triggerTimer()
+  await opens(plainPage)
+  await visitHome()
+  expect([saved.length, isShown('.waiting-activity')]).toEqual([1, false])
+})
+
+test('the next person hears nothing of a walk that takes long to be saved', async () => {
+  const answer = Promise.withResolvers<void>()
+  saves('taken', () => answer.promise)
+  await start()
+  await opens(plainPage)
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  try {
+    await stop()
+    await vi.waitUntil(() => saved.length === 1)
+    await comeBack({ user_esid: 'somebody else' })
+    vi.advanceTimersByTime(15_000)
+    answer.resolve()
+    await pause(300)
+    expect([find('.modal'), find('#said')?.textContent ?? '']).toEqual([undefined, ''])
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
+test('a refused walk says why, and is sent again only by its participant', async () => {
+  saves('refused')
+  await start()
+  await opens(plainPage)
+  await stop()
+  await isTold('The month is closed.')
+  for (const _ of [1, 2]) await visitHome()
+  expect(saved).toHaveLength(1)
+  await opens('get-active')
+  closeModal()
+  expect(shownText('.waiting-activity')).toContain('The month is closed.')
+  saves('taken')
+  click('.waiting-activity .btn')
+  await vi.waitUntil(() => !isShown('.waiting-activity'))
+  expect(saved).toHaveLength(2)
+})
+
+test('a paused recording says so wherever a button leads back to it', async () => {
+  await start()
+  await opens(plainPage)
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
+  await open('get-active')
+  const leadsBack = '#get-active .btn .motion_tracking_control_time'
+  expect(shownText(leadsBack)).toMatch(/^Paused: 00:00:0\d$/)
+})
 
 test('a walk that takes long to arrive holds up the next event until it is there', async () => {
-  const answer = Promise.withResolvers<Response>()
-  save(() => answer.promise)
+  const answer = Promise.withResolvers<void>()
+  saves('taken', () => answer.promise)
   await start()
   await opens(plainPage)
   await stop()
@@ -204,58 +334,27 @@ test('a walk that takes long to arrive holds up the next event until it is there
   const leaving = haveArrived().then(go)
   await pause(50)
   expect(go).not.toHaveBeenCalled()
-  answer.resolve(HttpResponse.json({ status: 'success' }))
+  answer.resolve()
   await leaving
-  await vi.waitFor(() => expect(getLocalStorageObj('keptActivities')).toEqual([]))
   await opens('get-active')
+  expect(isShown('.waiting-activity')).toBe(false)
 })
 
-test.each([
-  ['refused', () => HttpResponse.json({ status: 'failed' })],
-  ['unanswered', () => HttpResponse.error()],
-  ['too late for the session', () => HttpResponse.json({ expiredToken: true })],
-])('a stop that is %s loses nothing: a further one saves it', async (_, reply) => {
-  save(reply)
-  await start()
-  await opens(plainPage)
-  await isLocated()
-  walk(60)
-  const counted = shownText('#motion_tracking_control_effort_id')
-  await stop()
-  await vi.waitUntil(() => /stays on this device|relogin/.test(shownText('.modal__message')))
-  expect([currentPage(), shownText('#motion_tracking_control_effort_id')]).toEqual([
-    plainPage,
-    counted,
-  ])
-  closeModal()
-
-  // Elsewhere a start leads back to what is still to be saved.
-  await open('my-account')
-  triggerTimer()
-  await opens(plainPage)
-  save(() => HttpResponse.json({ status: 'success' }))
-  await stop()
-  await opens('get-active')
-  expect(saved.map((record) => record.get('amount'))).toEqual([counted, counted])
-})
-
-test('a walk that the phone has no room for is sent all the same, and who would lose it is told', async () => {
+test('a walk that the phone has no room for is sent all the same', async () => {
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
   })
-  save(() => (saved.length > 1 ? HttpResponse.json({ status: 'success' }) : HttpResponse.error()))
+  saves('taken')
   await start()
   await opens(plainPage)
   await stop()
-  await vi.waitUntil(() => shownText('.modal__message').includes('leave the app open'))
-  click(button('first'))
   await opens('get-active')
-  expect(saved).toHaveLength(2)
+  expect(saved).toHaveLength(1)
   refusal.mockRestore()
 })
 
-test('what could not be saved holds nobody, and waits for its participant alone', async () => {
-  save(() => HttpResponse.json({ expiredToken: true }))
+test('what an ended session did not take holds nobody, and waits for its participant alone', async () => {
+  saves('ended session')
   await start()
   await opens(plainPage)
   await stop()
@@ -263,67 +362,39 @@ test('what could not be saved holds nobody, and waits for its participant alone'
   closeModal()
   expect(await PL.finishRecording()).toBe(true)
 
-  save(() => HttpResponse.json({ status: 'success' }))
-  resetEvent()
-  signedIn({ user_esid: 'somebody else' })
+  saves('taken')
+  await comeBack({ user_esid: 'somebody else' })
   await visitHome()
   expect(saved).toHaveLength(1)
-  signedIn()
+  await comeBack()
   for (const _ of [1, 2]) await visitHome()
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
 test('what is saved while its participant goes over to another edition is not saved again', async () => {
-  save(() => HttpResponse.json({ status: 'failed' }))
+  saves('unanswered')
   await start()
   await opens(plainPage)
   await stop()
-  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  await isTold('stays on this device')
   closeModal()
-  save(() => {
+  saves('taken', () => {
     resetEvent()
     useEdition('zevora')
-    return HttpResponse.json({ status: 'success' })
   })
   await visitHome()
   useEdition('halden')
   signedIn()
   await visitHome()
-  expect(saved).toHaveLength(2)
-})
-
-test('a walk whose answer got lost is not saved again once the platform lists it', async () => {
-  await start()
-  await opens(plainPage)
-  await isLocated()
-  walk(60)
-  const activity_tracking_list: object[] = []
-  const answer = () =>
-    HttpResponse.json({ ...PL.get_active_activity_data, total_activity: 1, activity_tracking_list })
-  worker.use(http.get('*/getMotionActivityData', answer))
-  save(() => {
-    const [date, amount] = ['date', 'amount'].map((name) => saved[0].get(name))
-    activity_tracking_list.push({ date, amount: Number(amount) })
-    return HttpResponse.error()
-  })
-  await stop()
-  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
-  closeModal()
-  // What may have arrived counts by itself: the same way must not count again with the rest.
-  click(`#${plainPage} .motion_tracking_control_play_button`)
-  await vi.waitUntil(() => !PL.motionPause)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
-  await visitHome()
-  expect([saved.length, PL.isRecording()]).toEqual([1, true])
-  expect(getLocalStorageObj('keptActivities')).toEqual([])
+  expect([saved.length, listed.length]).toEqual([2, 1])
 })
 
 test('a walk that waits for a slow list is neither saved in the next event nor lost', async () => {
-  save(() => HttpResponse.error())
+  saves('unanswered')
   await start()
   await opens(plainPage)
   await stop()
-  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  await isTold('stays on this device')
   closeModal()
   const asked = Promise.withResolvers<void>()
   worker.use(
@@ -342,7 +413,7 @@ test('a walk that waits for a slow list is neither saved in the next event nor l
 
   resetEvent()
   signedIn()
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await visitHome()
   expect(saved).toHaveLength(2)
 })
@@ -356,15 +427,19 @@ test('the voice of a checkpoint ends with its listener’s visit', async () => {
   expect(silence).toHaveBeenCalled()
 })
 
-test('a recording that the device has ended can be taken up by its owner, until it is saved', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+test('a recording that the device has ended can be taken up by its owner in its event, until it is saved', async () => {
+  saves('taken')
   await start()
-  await opens(plainPage)
-  await isLocated()
-  walk(60)
-  const counted = shownText('#motion_tracking_control_effort_id')
+  const counted = await ride(60)
   click(`#${plainPage} .motion_tracking_control_pause_button`)
-  // The app begins anew.
+  await start({}, '2702')
+  await opens(plainPage)
+  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+
+  // A place that the platform keeps without a time is none.
+  PL.motion_prompt_continue_on_crash = true
+  const farthest = { milestone_data: { farthest_milestone: '2.5', farthest_duration: 0 } }
+  worker.use(http.get('*/getFarthestMilestone', () => HttpResponse.json(farthest)))
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
   click(button('first'))
@@ -377,43 +452,8 @@ test('a recording that the device has ended can be taken up by its owner, until 
   await opens(plainPage)
 })
 
-test('a recording that the device has ended is not taken up in another event', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
-  await start()
-  await opens(plainPage)
-  await isLocated()
-  walk(60)
-  click(`#${plainPage} .motion_tracking_control_pause_button`)
-  await start({}, '2702')
-  await opens(plainPage)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
-  await stop()
-  await opens('get-active')
-})
-
-test('a walk that arrives while the app ends is not saved once more', async () => {
-  const activity_tracking_list: object[] = []
-  let leftOnDevice: unknown
-  save(() => {
-    leftOnDevice = getLocalStorageObj('keptActivities')
-    const [date, amount] = ['date', 'amount'].map((name) => saved[0].get(name))
-    activity_tracking_list.push({ date, amount: Number(amount) })
-    return HttpResponse.json({ status: 'success' })
-  })
-  await start()
-  const summary = { ...PL.get_active_activity_data, activity_tracking_list }
-  worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(summary)))
-  await opens(plainPage)
-  await stop()
-  await opens('get-active')
-  // The app begins anew, and has never heard the answer.
-  setLocalStorageObj('keptActivities', leftOnDevice)
-  await visitHome()
-  expect([saved.length, getLocalStorageObj('keptActivities')]).toEqual([1, []])
-})
-
 test('what is being saved does not go on', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await start()
   await opens(plainPage)
   await stop()
@@ -423,8 +463,8 @@ test('what is being saved does not go on', async () => {
 })
 
 test('a save that takes very long holds nobody, and takes its notice away once it is there', async () => {
-  let arrive = (_: Response) => {}
-  save(() => new Promise((resolve) => (arrive = resolve)))
+  const answer = Promise.withResolvers<void>()
+  saves('taken', () => answer.promise)
   await start()
   await opens(plainPage)
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
@@ -432,46 +472,28 @@ test('a save that takes very long holds nobody, and takes its notice away once i
     await stop()
     await vi.waitUntil(() => saved.length > 0)
     vi.advanceTimersByTime(15_000)
-    await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+    await isTold('stays on this device')
   } finally {
     vi.useRealTimers()
   }
-  arrive(HttpResponse.json({ status: 'success' }))
+  answer.resolve()
   await opens('get-active')
   await vi.waitUntil(() => !find('.modal'))
   expect([saved.length, PL.isRecording()]).toEqual([1, false])
 })
 
-test('whoever goes on after a failed stop has one activity in the end', async () => {
-  save(() => HttpResponse.json({ status: 'failed' }))
-  await start()
-  await opens(plainPage)
-  await stop()
-  await appears('.modal')
-  closeModal()
-  click(`#${plainPage} .motion_tracking_control_play_button`)
-  save(() => HttpResponse.json({ status: 'success' }))
-  saved.length = 0
-  await visitHome()
-  expect([saved.length, PL.isRecording()]).toEqual([0, true])
-  await stop()
-  await opens('get-active')
-  expect(saved).toHaveLength(1)
-})
-
-test('a retry, a further stop and a visit of home save one activity, of the day on which it ended', async () => {
+test('a retry and a visit of home save one activity, of the day on which it ended', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
   try {
-    save(() => HttpResponse.json({ status: 'failed' }))
+    saves('unanswered')
     await start()
     await opens(plainPage)
     await stop()
-    await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+    await isTold('stays on this device')
     vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
     saved.length = 0
-    save(() => HttpResponse.json({ status: 'success' }))
+    saves('taken')
     click(button('first'))
-    await stop()
     await visitHome()
     await opens('get-active')
     expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15'])
@@ -609,7 +631,7 @@ test('behind a walk that waits to be saved a new one starts from nothing', async
   worker.use(
     http.get('*/getFarthestMilestone', () => HttpResponse.json({ milestone_data: progress })),
   )
-  save(() => HttpResponse.error())
+  saves('unanswered')
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
   click(button('first'))
@@ -621,7 +643,7 @@ test('behind a walk that waits to be saved a new one starts from nothing', async
   triggerTimer()
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await visitHome()
 })
 
@@ -846,7 +868,7 @@ test('a start that takes long leaves alone who has gone elsewhere', async () => 
 })
 
 test('the way back to a recording stays until it has ended, and ends with it', async () => {
-  save(() => HttpResponse.json({ status: 'success' }))
+  saves('taken')
   await start()
   await opens(plainPage)
   simulate.back()

@@ -15,15 +15,14 @@ const onDevice = stored('recording_', 'registration', none)
 export const keepProgress = () =>
   onDevice.keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
 export const keptProgress = (): Progress => onDevice.read() ?? none
-
-/** Nothing of it is left to be continued. */
-export function forgetProgress(): void {
-  onDevice.keep(none)
-  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
-}
+export const forgetProgress = () => onDevice.keep(none)
 
 /** The same at the platform, where the event has places on the way. */
 export function setFarthestMilestone(milestone: number, duration = timeRecorded()): void {
   const { user_esid, event_esid } = appCfg
   report('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
+}
+
+export function forgetMilestone(): void {
+  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
 }

@@ -12,11 +12,11 @@ import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage } from './course'
-import { isAnyKept } from './kept-activities'
+import { isAnyWaiting } from './finished'
 import { isOnFoot, metric } from './metric'
 import { mayCount } from './permission'
 import { requestForStart } from './request'
-import { forgetProgress, keptProgress, type Progress } from './saved-progress'
+import { forgetMilestone, forgetProgress, keptProgress, type Progress } from './saved-progress'
 import { isRecording, startRecording } from './session'
 
 /** Where a start comes from, by a part of the name of its place. */
@@ -35,10 +35,7 @@ export function startTracking(place: string): void {
 /** Tells of the start that is under way whether anybody still waits for it. */
 let isAwaited = () => false
 
-/**
- * Starts from a place, or once more from the last one. A recording that still runs, or is not saved
- * yet, opens again.
- */
+/** Starts from a place, or once more from the last one. A recording that runs or rests opens again. */
 export async function triggerTimer(place?: string): Promise<void> {
   if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '#home')
   if (isAwaited()) return
@@ -96,28 +93,21 @@ type SavedProgress = {
 /** How far a recording was when the app ended; nothing for who has gone elsewhere meanwhile. */
 async function interruptedProgress(): Promise<Progress | undefined> {
   const onDevice = keptProgress()
-  if (!PL.motion_prompt_continue_on_crash) return onDevice
+  // What the platform has may be of a walk that only waits to be saved: it would count twice.
+  if (!PL.motion_prompt_continue_on_crash || isAnyWaiting()) return onDevice
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid }
   const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', values)
   if (isVoid(outcome)) return
   const { farthest_milestone, farthest_duration } = reply?.milestone_data ?? {}
   const [amount, time] = [farthest_milestone, farthest_duration].map(Number)
-  return amount > onDevice.amount ? { amount, time } : onDevice
+  return amount > onDevice.amount && time > 0 ? { amount, time } : onDevice
 }
 
 /** The app may have ended during the last recording, which can be taken up where it was. */
 async function offerToContinue(): Promise<boolean> {
-  // Who has stopped since then has finished: it would count twice.
-  if (isAnyKept()) {
-    forgetProgress()
-    return true
-  }
   const progress = await interruptedProgress()
-  if (!progress) return false
-  const { amount, time } = progress
-  if (!(time > 0 && (amount > 0 || metric() === 'duration'))) return true
-
+  if (!progress?.time) return progress !== undefined
   const continues = await ask({
     title: text('use_farthest_milestone_prompt_title'),
     message: text('use_farthest_milestone_prompt_message'),
@@ -127,10 +117,14 @@ async function offerToContinue(): Promise<boolean> {
     ],
   })
   if (continues) {
-    PL.motionAmountTracked = amount
-    PL.motionTimeTracked = time
+    PL.motionAmountTracked = progress.amount
+    PL.motionTimeTracked = progress.time
     showAmount()
-  } else if (continues === false) forgetProgress()
+  }
+  if (continues === false) {
+    forgetProgress()
+    forgetMilestone()
+  }
   return continues !== undefined
 }
 

@@ -5,7 +5,7 @@ import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from '.
 
 export const recordingState = {
   event: () => ({
-    /** The record page of a recording that runs or is still to be saved. */
+    /** The record page, from the start to the stop. */
     start_tracking_control_page: undefined as Destination | undefined,
     /** No run is in progress: before the start, while it rests, after the stop. */
     motionPause: true,
@@ -17,6 +17,8 @@ export const recordingState = {
     motionAmountTracked: 0,
     /** What is counted: the way between two positions, or steps. */
     tracking_type: 'location' as 'location' | 'pedometer',
+    /** Sends what was recorded before. */
+    savingRecorded: undefined as Promise<void> | undefined,
     /** Where the start was tapped, for analytics. */
     gaMotionStartOrigin: { category: '', action: '' },
 

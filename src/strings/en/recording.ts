@@ -37,6 +37,7 @@ export const recording = {
   motion_tracking_control_stop: 'Stop',
   motion_tracking_control_pause: 'Pause',
   motion_tracking_control_play: 'Resume',
+  motion_tracking_control_paused: 'Paused: <time>',
   motion_tracking_control_time_label: 'TIME',
   motion_tracking_control_stop_title: 'Complete Activity?',
   motion_tracking_control_stop_subtitle:
@@ -45,8 +46,7 @@ export const recording = {
   motion_tracking_control_stop_cancel: 'No, Keep Tracking',
   motion_tracking_control_unsaved:
     'Your activity (<amount>) has not been saved yet. It stays on this device and is saved when you are back in this event.',
-  motion_tracking_control_unkept:
-    "Your activity (<amount>) has not been saved yet, and this device can't store it. Please leave the app open until it is saved.",
+  motion_tracking_control_refused: 'Your activity (<amount>) could not be saved: <reason>',
   motion_tracking_control_map_share_button: 'Share',
   motion_tracking_control_map_skip_button: 'Skip Message',
 

@@ -40,6 +40,7 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_stop: 'Arrêter',
   motion_tracking_control_pause: 'Pause',
   motion_tracking_control_play: 'Reprendre',
+  motion_tracking_control_paused: 'En pause : <time>',
   motion_tracking_control_time_label: 'TEMPS',
   motion_tracking_control_stop_title: "Terminer l'activité ?",
   motion_tracking_control_stop_subtitle:
@@ -48,8 +49,8 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
   motion_tracking_control_unsaved:
     "Votre activité (<amount>) n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée à votre retour dans cet événement.",
-  motion_tracking_control_unkept:
-    "Votre activité (<amount>) n'est pas encore enregistrée, et cet appareil ne peut pas la conserver. Veuillez laisser l'application ouverte jusqu'à ce qu'elle soit enregistrée.",
+  motion_tracking_control_refused:
+    "Votre activité (<amount>) n'a pas pu être enregistrée : <reason>",
   motion_tracking_control_map_share_button: 'Partager',
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 

@@ -1,0 +1,137 @@
+import { appCfg } from '../core/config'
+import { ask } from '../core/dialogs/ask'
+import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
+import { type Content, draw, find, html, showIf } from '../core/drawing'
+import { say } from '../core/parts/say'
+import { currentPeriod } from '../core/period'
+import { PL } from '../core/pl'
+import { showLoaderUntil } from '../core/server/loader'
+import { reasonOf } from '../core/server/refusal'
+import { type Answer, toPlatform } from '../core/server/save'
+import { stored } from '../core/store'
+import { plain, text } from '../core/texts/text'
+import { later, within } from '../core/time'
+import { amountWithUnit } from './metric'
+import { forgetMilestone } from './saved-progress'
+
+/** An activity as the platform keeps it. */
+export type ActivityRecord = Record<'date' | 'amount' | 'duration' | 'recorded_activity', string>
+
+/** It waits on the device until the platform has it. */
+type Finished = {
+  record: ActivityRecord
+  /** How many like it the platform listed before it was sent: one more, and it has arrived. */
+  listed?: number
+  /** Why the platform refuses it: it goes out again only at its participant's wish. */
+  refusal?: string
+}
+
+const onDevice = stored<Finished[]>('finished_', 'registration', [])
+const waiting = (): Finished[] => onDevice.read() ?? []
+
+function keep(activities: Finished[]): void {
+  onDevice.keep(activities)
+  drawWaiting()
+}
+
+const replace = (at: number, ...now: Finished[]) =>
+  keep(waiting().flatMap((one, place) => (place === at ? now : one)))
+
+export const addFinished = (record: ActivityRecord): void => keep([...waiting(), { record }])
+
+export const isAnyWaiting = (): boolean => waiting().length > 0
+
+/** The first one to send; below 0 there is none. */
+const next = () => waiting().findIndex(({ refusal }) => !refusal)
+
+/** Whoever asks for it shares the one run: else an activity would be sent twice. */
+export function saveRecorded(): Promise<void> {
+  const period = currentPeriod()
+  drawWaiting()
+  PL.savingRecorded ??= saveAll().finally(() => {
+    if (!period.aborted) PL.savingRecorded = undefined
+  })
+  return PL.savingRecorded
+}
+
+/** First to last. What gets no answer stays as it is, and so does what its participant has left. */
+async function saveAll(): Promise<void> {
+  const period = currentPeriod()
+  for (let at = next(); at >= 0; at = next()) {
+    const { record } = waiting()[at]
+    const { outcome, reply } = await deliver(at)
+    if (period.aborted || !['taken', 'refused'].includes(outcome)) return
+    if (outcome === 'refused') {
+      const refused = { record, refusal: reasonOf(reply) || plain('not_taken') }
+      replace(at, refused)
+      displayMsgTwo(describe(refused), text('notice'), text('ok_text'))
+      continue
+    }
+    replace(at)
+    forgetMilestone()
+    PL.getMotionActivityData()
+    later(2000, PL.getRecentNotifications)
+    say(plain('mobile_get_active_my_activity_add_new_activity_success'))
+  }
+}
+
+async function deliver(at: number): Promise<Answer> {
+  const period = currentPeriod()
+  const { record, listed = Number.POSITIVE_INFINITY } = waiting()[at]
+  const known = PL.get_active_activity_data
+  await PL.getMotionActivityData()
+  if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
+  const alike = PL.countAlike(record)
+  if (alike > listed) return { outcome: 'taken' }
+  replace(at, { record, listed: alike })
+  return toPlatform(`${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`)()
+}
+
+/** So long, in milliseconds, somebody waits for a save, which itself goes on. */
+const patience = 15_000
+
+/** Whoever has finished goes on once all is saved, or once they have read what is not. */
+export async function saveOrTell(): Promise<void> {
+  const period = currentPeriod()
+  const save = saveRecorded()
+  await showLoaderUntil(within(patience, save))
+  // An ended session has a box of its own.
+  if (period.aborted || next() < 0 || find('.session-box')) return
+  const choice = ask({
+    title: text('notice'),
+    message: waiting().map(describe),
+    answers: [
+      ['retry_text', 'retry'],
+      ['ok_text', undefined],
+    ],
+  })
+  const box = boxContent()
+  save.then(() => next() < 0 && closeBox(box))
+  if (await choice) return saveOrTell()
+}
+
+/** From the activity page. */
+export function saveWaiting(): Promise<void> {
+  keep(waiting().map(({ record, listed }) => ({ record, listed })))
+  return saveOrTell()
+}
+
+function drawWaiting(): void {
+  showIf(isAnyWaiting(), '.waiting-activity')
+  const retry = html`<button class="btn small" data-action="saveWaiting">${text('retry_text')}</button>`
+  draw('.waiting-activity', [...waiting().map(describe), retry])
+}
+
+const describe = ({ record, refusal }: Finished): Content =>
+  html`<p>${text(refusal ? 'motion_tracking_control_refused' : 'motion_tracking_control_unsaved', {
+    '<amount>': amountOf(record),
+    '<reason>': refusal,
+  })}</p>`
+
+/** "0.69 mi", or the minutes of what only took its time. */
+function amountOf({ amount, duration }: ActivityRecord): string {
+  const [hours, minutes] = duration.split(':').map(Number)
+  return Number(amount) > 0
+    ? amountWithUnit(amount)
+    : `${hours * 60 + minutes} ${plain('duration_minutes')}`
+}
