@@ -5,20 +5,33 @@ import course from './pictures/course.svg?raw'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-/** The places of the course, in percent of the way, as they lie in its picture. */
+/** The places of the course, in percent of the way, with the line that leads to each in its picture. */
 const places = [
-  { percent: 0, x: 34, y: 62 },
-  { percent: 20, x: 130, y: 72 },
-  { percent: 40, x: 226, y: 40 },
-  { percent: 60, x: 324, y: 84 },
-  { percent: 80, x: 272, y: 168 },
-  { percent: 100, x: 52, y: 186 },
+  { percent: 0, x: 34, y: 62, line: 'M34 62' },
+  { percent: 20, x: 130, y: 72, line: 'C80 52 96 74 130 72' },
+  { percent: 40, x: 226, y: 40, line: 's54-40 96-32' },
+  { percent: 60, x: 324, y: 84, line: 's66 44 98 44' },
+  { percent: 80, x: 272, y: 168, line: 'c18 22-6 78-52 84' },
+  { percent: 100, x: 52, y: 186, line: 's-62-12-104-4-60 32-116 22' },
 ]
 
-/** The course with the marker at one of its places. */
+const dots = (some: typeof places) =>
+  some.map(({ x, y }) => `<circle cx="${x}" cy="${y}" r="10"/>`).join('')
+
+/** What the picture draws for who has come to a place: the line, the dots behind and ahead, the marker. */
+const drawnAt = (at: number) => [
+  `${places.map(({ line }, place) => (place > at ? '' : line)).join('')}" stroke="#000"`,
+  `fill="#000">${dots(places.slice(0, at))}`,
+  `fill="#fff">${dots(places.slice(at + 1, -1))}`,
+  `<circle cx="${places[at].x}" cy="${places[at].y}" r="24"`,
+  `<circle cx="${places[at].x}" cy="${places[at].y}" r="15"`,
+]
+
+/** The file shows somebody at the fourth place. */
 function picture(file: string): string {
-  const { x, y } = places.find(({ percent }) => file === `stage-${percent}.svg`) ?? places[0]
-  return course.replaceAll('cx="324" cy="84"', `cx="${x}" cy="${y}"`)
+  const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)
+  const here = drawnAt(Math.max(at, 0))
+  return drawnAt(3).reduce((drawn, part, one) => drawn.replace(part, here[one]), course)
 }
 
 const checkpoint = (

@@ -1,4 +1,5 @@
 import type { CourseMap, Place, Stop } from '../../src/device/map'
+import pin from '../../src/device/participant-pin.svg'
 
 /** A plain ground with the course on it, as large as its area. */
 export function drawnMap(area: HTMLElement): CourseMap {
@@ -41,9 +42,9 @@ export function drawnMap(area: HTMLElement): CourseMap {
       }
     },
     showPerson(here: Place) {
-      const [cx, cy] = project(here)
+      const [x, y] = project(here)
       person?.remove()
-      person = add('circle', { cx, cy, r: 34, fill: '#08bfda', stroke: '#fff', 'stroke-width': 12 })
+      person = add('image', { href: pin, x: x - 60, y: y - 120, width: 120, height: 120 })
     },
   }
 }

@@ -1,11 +1,12 @@
 import { importLibrary, setOptions } from '@googlemaps/js-api-loader'
 import type { CourseMap, Place, Stop } from './map'
+import pin from './participant-pin.svg'
 
 const latLng = ({ latitude, longitude }: Place) => ({ lat: latitude, lng: longitude })
 
-const dot = (colour: string, scale: number) => ({
+const dot = (colour: string) => ({
   path: google.maps.SymbolPath.CIRCLE,
-  scale,
+  scale: 8,
   fillColor: colour,
   fillOpacity: 1,
   strokeColor: '#fff',
@@ -35,14 +36,16 @@ export async function googleMap(area: HTMLElement, key: string): Promise<CourseM
         bounds.extend(latLng(stop))
         if (!stop.label) continue
         const label = { text: stop.label.toUpperCase(), fontSize: '14px', fontWeight: 'bold' }
-        new Marker({ map, position: latLng(stop), icon: dot(colour, 8), label })
+        new Marker({ map, position: latLng(stop), icon: dot(colour), label })
       }
       const path = stops.map(latLng)
       new Polyline({ map, path, geodesic: true, strokeColor: colour, strokeWeight: 8 })
       map.fitBounds(bounds, 50)
     },
     showPerson(here: Place) {
-      person ??= new Marker({ map, icon: dot('#08bfda', 12), zIndex: 1 })
+      // Its tip is at the place.
+      const icon = { url: pin, scaledSize: new google.maps.Size(40, 40) }
+      person ??= new Marker({ map, icon, zIndex: 1 })
       person.setPosition(latLng(here))
     },
   }

@@ -630,10 +630,27 @@ test('a spectator follows a participant on the map, and leaves it again', async 
   type('#participant_tracking_card_code', 'run')
   click('#participant_tracking_card_button')
   await opens('participant-tracking-map')
-  await vi.waitUntil(() => find('#participant-tracking-map circle[fill="#08bfda"]'))
+  await appears('#participant-tracking-map image')
   expect(shownText('#participant-tracking-map h1')).toBe("Ana's Harbour Route")
   click('#participant-tracking-map .btn.ghost')
   await opens('login')
+})
+
+test('whoever follows somebody without a course or a measure sees them all the same', async () => {
+  const event = { event_name: 'Walk', event_date: 'May 15, 2027' }
+  const data = { ...event, current_latitude: '44.6', current_longitude: '-63.5' }
+  worker.use(
+    http.post('*/trackParticipant', () =>
+      HttpResponse.json({ success: true, status: 'success', data }),
+    ),
+  )
+  PL.google_maps_api_key = 'demo'
+  await open('login')
+  appCfg.isSignedIn = false
+  type('#participant_tracking_card_code', 'run')
+  click('#participant_tracking_card_button')
+  await appears('#participant-tracking-map image')
+  expect(shownText('#participant-tracking-map')).not.toContain('undefined')
 })
 
 test('a recording posts its position after 3 s and each minute, but not once it has paused', async () => {

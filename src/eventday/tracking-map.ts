@@ -30,10 +30,12 @@ export type ParticipantTrackingData = Progress & {
   event_date: string
   participant_first_name: string
   map_name: string
-  current_metric: string
+  current_metric?: string
   goal: string | number
   raised: string | number
-  map_locations: { latitude: number | string; longitude: number | string; label?: string | null }[]
+  map_locations?: (Record<'latitude' | 'longitude', number | string | null> & {
+    label?: string | null
+  })[]
   /** The donation link; ":sub_source" stands for the kind of device. */
   personal_page_url: string
 }
@@ -102,7 +104,7 @@ export const trackingMap: Page = {
       `${page} h1`,
       text('participant_tracking_title', { '<name>': name, '<map>': data.map_name }),
     )
-    draw(`${page} .effort-label`, data.current_metric + colon())
+    draw(`${page} .effort-label`, data.current_metric ? data.current_metric + colon() : '')
     draw(`${page} .money-goal`, withSign(data.goal))
     draw(`${page} .money-raised`, withSign(data.raised))
     draw(
@@ -125,7 +127,10 @@ async function drawMap(): Promise<void> {
   // By now it may be somebody else who is followed.
   if (data !== PL.participant_tracking_data) return
   map = opened
-  const stops: Stop[] = data.map_locations.map(({ latitude, longitude, label }) => ({
+  // Without a course the map leads to where they are.
+  const { current_latitude: latitude = 0, current_longitude: longitude = 0 } = data
+  const { map_locations = [{ latitude, longitude }] } = data
+  const stops: Stop[] = map_locations.map(({ latitude, longitude, label }) => ({
     latitude: Number(latitude),
     longitude: Number(longitude),
     label: label ?? undefined,

@@ -23,8 +23,8 @@ export type MotionCheckpoint = {
   isUnlocked?: boolean
 }
 
-/** The farthest place that the platform keeps, should the app end. */
-let kept = 0
+/** Where a recording was taken up: the platform keeps the places before it already. */
+let takenUpAt = 0
 
 const list = '#mobile_tracking_control_map_audio_buttons'
 
@@ -36,9 +36,8 @@ export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
     milestone: length ? (Number(checkpoint.milestone) / 100) * length : checkpoint.milestone,
   }))
   drawCheckpoints()
-  // Who continues a recording has got this far already.
-  kept = PL.motionAmountTracked
-  playMotionAudioMP3Check(kept)
+  takenUpAt = PL.motionAmountTracked
+  playMotionAudioMP3Check(takenUpAt)
 }
 
 const areListed = () => PL.motionAudio.some(({ auto_play }) => Number(auto_play) === 0)
@@ -67,7 +66,6 @@ const isPlaying = () => {
 export function playMotionAudioMP3Check(amount: number): void {
   if (isPlaying()) return
   let hasChanged = false
-  let farthest = 0
   for (const checkpoint of PL.motionAudio) {
     const milestone = Number(checkpoint.milestone)
     if (amount < milestone) continue
@@ -79,13 +77,10 @@ export function playMotionAudioMP3Check(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
-    farthest = Math.max(farthest, milestone)
+    const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
+    if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
   }
   if (hasChanged) drawCheckpoints()
-  if (farthest > kept && PL.motion_prompt_continue_on_crash && areListed()) {
-    kept = farthest
-    setFarthestMilestone(kept)
-  }
 }
 
 const isDue = ({ already_played, file_type, auto_play }: MotionCheckpoint) =>

@@ -19,37 +19,40 @@ export async function mayCount(): Promise<boolean> {
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
   if (PL.tracking_type === 'pedometer') return mayCountSteps()
   if (hasPosition || isOnFoot()) return true
-  if (when === 'off') offerSettings('location_off_title', 'location_off_message', 'Location')
+  if (when === 'off') offerLocationSettings()
   else tellLocationIsDenied(when === 'granted')
   return false
 }
 
-/** Who may not count them, or can't, would walk for nothing. */
+/** Without them only the time counts, which nobody should learn at the end of their walk. */
 async function mayCountSteps(): Promise<boolean> {
   const access = await steps.access()
-  const onIos = appCfg.mobileOS === 'ios'
-  const message = onIos ? 'steps_denied_message_ios' : 'steps_denied_message'
-  if (access === 'denied') offerSettings('steps_denied_title', message)
-  if (access === 'missing') {
-    displayMsg(text('steps_missing_message'), text('steps_missing_title'), text('ok_text'))
-  }
-  return access === 'granted'
+  if (access === 'granted') return true
+  const isDenied = access === 'denied'
+  const denied = appCfg.mobileOS === 'ios' ? 'steps_denied_message_ios' : 'steps_denied_message'
+  const message = isDenied ? denied : 'steps_missing_message'
+  const choice = await ask<'settings' | 'start'>({
+    title: text('steps_denied_title'),
+    message: text(message, { '<AppTitle>': appCfg.app_title }),
+    answers: [
+      ...(isDenied ? [['device_settings', 'settings'] as [TextKey, 'settings']] : []),
+      ['steps_record_time', 'start'],
+    ],
+  })
+  if (choice === 'settings') openSettingsPage()
+  return choice === 'start'
 }
 
-async function offerSettings(
-  title: TextKey,
-  message: TextKey,
-  page?: Parameters<typeof openSettingsPage>[0],
-): Promise<void> {
+async function offerLocationSettings(): Promise<void> {
   const isWanted = await ask({
-    title: text(title),
-    message: text(message, { '<AppTitle>': appCfg.app_title }),
+    title: text('location_off_title'),
+    message: text('location_off_message'),
     answers: [
       ['device_settings', true],
       ['cancel_text', false],
     ],
   })
-  if (isWanted) openSettingsPage(page)
+  if (isWanted) openSettingsPage('Location')
 }
 
 function tellLocationIsDenied(isRough: boolean): void {

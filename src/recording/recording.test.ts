@@ -359,7 +359,7 @@ test('what an ended session did not take holds nobody, and waits for its partici
   await opens(plainPage)
   await stop()
   await appears('.session-box')
-  closeModal()
+  await opens('get-active')
   expect(await PL.finishRecording()).toBe(true)
 
   saves('taken')
@@ -539,19 +539,26 @@ test('who counts steps and was never asked learns first what the position is for
 })
 
 test.each([
-  ['denied', 'Physical activity', 'settingsPage'],
-  ['missing', 'by hand', undefined],
-] as const)('nobody walks for nothing: steps %s, and no start', async (access, words, opened) => {
-  simulate.stepAccess(access)
-  await start({ total_activity_metric: 'steps' })
-  await appears('.modal')
-  simulate.stepAccess('granted')
-  expect(shownText('.modal')).toContain(words)
-  simulate.handedOver.length = 0
-  click(button('first'))
-  await vi.waitFor(() => expect(simulate.handedOver[0]?.kind).toBe(opened))
-  expect(PL.start_tracking_control_page).toBeUndefined()
-})
+  ['denied', 'Physical activity'],
+  ['missing', 'no step counter'],
+] as const)(
+  'with steps %s people know that their time alone counts, and record it',
+  async (access, words) => {
+    saves('taken')
+    simulate.stepAccess(access)
+    simulate.locationAccess({ when: 'denied', isPrecise: false })
+    await start({ activity_type: 'walk' })
+    await appears('.question')
+    simulate.stepAccess('granted')
+    expect(shownText('.question')).toContain(words)
+    expect(PL.isRecording()).toBe(false)
+    click('.question .btn:last-child')
+    await opens(plainPage)
+    await stop()
+    await opens('get-active')
+    expect(Object.fromEntries(saved[0])).toMatchObject({ amount: '0.00', duration: '00:01' })
+  },
+)
 
 test('who rides on without a position is told, and hears when it is back', async () => {
   const told = () =>
@@ -595,7 +602,7 @@ test('steps count from the first one, in the metric of the event', async () => {
 test('after a crash the last checkpoint can be taken up, and only what lies beyond it is kept anew', async () => {
   PL.motion_prompt_continue_on_crash = true
   const kept: (string | null)[] = []
-  const places = [1, 2.5, 2.6, 2.55, 9]
+  const places = [1, 2.5, 2.55, 2.6, 9]
   worker.use(
     http.get('*/getMotionAudio', () =>
       HttpResponse.json(places.map((milestone) => ({ milestone, auto_play: 0, filename: 'c' }))),
@@ -621,8 +628,8 @@ test('after a crash the last checkpoint can be taken up, and only what lies beyo
   // Somebody who was out of reach is suddenly far ahead.
   latitude += 0.01
   walk(1)
-  await vi.waitUntil(() => kept.length > 0)
-  expect(kept).toEqual(['2.6'])
+  await vi.waitUntil(() => kept.length > 1)
+  expect(kept).toEqual(['2.55', '2.6'])
 })
 
 test('behind a walk that waits to be saved a new one starts from nothing', async () => {

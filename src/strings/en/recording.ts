@@ -25,12 +25,11 @@ export const recording = {
   // Steps
   steps_denied_title: 'Your steps can’t be counted',
   steps_denied_message:
-    'To record an activity, please allow <AppTitle> "Physical activity" in the settings.',
+    'Only your time will be recorded. To count your steps too, please allow <AppTitle> "Physical activity" in the settings.',
   steps_denied_message_ios:
-    'To record an activity, please allow <AppTitle> "Motion & Fitness" in the settings.',
-  steps_missing_title: 'No step counter',
-  steps_missing_message:
-    'This device can’t count steps. You can add your activity to the log by hand.',
+    'Only your time will be recorded. To count your steps too, please allow <AppTitle> "Motion & Fitness" in the settings.',
+  steps_missing_message: 'This device has no step counter: only your time will be recorded.',
+  steps_record_time: 'Record Time Only',
 
   // The record page
   motion_tracking_control_header: 'Record Activity',

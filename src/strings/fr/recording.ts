@@ -28,12 +28,11 @@ export const recording: Translation<typeof english> = {
   // Steps
   steps_denied_title: 'Vos pas ne peuvent pas être comptés',
   steps_denied_message:
-    'Pour enregistrer une activité, veuillez autoriser « Activité physique » pour <AppTitle> dans les réglages.',
+    'Seul le temps sera enregistré. Pour compter aussi vos pas, veuillez autoriser « Activité physique » pour <AppTitle> dans les réglages.',
   steps_denied_message_ios:
-    'Pour enregistrer une activité, veuillez autoriser « Mouvements et forme » pour <AppTitle> dans les réglages.',
-  steps_missing_title: 'Pas de podomètre',
-  steps_missing_message:
-    'Cet appareil ne compte pas les pas. Vous pouvez ajouter votre activité au journal à la main.',
+    'Seul le temps sera enregistré. Pour compter aussi vos pas, veuillez autoriser « Mouvements et forme » pour <AppTitle> dans les réglages.',
+  steps_missing_message: 'Cet appareil n’a pas de podomètre : seul le temps sera enregistré.',
+  steps_record_time: 'Enregistrer le temps seul',
 
   // The record page
   motion_tracking_control_header: 'Enregistrer une activité',
