@@ -60,8 +60,6 @@ export type RequestOptions = Exchange & {
   silent?: boolean
   /** The reply counts as long as the edition is in use, also after the end of a session or event. */
   belongsToEdition?: boolean
-  /** The reply counts whatever has ended meanwhile: it settles what waits on the device. */
-  belongsToDevice?: boolean
   /** Of all requests of this name only the latest one's answer counts: one place is drawn from them. */
   onlyLatest?: string
 }
@@ -141,15 +139,14 @@ export async function fetchReply<Reply = ServerReply>(
   const { type = 'GET', dataType = type === 'GET' ? 'json' : 'any', silent } = options
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
-  const { belongsToEdition, belongsToDevice } = options
+  const { belongsToEdition } = options
   const edition = appCfg.app_name
   const stillCounts = isLatest(options.onlyLatest)
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const answering = ahead.get(complete) ?? exchange(complete, request)
   ahead.delete(complete)
-  const outlasts = belongsToEdition || belongsToDevice
-  const answer = await (outlasts ? answering : whilePeriod(answering))
+  const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
 
