@@ -1,5 +1,6 @@
 import { resolve } from 'node:path'
 import { defineConfig } from 'vite'
+import { icons } from './assets/icons'
 import { oldest } from './native/oldest.mjs'
 
 /** The app that is served or built: its folder has the code of the edition as which it starts. */
@@ -9,6 +10,7 @@ const root = resolve(import.meta.dirname, 'apps', app)
 export default defineConfig(({ mode }) => ({
   root,
   base: './',
+  plugins: [icons],
   // The demo platform's worker; a build for a real server has none, but the page for phones that are too old.
   publicDir: resolve(import.meta.dirname, mode === 'production' ? 'native/pages' : 'demo/public'),
   // Some plugins bring a copy of their own.

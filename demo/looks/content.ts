@@ -74,7 +74,7 @@ const badges = html`
 `
 
 const notices = html`
-  <p class="notice"><i class="icon-attention"></i>notice: please review the details below.</p>
+  <p class="notice"><i class="icon-triangle-alert"></i>notice: please review the details below.</p>
   <div class="card empty">
     <i class="icon-mail"></i>
     <p>card empty: no messages yet</p>

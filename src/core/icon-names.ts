@@ -1,8 +1,7 @@
-/** All icons: `icon-<name>` is the class of one, whose picture stands in `assets/icons.css`. */
+/** All icons: `icon-<name>` is the class of one, and its picture lucide's or that of `assets`. */
 export const iconNames = [
   'activity',
   'arrow-up',
-  'attention',
   'banknote',
   'bell',
   'bike',
@@ -74,6 +73,7 @@ export const iconNames = [
   'stop',
   'ticket-percent',
   'trash-2',
+  'triangle-alert',
   'trophy',
   'twitter',
   'undo-2',

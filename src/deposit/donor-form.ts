@@ -82,7 +82,7 @@ export function donorForm(check: Check): Content {
 
 export const scanningIssue = (id: string): Content =>
   html`<p id=${id} class="notice">
-    <i class="icon-attention"></i>${text('mobile_check_deposit_review_issue')}
+    <i class="icon-triangle-alert"></i>${text('mobile_check_deposit_review_issue')}
   </p>`
 
 /** Each input is kept at once, by the check that the form was drawn for. */

@@ -76,7 +76,7 @@ function drawFindings(): void {
     html`
       ${canCorrect ? html`<h2>${text('mobile_check_deposit_error_list_header')}</h2>` : nothing}
       <div class="notice">
-        <i class="icon-attention"></i>
+        <i class="icon-triangle-alert"></i>
         <div>
           ${risks.map(
             ({ RiskFactorLocalizedDescription = '' }) =>

@@ -16,7 +16,7 @@ const action = 'review deposit'
 export const listPage = depositPage({
   id: 'check-deposit-review-deposits',
   markup: `
-    <h1><i class="icon-attention"></i> <span langId="mobile_check_deposit_rd_title"></span></h1>
+    <h1><i class="icon-triangle-alert"></i> <span langId="mobile_check_deposit_rd_title"></span></h1>
     <p id="check_deposit_list_subtitle" class="sub"></p>
     <section class="card">
       <h2 id="check_deposit_list_credit"></h2>

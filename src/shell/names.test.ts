@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import iconStyles from '../../assets/icons.css?raw'
 import { entrance } from '../account/entrance'
 import { core } from '../core'
 import { iconNames } from '../core/icon-names'
@@ -41,11 +40,6 @@ test.each([
   const named = sources.flatMap((source) => [...source.matchAll(naming)].map(([, name]) => name))
   expect(named.length).toBeGreaterThan(50)
   expect(named.filter((name) => !known.some((one) => one === name))).toEqual([])
-})
-
-test('every icon has a picture', () => {
-  const pictures = [...iconStyles.matchAll(/^\.icon-(\S+) \{\s+--icon/gm)].map(([, name]) => name)
-  expect(pictures.sort()).toEqual([...iconNames].sort())
 })
 
 /** What the platform's links, sharing and the ways between pages have always been marked with. */

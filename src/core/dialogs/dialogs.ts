@@ -51,7 +51,7 @@ export const showModalTwo = way(kinds.success)
 export const loginFailureModal = way({})
 
 export function createOLMboxWarning(options: DialogOptions): void {
-  open({ ...options, image: html`<span class="icon-attention"></span>` }, kinds.warning)
+  open({ ...options, image: html`<i class="icon-triangle-alert"></i>` }, kinds.warning)
 }
 
 export function connectionFailureModal(options: DialogOptions): void {

@@ -24,7 +24,7 @@ export const loadingNotice = (): Content =>
 /** The list did not arrive: it can be asked for again. */
 export const failureNotice = (retry: () => unknown): Content =>
   notice(
-    'attention',
+    'triangle-alert',
     text('time_out'),
     html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
   )
