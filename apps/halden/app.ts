@@ -68,7 +68,6 @@ export const app: App = {
     enable_login_pre_event_list: false,
     primary_color: '#000000',
     secondary_color: '#08bfda',
-    tertiary_color: '#999999',
     thermo_bar_color: '',
   },
   urls: {

@@ -29,7 +29,6 @@ export const app: App = {
     enable_login_pre_event_list: false,
     primary_color: '#3a0f0c',
     secondary_color: '#e08a7f',
-    tertiary_color: '#999999',
     thermo_bar_color: '',
   },
 }

@@ -19,6 +19,7 @@ import { loadRooms } from '../../src/shell/rooms'
 import { startApp } from '../../src/shell/start'
 import { cards, heading, lists, people } from './content'
 import { controls, fields, icons } from './controls'
+import './looks.css'
 
 /** All controls side by side, for those who build pages from them. */
 export async function showLooks(app: App): Promise<void> {

@@ -23,7 +23,6 @@ export const appValues = () => ({
     thermo_bar_color: '#A05FA6',
     primary_color: '',
     secondary_color: '',
-    tertiary_color: '',
   },
 
   // The platform server: `env` is the first label of its host.

@@ -162,7 +162,6 @@ function drawPercent(side: Side, percent: number): void {
 export function showGoal(side: Side, goal: number): void {
   dropOlderAnswers(onlyLatest)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  PL[`${side}GoalStored`] = String(goal)
   PL[`${side}Goal`] = moneyText(goal)
   drawAmount(side, 'goal')
   const achieved = PL[`${side}AchievedStored`]
@@ -181,7 +180,7 @@ function keepAmounts(side: Side, achieved: number, goal: number, write: typeof m
   const keptRaised = Math.max(achieved, Number(PL[`${side}AchievedStored`]))
   const keptGoal = (side === 'company' && Number(PL.companyGoalStored)) || goal
   PL[`${side}AchievedStored`] = String(keptRaised)
-  PL[`${side}GoalStored`] = String(keptGoal)
+  if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
   // In French the texts follow the platform at once.
   const isFrench = appCfg.db_language === 'fr'

@@ -66,11 +66,10 @@ async function startWithoutLogin(): Promise<void> {
 }
 
 function drawShell(): void {
-  const { primary_color, secondary_color, tertiary_color } = appCfg.theme
+  const { primary_color, secondary_color } = appCfg.theme
   const root = document.documentElement
   root.style.setProperty('--primary', primary_color)
   root.style.setProperty('--accent', secondary_color)
-  root.style.setProperty('--tertiary', tertiary_color)
 
   document.body.insertAdjacentHTML('afterbegin', frame())
   enter([core, shell, entrance])
