@@ -7,9 +7,9 @@ import {
   hasAccounts,
   usesFacebook,
   vendorsFile,
-} from './native/app.mjs'
-import { pluginsOfAccounts } from './native/needs.mjs'
-import { oldest } from './native/oldest.mjs'
+} from './native/app.ts'
+import { pluginsOfAccounts } from './native/needs.ts'
+import { oldest } from './native/oldest.ts'
 
 const crashReports = '@capacitor-firebase/crashlytics'
 const socialSignIn = '@capgo/capacitor-social-login'

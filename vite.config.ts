@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import { defineConfig } from 'vite'
 import { icons } from './assets/icons'
-import { oldest } from './native/oldest.mjs'
+import { oldest } from './native/oldest.ts'
 
 /** The app that is served or built: its folder has the code of the edition as which it starts. */
 const app = process.env.EDITION ?? 'halden'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { newerParts } from '../scripts/newer.mjs'
+import { newerParts } from '../scripts/newer.ts'
 import { openApp, signIn, skipWelcome } from './app'
 
 /** Runs in the page, before the app. */

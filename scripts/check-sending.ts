@@ -2,7 +2,7 @@
 // sends is listed here, with the reason why it may.
 import { globSync, readFileSync } from 'node:fs'
 
-const allowed = {
+const allowed: Record<string, number> = {
   // Somebody signs in: nothing is entered yet.
   'src/account/keep-alive.ts': 1,
   'src/account/registration.ts': 1,

@@ -1,5 +1,5 @@
 // What Apple asks about people's privacy, in its own words.
-import { hasAccounts, usesFacebook, vendorsFile } from './app.mjs'
+import { hasAccounts, usesFacebook, vendorsFile } from './app.ts'
 
 /** What leaves the phone, and belongs to somebody. */
 const personal = [

@@ -2,16 +2,16 @@
 import { exec } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { promisify } from 'node:util'
-import { completeAndroid } from './android.mjs'
-import { app } from './app.mjs'
-import { checkProjects } from './check.mjs'
-import { completeIos, signingTeam } from './ios.mjs'
-import { drawPictures } from './pictures.mjs'
+import { completeAndroid } from './android.ts'
+import { app } from './app.ts'
+import { checkProjects } from './check.ts'
+import { completeIos, signingTeam } from './ios.ts'
+import { drawPictures } from './pictures.ts'
 
 /** What a command says shows only when it fails. */
 const run = promisify(exec)
 
-async function makeProject(platform) {
+async function makeProject(platform: string) {
   rmSync(platform, { recursive: true, force: true })
   await run(`cap add ${platform}`)
   // Only this lets plugins choose the libraries that the app needs.

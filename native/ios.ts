@@ -1,24 +1,24 @@
 // Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { build, parse } from 'plist'
-import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
-import { otherApps, questions, schemes } from './needs.mjs'
-import { oldest } from './oldest.mjs'
-import { privacy } from './privacy.mjs'
-import { edit } from './projects.mjs'
+import { build, type PlistValue, parse } from 'plist'
+import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.ts'
+import { otherApps, questions, schemes } from './needs.ts'
+import { oldest } from './oldest.ts'
+import { privacy } from './privacy.ts'
+import { edit } from './projects.ts'
 
 const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
 /** The team that was chosen in Xcode to sign the app stays with the next project. */
 export const signingTeam = () =>
-  existsSync(project) && readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0]
+  existsSync(project) ? readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0] : ''
 
-export function completeIos(team) {
-  const former = parse(readFileSync(`${folder}/Info.plist`, 'utf8'))
+export function completeIos(team = '') {
+  const former = parse(readFileSync(`${folder}/Info.plist`, 'utf8')) as object
   writeList('Info.plist', { ...former, ...information() })
-  for (const language of ['en', 'fr']) {
+  for (const language of ['en', 'fr'] as const) {
     mkdirSync(`${folder}/${language}.lproj`)
     const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
     writeList(`${language}.lproj/InfoPlist.strings`, Object.fromEntries(texts))
@@ -36,14 +36,15 @@ export function completeIos(team) {
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
     [
       'CODE_SIGN_STYLE = Automatic;',
-      ['CODE_SIGN_ENTITLEMENTS = App/App.entitlements;', 'CODE_SIGN_STYLE = Automatic;', team || '']
+      ['CODE_SIGN_ENTITLEMENTS = App/App.entitlements;', 'CODE_SIGN_STYLE = Automatic;', team]
         .join('\n\t\t\t\t')
         .trimEnd(),
     ],
   ])
   stayOutOfBackup()
   if (usesFacebook) useFacebook()
-  if (vendorsFile('GoogleService-Info.plist')) useFirebase()
+  const services = vendorsFile('GoogleService-Info.plist')
+  if (services) useFirebase(services)
 }
 
 const rights = {
@@ -81,12 +82,14 @@ function information() {
   }
 }
 
-const writeList = (name, values) => writeFileSync(`${folder}/${name}`, build(values))
+const writeList = (name: string, values: PlistValue) =>
+  writeFileSync(`${folder}/${name}`, build(values))
 
-const idOf = (part) => createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
+const idOf = (part: string) =>
+  createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
 
 /** Xcode puts only those files into the app that its project lists. */
-function addResource(name, type) {
+function addResource(name: string, type: string) {
   const [file, build] = [idOf(`file${name}`), idOf(`build${name}`)]
   const [asFile, asResource] = [`${file} /* ${name} */`, `${build} /* ${name} in Resources */`]
   edit(project, [
@@ -104,8 +107,8 @@ function addResource(name, type) {
 }
 
 /** Each archive gives the crash service the names in its code: without them nobody can read a crash. */
-function useFirebase() {
-  copyFileSync(vendorsFile('GoogleService-Info.plist'), `${folder}/GoogleService-Info.plist`)
+function useFirebase(file: string) {
+  copyFileSync(file, `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')
   const names = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
   const inputs = [

@@ -2,22 +2,22 @@
 import { existsSync, globSync, readFileSync } from 'node:fs'
 import config from '../capacitor.config.ts'
 
-const read = (path) => (existsSync(path) ? readFileSync(path, 'utf8') : '')
+const read = (path: string) => (existsSync(path) ? readFileSync(path, 'utf8') : '')
 
 const code = globSync('src/**/*.ts').map(read)
-const pluginsOf = (system) =>
-  config[system].includePlugins.filter(
+const pluginsOf = (system: 'android' | 'ios') =>
+  (config[system]?.includePlugins ?? []).filter(
     (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[system],
   )
-const notes = (name) => read(`node_modules/${name}/README.md`)
-const manifest = (name) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
+const notes = (name: string) => read(`node_modules/${name}/README.md`)
+const manifest = (name: string) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
 const permission = /<uses-permission android:name="([^"]+)"/g
 
-const found = (texts, pattern) =>
+const found = (texts: string[], pattern: RegExp) =>
   texts.flatMap((text) => [...text.matchAll(pattern)].map(([, name]) => name))
 
-const inPascalCase = (name) =>
-  name.replace(/(?:^@?|[/-])(\w)/g, (_, letter) => letter.toUpperCase())
+const inPascalCase = (name: string) =>
+  name.replace(/(?:^@?|[/-])(\w)/g, (_, letter: string) => letter.toUpperCase())
 
 /** By file, the names that it must hold. */
 const asked = {
@@ -51,17 +51,19 @@ const asked = {
   ),
 }
 
-const sources = (folder) => globSync(`node_modules/${folder}/**/*.{java,kt,swift}`).map(read)
-const declared = (code) => found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
+const sources = (folder: string) =>
+  globSync(`node_modules/${folder}/**/*.{java,kt,swift}`).map(read)
+const declared = (code: string[]) =>
+  found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
 
 /** What a Capacitor of today no longer has, and a plugin still calls. */
 function outdatedCalls() {
-  const capacitor = {
-    android: sources('@capacitor/android/capacitor/src/main'),
-    ios: sources('@capacitor/ios/Sources'),
-  }
-  return Object.entries(capacitor).flatMap(([system, code]) => {
-    const known = declared(code)
+  const capacitor = [
+    ['android', '@capacitor/android/capacitor/src/main'],
+    ['ios', '@capacitor/ios/Sources'],
+  ] as const
+  return capacitor.flatMap(([system, folder]) => {
+    const known = declared(sources(folder))
     return pluginsOf(system).flatMap((name) => {
       const own = sources(`${name}/${system}`)
       const calls = found(own, /\bcall[?!]?\.(\w+)\(/g)

@@ -2,7 +2,8 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
-import { editions } from '../src/core/edition/list.ts'
+import { type App, appValues } from '../src/core/app.ts'
+import { type About, editions } from '../src/core/edition/list.ts'
 
 export const code = process.env.EDITION ?? 'halden'
 export const appId = `app.${code}`
@@ -11,7 +12,7 @@ export const appId = `app.${code}`
 const isTrial = process.env.VENDORS === 'made-up'
 
 /** The path of one of the vendors' files, if the app has that. */
-export function vendorsFile(name) {
+export function vendorsFile(name: string): string | undefined {
   const folder = isTrial ? './made-up' : `../apps/${code}`
   const path = fileURLToPath(new URL(`${folder}/${name}`, import.meta.url))
   return existsSync(path) ? path : undefined
@@ -24,11 +25,13 @@ registerHooks({
       ? { format: 'module', source: `export default ${JSON.stringify(url)}`, shortCircuit: true }
       : next(url, context),
 })
-export const { app } = await import(`../apps/${code}/app.ts`)
+const own: { app: App } = await import(`../apps/${code}/app.ts`)
+export const app = { ...appValues(), ...own.app }
 if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-up' })
 
 /** A campaign is for everybody: nobody signs in. */
-export const hasAccounts = editions[app.app_name]?.family !== 'campaign'
+const about: Record<string, About> = editions
+export const hasAccounts = about[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 
 export const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

@@ -8,7 +8,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { app, appId, hasAccounts, usesFacebook, vendorsFile, version } from './app.mjs'
+import { app, appId, hasAccounts, usesFacebook, vendorsFile, version } from './app.ts'
 import {
   noticeChannel,
   optionalHardware,
@@ -16,8 +16,8 @@ import {
   permissions,
   refused,
   schemes,
-} from './needs.mjs'
-import { edit } from './projects.mjs'
+} from './needs.ts'
+import { type Change, edit } from './projects.ts'
 
 const main = 'android/app/src/main'
 
@@ -35,10 +35,11 @@ export function completeAndroid() {
   copyFileSync('native/no-transfer.xml', `${main}/res/xml/no_transfer.xml`)
   if (hasAccounts) bringOwnCode()
   dress()
-  if (vendorsFile('google-services.json')) useFirebase()
+  const services = vendorsFile('google-services.json')
+  if (services) useFirebase(services)
 }
 
-const list = (tag, names, more = '') =>
+const list = (tag: string, names: string[], more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
 
 /** It hears of those who sign in there, and of nobody else. */
@@ -73,10 +74,12 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
         android:dataExtractionRules="@xml/no_transfer"
         tools:replace="android:allowBackup,android:dataExtractionRules"`,
     ],
-    ...(usesFacebook ? [['\n    </application>', `\n${quietFacebook}    </application>`]] : []),
-    ...(schemes.length ? [['\n        </activity>', returns]] : []),
+    ...when(usesFacebook, '\n    </application>', `\n${quietFacebook}    </application>`),
+    ...when(schemes.length > 0, '\n        </activity>', returns),
   ])
 }
+
+const when = (isSo: boolean, ...change: Change): Change[] => (isSo ? [change] : [])
 
 function bringOwnCode() {
   const library = "    implementation project(':capacitor-android')\n"
@@ -117,10 +120,10 @@ function dress() {
   }
 }
 
-const escaped = (text) =>
+const escaped = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')
 
-const noticeTexts = (channel) => `<?xml version="1.0" encoding="utf-8"?>
+const noticeTexts = (channel: string) => `<?xml version="1.0" encoding="utf-8"?>
 <resources>
     <string name="capacitor_background_geolocation_notification_channel_name">${escaped(channel)}</string>
     <string name="capacitor_background_geolocation_notification_icon">drawable/notice</string>
@@ -141,8 +144,8 @@ ${lines.join('\n')}
 `
 }
 
-function useFirebase() {
-  copyFileSync(vendorsFile('google-services.json'), 'android/app/google-services.json')
+function useFirebase(file: string) {
+  copyFileSync(file, 'android/app/google-services.json')
   const services = "classpath 'com.google.gms:google-services"
   edit('android/build.gradle', [
     [

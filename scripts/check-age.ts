@@ -2,8 +2,11 @@
 // browsers can do. The build translates new grammar; functions and styles it can't bring along.
 import { globSync, readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
+import type { Identifier } from '@mdn/browser-compat-data'
 import { API } from 'typescript/sync'
-import { css, isNewer, newerParts, objects } from './newer.mjs'
+import { css, isNewer, newerParts, objects } from './newer.ts'
+
+type Finding = [file: string, name: string]
 
 /** Without these a page does the same, only a little less smoothly or handsomely. */
 const dispensable = [
@@ -21,7 +24,7 @@ const newNames = new Set(newerParts().map((names) => names.at(-1)))
 /** What the compiler calls a mixin stands in the list with those who have it. */
 const mixedInto = ['Window', 'Document', 'Element', 'HTMLElement']
 
-function featureOf(name, owner, before) {
+function featureOf(name: string, owner: string | undefined, before: string) {
   if (!owner) return objects[name] ?? objects.Window[name]
   const places = [owner.replace(/Constructor$/, ''), ...mixedInto]
   return (
@@ -29,7 +32,7 @@ function featureOf(name, owner, before) {
   )
 }
 
-function* newInScripts() {
+function* newInScripts(): Generator<Finding> {
   const compiler = new API()
   const [{ checker }] = compiler.createSnapshot({ openProjects: ['tsconfig.json'] }).getProjects()
   for (const file of globSync('src/**/*.ts')) {
@@ -53,25 +56,26 @@ function* newInScripts() {
 const { properties, selectors, types, 'at-rules': rules } = css
 const functions = { ...types, ...types.color, ...types['transform-function'], ...types.image }
 
+function* featuresOf(styles: string): Generator<[text: string, feature?: Identifier]> {
+  for (const [text, name] of styles.matchAll(/@([\w-]+)/g)) yield [text, rules[name]]
+  for (const [text, name] of styles.matchAll(/::?([\w-]+)/g)) yield [text, selectors[name]]
+  for (const [, unit] of styles.matchAll(/\d(r?lh)\b/g)) yield [unit, types.length[unit]]
+  for (const [text, name] of styles.matchAll(/([\w-]+)\(/g)) yield [text, functions[name]]
+  for (const [, name, value] of styles.matchAll(/([\w-]+):\s([^;{}]+);/g)) {
+    yield [name, properties[name]]
+    for (const word of value.split(/\s/)) yield [`${name}: ${word}`, properties[name]?.[word]]
+  }
+}
+
 /** Such blocks ask whether it is there. */
 const supported = /@supports[^{]+\{([^{}]*\{[^}]*\})*[^}]*\}/g
 
-function* newInStyles() {
+function* newInStyles(): Generator<Finding> {
   for (const file of globSync('{assets,src,apps}/**/*.css')) {
     const styles = readFileSync(file, 'utf8')
       .replace(/\/\*.*?\*\//gs, '')
       .replace(supported, '')
-    const asked = [
-      ...[...styles.matchAll(/@([\w-]+)/g)].map(([text, name]) => [text, rules[name]]),
-      ...[...styles.matchAll(/::?([\w-]+)/g)].map(([text, name]) => [text, selectors[name]]),
-      ...[...styles.matchAll(/\d(r?lh)\b/g)].map(([, unit]) => [unit, types.length[unit]]),
-      ...[...styles.matchAll(/([\w-]+)\(/g)].map(([text, name]) => [text, functions[name]]),
-      ...[...styles.matchAll(/([\w-]+):\s([^;{}]+);/g)].flatMap(([, name, value]) => [
-        [name, properties[name]],
-        ...value.split(/\s/).map((word) => [`${name}: ${word}`, properties[name]?.[word]]),
-      ]),
-    ]
-    for (const [text, feature] of asked) if (isNewer(feature)) yield [file, text]
+    for (const [text, feature] of featuresOf(styles)) if (isNewer(feature)) yield [file, text]
   }
 }
 

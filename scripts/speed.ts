@@ -5,6 +5,13 @@ import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
 import { findChromium } from './browser.mjs'
 
+declare global {
+  interface Window {
+    longTasks: number[]
+    usable?: number
+  }
+}
+
 const rounds = 9
 const outDir = `${process.cwd()}/dist/speed`
 
@@ -18,8 +25,8 @@ function watch() {
   }).observe({ type: 'longtask' })
 
   const tap = () => {
-    const field = document.querySelector('#password')
-    document.querySelector('#password-eye').click()
+    const field = document.querySelector<HTMLInputElement>('#password')!
+    document.querySelector<HTMLElement>('#password-eye')!.click()
     if (field.type === 'password') return setTimeout(tap)
     window.usable = performance.now()
   }
@@ -30,7 +37,7 @@ function watch() {
   requestAnimationFrame(look)
 }
 
-async function open(path, slowness) {
+async function open(path: string, slowness: number) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
@@ -43,8 +50,8 @@ async function open(path, slowness) {
   })
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness })
   await page.addInitScript(watch)
-  await page.goto(server.resolvedUrls.local[0] + path, { waitUntil: 'commit' })
-  const read = async (expression) =>
+  await page.goto(server.resolvedUrls!.local[0] + path, { waitUntil: 'commit' })
+  const read = async (expression: string) =>
     (await devtools.send('Runtime.evaluate', { expression, returnByValue: true })).result.value
   while (!(await read('window.usable'))) await page.waitForTimeout(100)
   return { page, read, close: () => context.close() }
@@ -55,7 +62,7 @@ async function writeStaticPage() {
   const { page, close } = await open('mobile.html', 1)
   await page.waitForTimeout(3000)
   const markup = await page.evaluate(() => {
-    document.querySelector('#password').type = 'password'
+    document.querySelector<HTMLInputElement>('#password')!.type = 'password'
     const others = '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
     for (const element of document.querySelectorAll(others)) element.remove()
     return document.documentElement.outerHTML
@@ -66,14 +73,14 @@ async function writeStaticPage() {
   await close()
 }
 
-const median = (values) => values.sort((one, other) => one - other)[values.length >> 1]
+const median = (values: number[]) => values.sort((one, other) => one - other)[values.length >> 1]
 
 await build({ logLevel: 'error', build: { outDir } })
 const server = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 0 } })
 const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
 await writeStaticPage()
 
-const times = { 'static.html': [], 'mobile.html': [] }
+const times: Record<string, number[]> = { 'static.html': [], 'mobile.html': [] }
 for (let round = 0; round < rounds; round++) {
   for (const path of Object.keys(times)) {
     const { read, close } = await open(path, 4)

@@ -5,18 +5,17 @@ import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { runnerImport } from 'vite'
 
-const limits = { login: 50, 'signed in': 250 }
 const folder = join('dist', process.env.EDITION ?? 'halden')
-const read = (name) => readFileSync(join(folder, 'assets', name))
-const kilobytes = (name) => gzipSync(read(name)).length / 1000
-const sum = (names) => names.reduce((total, name) => total + kilobytes(name), 0)
+const read = (name: string) => readFileSync(join(folder, 'assets', name))
+const kilobytes = (name: string) => gzipSync(read(name)).length / 1000
+const sum = (names: string[]) => names.reduce((total, name) => total + kilobytes(name), 0)
 
 const scripts = readdirSync(join(folder, 'assets')).filter((name) => name.endsWith('.js'))
 const page = readFileSync(join(folder, 'mobile.html'), 'utf8')
 const ofLogin = scripts.filter((name) => page.includes(name))
 
 /** A script and those that it can't do without. */
-function withImports(name, found = new Set()) {
+function withImports(name: string, found = new Set<string>()) {
   if (found.has(name)) return found
   found.add(name)
   for (const [, needed] of read(name)
@@ -32,15 +31,20 @@ for (const name of scripts) {
   const step = ofLogin.includes(name) ? 'first ' : ofSession.includes(name) ? 'second' : 'later '
   console.log(`${step} ${kilobytes(name).toFixed(1).padStart(7)} kB  ${name}`)
 }
-const totals = { login: sum(ofLogin), 'signed in': sum(ofSession) }
-for (const [step, limit] of Object.entries(limits)) {
-  console.log(`${step}: ${totals[step].toFixed(1)} kB of ${limit} kB compressed script`)
-  if (totals[step] > limit) process.exitCode = 1
+const steps = [
+  ['login', sum(ofLogin), 50],
+  ['signed in', sum(ofSession), 250],
+] as const
+for (const [step, total, limit] of steps) {
+  console.log(`${step}: ${total.toFixed(1)} kB of ${limit} kB compressed script`)
+  if (total > limit) process.exitCode = 1
 }
 
-const { module: texts } = await runnerImport('./src/strings/en/index.ts')
-const { module: first } = await runnerImport('./src/strings/en/first-texts.ts')
-const quoted = (name) => [
+type Texts = typeof import('../src/strings/en')
+type FirstTexts = typeof import('../src/strings/en/first-texts')
+const { module: texts } = await runnerImport<Texts>('./src/strings/en/index.ts')
+const { module: first } = await runnerImport<FirstTexts>('./src/strings/en/first-texts.ts')
+const quoted = (name: string) => [
   ...read(name)
     .toString()
     .matchAll(/["'`](\w+)["'`]/g),

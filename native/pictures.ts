@@ -3,7 +3,7 @@ import { copyFileSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
 import { findChromium } from '../scripts/browser.mjs'
-import { app } from './app.mjs'
+import { app } from './app.ts'
 
 const appAssets = 'ios/App/App/Assets.xcassets'
 const startScreen = `${appAssets}/Splash.imageset/splash-2732x2732`

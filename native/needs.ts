@@ -1,6 +1,6 @@
 // What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
 import { schemesOf } from '../src/core/edition/list.ts'
-import { app, hasAccounts, usesFacebook } from './app.mjs'
+import { app, hasAccounts, usesFacebook } from './app.ts'
 
 /** These serve only people who are signed in: an app without accounts asks for nothing of theirs. */
 export const pluginsOfAccounts = [

@@ -1,12 +1,14 @@
+import type { Reporter, SerializedError, TestModule, TestState } from 'vitest/node'
+
 /** Ends a test run with the one line that CI reads: how many tests passed and how many failed. */
-export default class Tally {
-  onTestRunEnd(modules, unhandledErrors) {
+export default class Tally implements Reporter {
+  onTestRunEnd(modules: readonly TestModule[], unhandledErrors: readonly SerializedError[]) {
     const groups = modules.flatMap((module) => [module, ...module.children.allSuites()])
     const tests = modules.flatMap((module) => [...module.children.allTests()])
     for (const test of tests.filter((test) => test.diagnostic()?.flaky)) {
       console.log(`Passed only at its second try: ${test.fullName}`)
     }
-    const count = (state) => tests.filter((test) => test.result().state === state).length
+    const count = (state: TestState) => tests.filter((test) => test.result().state === state).length
 
     // A file that doesn't load, or a hook that fails, has no test of its own to fail.
     const otherErrors = unhandledErrors.length + groups.flatMap((group) => group.errors()).length
