@@ -1,11 +1,17 @@
 // Installs the packages after a clone, and whenever the lock file or the patches have changed.
 import { execSync } from 'node:child_process'
-import { statSync } from 'node:fs'
+import { rmSync, statSync } from 'node:fs'
 
+const installed = 'node_modules/.package-lock.json'
 const changed = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0
-const wanted = Math.max(changed('package-lock.json'), changed('patches'))
 
-if (changed('node_modules/.package-lock.json') < wanted) {
+if (changed(installed) < Math.max(changed('package-lock.json'), changed('patches'))) {
   console.log('Installing packages ...')
-  execSync('npm ci --no-audit --no-fund', { stdio: 'inherit' })
+  try {
+    execSync('npm ci --no-audit --no-fund', { stdio: 'inherit' })
+  } catch {
+    // It is there also when a patch no longer fits: the next try would go on without that.
+    rmSync(installed, { force: true })
+    process.exit(1)
+  }
 }
