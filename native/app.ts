@@ -29,8 +29,8 @@ const own: { app: App } = await import(`../apps/${code}/app.ts`)
 export const app = { ...appValues(), ...own.app }
 if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-up' })
 
-/** A campaign is for everybody: nobody signs in. */
 const about: Record<string, About> = editions
+/** A campaign is for everybody: nobody signs in. */
 export const hasAccounts = about[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 
