@@ -2,7 +2,6 @@ import { appCfg } from '../core/config'
 import { fieldValue, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { setValue } from '../core/parts/forms'
-import type { currentPeriod } from '../core/period'
 import { PL, resetSession } from '../core/pl'
 import { tellRefusal } from '../core/server/refusal'
 import { clearDevice, endSession } from '../core/sign-out'
@@ -18,7 +17,7 @@ import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function enterSession(
   reply: LoginReply,
-  period: ReturnType<typeof currentPeriod>,
+  period: AbortSignal,
   request?: LoginRequest,
 ): Promise<void> {
   // Whoever has gone on meanwhile, to register perhaps, is not pulled away.

@@ -72,13 +72,13 @@ function followLink(link: HTMLAnchorElement, event: Event): void {
 }
 
 /** Tells by control whether the page still shows for which it works. */
-const underWay = new WeakMap<HTMLElement, () => boolean>()
+const atWork = new WeakMap<HTMLElement, () => boolean>()
 
 async function runAction(element: HTMLElement, name: string): Promise<void> {
   // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
-  if (underWay.get(element)?.()) return
+  if (atWork.get(element)?.()) return
   const isOpen = whileOpen()
-  underWay.set(element, isOpen)
+  atWork.set(element, isOpen)
   element.ariaBusy = 'true'
   try {
     // Right after the start some are still on their way.
@@ -86,8 +86,8 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
     if (!Object.hasOwn(actions, name)) return console.error(`No room has an action called ${name}`)
     await actions[name](...JSON.parse(element.dataset.args ?? '[]'))
   } finally {
-    if (underWay.get(element) === isOpen) {
-      underWay.delete(element)
+    if (atWork.get(element) === isOpen) {
+      atWork.delete(element)
       element.ariaBusy = null
     }
   }
