@@ -42,7 +42,7 @@ export type Check = {
   ItemNumber?: number
   /** How the vendor reads it; nothing before the vendor has it. */
   reading?: { amount: string; number: string; front?: string; back?: string; risks: DepositRisk[] }
-  /** What was confirmed may have changed since the vendor has read it. */
+  /** Somebody has changed it since the vendor read it: that reading can't be confirmed any more. */
   isCorrected: boolean
   /** As the review stands, and as it was last saved. */
   donor?: Donor

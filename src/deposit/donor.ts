@@ -19,41 +19,29 @@ type PayerInformation = ServerReply &
     string | undefined
   >
 
-/** Once for each check: then its donor stays as corrected. */
-export const lookUpDonor = async (): Promise<unknown> =>
-  deposit().check.donor || whileWaiting('mobile_check_deposit_loading_message', findDonor)
-
-/**
- * Who gave the check at hand, as far as that is known when its review begins: staff may have looked them up,
- * else the platform reads them off the check. What it can't read is typed.
- */
-export async function findDonor(): Promise<Outcome> {
+/** Who gave the check, once its review begins: then the donor stays as corrected. */
+export async function findDonor(): Promise<unknown> {
   const { check, credit } = deposit()
-  const { form, within } = credit
-  const nobody = Object.fromEntries(donorFields.map((field) => [field, ''])) as Donor
-  const donation_credit = credits[within === 'Team' && !form ? 1 : 0]
-  const donor: Donor = { ...nobody, anonymous: 'NO', donation_credit }
-  check.donor = donor
-  const fill = (known: Partial<Record<keyof Donor, string | null>>) => {
-    for (const [field, value] of Object.entries(known)) {
-      donor[field as keyof Donor] = plainLetters(value ?? '')
-    }
-  }
-  if (credit.donor) {
-    const { ConsName, HomeAddress } = credit.donor
-    // Those of a company's check show nowhere, so nobody could correct them.
-    const name = (known?: string | null) => (check.isCompany ? plainName(known ?? '') : known)
-    fill({
-      first_name: name(ConsName?.FirstName),
-      last_name: name(ConsName?.LastName),
-      billing_street1: HomeAddress?.Street1,
-      billing_street2: HomeAddress?.Street2,
-      billing_city: HomeAddress?.City,
-      billing_state: HomeAddress?.State,
-      billing_zip: HomeAddress?.Zip,
-    })
-    return 'success'
-  }
+  if (check.donor) return
+  if (!credit.donor) return whileWaiting('mobile_check_deposit_loading_message', readPayer)
+  const { ConsName, HomeAddress } = credit.donor
+  // The names of a company's check show nowhere, so nobody could correct them.
+  const name = (known?: string | null) => (check.isCompany ? plainName(known ?? '') : known)
+  check.donor = donorWith({
+    first_name: name(ConsName?.FirstName),
+    last_name: name(ConsName?.LastName),
+    billing_street1: HomeAddress?.Street1,
+    billing_street2: HomeAddress?.Street2,
+    billing_city: HomeAddress?.City,
+    billing_state: HomeAddress?.State,
+    billing_zip: HomeAddress?.Zip,
+  })
+}
+
+/** Lets the platform read the donor off the check; what it can't read is typed. */
+export async function readPayer(): Promise<Outcome> {
+  const { check } = deposit()
+  check.donor = donorWith({})
   const reading = fetchReply<PayerInformation>(address('getCheckPayerInformation'), {
     type: 'POST',
     data: { CheckFront: check.front, ajax: 1 },
@@ -62,7 +50,7 @@ export async function findDonor(): Promise<Outcome> {
   const { outcome, reply } = await showLoaderUntil(reading)
   if (reply && succeeded(reply)) {
     const { first_name, last_name, company, street_1, city, state, zip } = reply
-    fill({
+    check.donor = donorWith({
       ...(check.isCompany ? { company } : { first_name, last_name }),
       billing_street1: street_1,
       billing_city: city,
@@ -71,4 +59,14 @@ export async function findDonor(): Promise<Outcome> {
     })
   }
   return outcome
+}
+
+/** All of it in plain letters, as the back end takes it. */
+function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
+  const { form, within } = deposit().credit
+  const donation_credit = credits[within === 'Team' && !form ? 1 : 0]
+  const donor = { ...known, anonymous: 'NO', donation_credit }
+  return Object.fromEntries(
+    donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),
+  ) as Donor
 }

@@ -6,7 +6,7 @@ import { askToCancel } from './cancel'
 import { captureSide } from './capture'
 import { checkCard } from './check-card'
 import { checkName, type DepositRisk, deposit } from './deposit'
-import { lookUpDonor } from './donor'
+import { findDonor } from './donor'
 import { titleWithHelp } from './help'
 import { postCheckDeposit } from './posting'
 import { askToDelete } from './removal'
@@ -40,7 +40,7 @@ const isConfirmable = (risks: DepositRisk[]) =>
 
 function goToReview(): Promise<unknown> {
   showDeposit('check-deposit-review')
-  return lookUpDonor()
+  return findDonor()
 }
 
 /** What is to be confirmed or corrected before the vendor takes the check. */

@@ -11,7 +11,7 @@ import { reviewedCheck } from './check-card'
 import { creditValues } from './credit'
 import { checkName, deposit } from './deposit'
 import { confirmation, detailLines, finishDeposit, yesOrNo } from './done'
-import { findDonor } from './donor'
+import { readPayer } from './donor'
 import { donorField, plainName } from './donor-field'
 import { anonymousSwitch, keepDonor, scanningIssue } from './donor-form'
 import { titleWithHelp } from './help'
@@ -49,7 +49,7 @@ export async function openKylmarReview(): Promise<void> {
   const isOpen = whileOpen()
   // What is read belongs to the check as it stands there; one can still give it up.
   const wake = rest('#check-deposit-scan form > :not(.ghost)')
-  const outcome = await findDonor()
+  const outcome = await readPayer()
   wake()
   if (!isVoid(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }

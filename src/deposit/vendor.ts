@@ -56,7 +56,6 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   })
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
-    if (check.reading && answer.reply) check.reading.number = readingOf(answer.reply).number
   }
   if (answer.outcome === 'taken') current.session.period = currentPeriod()
   return answer
@@ -67,7 +66,9 @@ export async function addCheck(check: Check, amount = check.amount) {
   const { session } = deposit()
   check.ItemNumber = session.added
   const answer = await toVendor(vendorCall('addDepositItem'), itemValues(check, amount))
-  if (answer.outcome === 'taken') session.added++
+  if (answer.outcome !== 'taken') return answer
+  session.added++
+  if (check.reading) check.reading.number = readingOf(answer.reply ?? {}).number
   return answer
 }
 
