@@ -43,8 +43,8 @@ async function activate(choice: EventChoice, page: Destination, wasLost = false)
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') return enterEvent(choice, reply, page)
+  // Once an answer got lost nobody knows at which event the platform is: who was in one can't stay there.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
-  // Then nobody knows at which event the platform is: who was in one can't stay there.
   const mayStay = !isLost || !appCfg.event_esid
   if (reply && mayStay) tellRefusal(reply, 'close_text')
   else {

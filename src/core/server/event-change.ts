@@ -16,11 +16,8 @@ export async function sendInEvent<Answer>(
   if (change) await change
   if (period.aborted) return { outcome: 'dropped' }
   const answering = send()
-  // Who signs in next waits for nothing of it.
-  const noted = whilePeriod(answering)
-  unanswered.add(noted)
-  noted.finally(() => unanswered.delete(noted))
-  return answering
+  unanswered.add(answering)
+  return answering.finally(() => unanswered.delete(answering))
 }
 
 /** Whether all that was entered is answered; nobody waits longer than this. */
