@@ -1,6 +1,6 @@
 import { resolve } from 'node:path'
 import { defineConfig } from 'vite'
-import { icons } from './assets/icons'
+import { icons } from './assets/icons.ts'
 import { oldest } from './native/oldest.ts'
 
 /** The app that is served or built: its folder has the code of the edition as which it starts. */

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { resolve } from 'node:path'
 import type { Plugin } from 'vite'
-import { iconNames } from '../src/core/icon-names'
+import { iconNames } from '../src/core/icon-names.ts'
 
 /** Gives each icon its picture: one that lies here, or else lucide's. */
 export const icons: Plugin = {
