@@ -650,6 +650,21 @@ test('a new deposit waits until the last one has ended, which would take it alon
   expect(sentTo('createCheckDeposit')).toHaveLength(2)
 })
 
+test('a deposit that waited when its writer was signed out sends nothing as the next person', async () => {
+  heldBack('endCheckDepositSession')
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  PL.InitializeDeposit()
+  await opens('check-deposit-waiting')
+  resetSession()
+  signIn('next')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(sentTo('createCheckDeposit')).toHaveLength(1)
+  await open('base-fundraise')
+})
+
 test('without a network staff stay where they choose, and can go back from there', async () => {
   await searchAsStaff(true)
   await chooseTeam()

@@ -47,8 +47,11 @@ let ending: Promise<unknown> | undefined
 export async function openSession(): Promise<Answer<DepositItemReply>> {
   const current = deposit()
   const { credit, checks } = current
+  const period = currentPeriod()
   current.session = { added: 0 }
   await ending
+  // By now somebody else may be there, whose session has no part in it.
+  if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
     event_deposit: credit.event && !credit.form && credit.within === 'Event' ? 1 : undefined,
@@ -57,7 +60,7 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
   }
-  if (answer.outcome === 'taken') current.session.period = currentPeriod()
+  if (answer.outcome === 'taken') current.session.period = period
   return answer
 }
 
