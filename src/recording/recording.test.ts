@@ -278,7 +278,8 @@ test('who signs out while a walk is being saved finds it saved, and nothing to c
   expect([saved.length, isShown('.waiting-activity')]).toEqual([1, false])
 })
 
-test('the next person hears nothing of a walk that takes long to be saved', async () => {
+/** Stops a ride whose save takes more than 15 seconds; gives what lets the answer come. */
+async function stopForLong(meanwhile = async () => {}): Promise<() => void> {
   const answer = Promise.withResolvers<void>()
   saves('taken', () => answer.promise)
   await start()
@@ -287,14 +288,21 @@ test('the next person hears nothing of a walk that takes long to be saved', asyn
   try {
     await stop()
     await vi.waitUntil(() => saved.length === 1)
-    await comeBack({ user_esid: 'somebody else' })
+    await meanwhile()
     vi.advanceTimersByTime(15_000)
-    answer.resolve()
-    await pause(300)
-    expect([find('.modal'), find('#said')?.textContent ?? '']).toEqual([undefined, ''])
   } finally {
     vi.useRealTimers()
   }
+  return answer.resolve
+}
+
+test('the next person hears nothing of a walk that takes long to be saved', async () => {
+  const answer = await stopForLong(() => comeBack({ user_esid: 'somebody else' }))
+  await pause(100)
+  expect(find('.modal')).toBeUndefined()
+  answer()
+  await pause(500)
+  expect(find('#said')?.textContent ?? '').toBe('')
 })
 
 test('a refused walk says why, and is sent again only by its participant', async () => {
@@ -463,20 +471,9 @@ test('what is being saved does not go on', async () => {
 })
 
 test('a save that takes very long holds nobody, and takes its notice away once it is there', async () => {
-  const answer = Promise.withResolvers<void>()
-  saves('taken', () => answer.promise)
-  await start()
-  await opens(plainPage)
-  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
-  try {
-    await stop()
-    await vi.waitUntil(() => saved.length > 0)
-    vi.advanceTimersByTime(15_000)
-    await isTold('stays on this device')
-  } finally {
-    vi.useRealTimers()
-  }
-  answer.resolve()
+  const answer = await stopForLong()
+  await isTold('stays on this device')
+  answer()
   await opens('get-active')
   await vi.waitUntil(() => !find('.modal'))
   expect([saved.length, PL.isRecording()]).toEqual([1, false])

@@ -17,7 +17,7 @@ export const recordingState = {
     motionAmountTracked: 0,
     /** What is counted: the way between two positions, or steps. */
     tracking_type: 'location' as 'location' | 'pedometer',
-    /** Sends what was recorded before. */
+    /** The run that sends what was finished, as long as it lasts. */
     savingRecorded: undefined as Promise<void> | undefined,
     /** Where the start was tapped, for analytics. */
     gaMotionStartOrigin: { category: '', action: '' },
