@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { draw, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { restoreDrafts, takeAsGiven } from '../core/parts/drafts'
-import { check, discardForm, emptyForm, isHeld, type Rule } from '../core/parts/forms'
+import { discardForm, emptyForm, isHeld } from '../core/parts/entry'
+import { check, type Rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
@@ -58,8 +58,6 @@ export async function loadAccountRecord(
   PL.getUserInfoFirstName = record.first_name ?? ''
   fill(record)
   show(`#${page} form`)
-  takeAsGiven(`#${page} form`)
-  restoreDrafts(`#${page} form`)
 }
 
 /** Saves a page's form, and says so where people are by then. */

@@ -7,7 +7,6 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { drafts } from '../core/parts/drafts'
 import { PL, resetEvent } from '../core/pl'
 import { credentials } from './credentials'
 import { getPushNotificationTypes } from './push-notifications'
@@ -24,7 +23,6 @@ const place = (name: string) => `#mobile_my_address_${name}`
 beforeEach(async () => {
   await open('login')
   resetEvent()
-  drafts.clear()
   signedIn()
   requests.sent.length = 0
 })
@@ -67,32 +65,18 @@ test('saved contact info leads to its confirmation', async () => {
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
 })
 
-test('an ended session says so, and what was typed waits for the next one', async () => {
+test('an ended session says so; after the next sign-in the record shows as the platform has it', async () => {
   await openFilled('my-personal-info', info('first_name'))
   worker.use(http.post('*/updateUserInfo', () => HttpResponse.json({ expiredToken: true })))
-  type(info('first_name'), 'Ana-Maria')
+  type(info('first_name'), 'Half written')
   click('#mobile_my_personal_info_save_button')
   await appears('.session-box')
-  expect(value(info('first_name'))).toBe('Ana-Maria')
+  expect(value(info('first_name'))).toBe('Half written')
   PL.logout()
   await opens('login')
   signedIn()
   await openFilled('my-personal-info', info('first_name'))
-  expect([value(info('first_name')), value(info('last_name'))]).toEqual(['Ana-Maria', 'Torres'])
-})
-
-test.each([
-  ['still there', () => {}, true],
-  ['gone', () => open('my-account'), false],
-])('contact info whose writer was %s when the event changed', async (_, leave, isKept) => {
-  await openFilled('my-personal-info', info('first_name'))
-  type(info('first_name'), 'Half written')
-  await leave()
-  resetEvent()
-  signedIn()
-  await open('my-account')
-  await openFilled('my-personal-info', info('first_name'))
-  expect(value(info('first_name')) === 'Half written').toBe(isKept)
+  expect(value(info('first_name'))).toMatch('Ana')
 })
 
 test('of several problems the box tells the one that comes first among the rules', async () => {
@@ -329,8 +313,8 @@ async function findEvent(): Promise<void> {
 }
 
 /** Types the same everywhere, also as user name and password. */
-function fillRegistration(words: string): void {
-  for (const field of document.querySelectorAll<HTMLInputElement>('#register form [name]')) {
+function fillRegistration(words: string, page = 'register'): void {
+  for (const field of document.querySelectorAll<HTMLInputElement>(`#${page} form [name]`)) {
     const choice = { country: 'Canada', state: 'NS' }[field.name]
     if (field.name !== 'patient_or_family') field.value = choice ?? words
   }
@@ -382,29 +366,19 @@ test('a form that was left is empty for the next person', async () => {
   expect(page.querySelector('.problem')).toBeNull()
 })
 
-test('a registration that was refused is empty for the next person, once it was left', async () => {
-  worker.use(
-    http.post('*/createUserFrictionlessRegistration', () => HttpResponse.json({ success: false })),
-  )
-  const registerAndGoTo = async (next: string) => {
-    await open('register')
-    fillRegistration('newcomer')
-    click('#register form .btn')
-    await open(next)
-    await appears('.modal')
-    closeModal()
-  }
-  await registerAndGoTo('register-info')
-  // Who had left before the answer can mend it.
-  await open('register')
-  expect(value('#register [name=password]')).toBe('newcomer')
+test.each([
+  ['register', 'createUserFrictionlessRegistration'],
+  ['register-after-login', 'registerUserForEventFrictionlessRegistration'],
+])('a refused registration that was left is empty for the next person: %s', async (page, call) => {
+  worker.use(http.post(`*/${call}`, () => HttpResponse.json({ success: false })))
+  await open(page)
+  fillRegistration('newcomer', page)
+  click(`#${page} form .btn`)
   await open('register-info')
-  await open('register')
-  expect(value('#register [name=password]')).toBe('')
-
-  await registerAndGoTo('login')
-  await open('register')
-  expect(value('#register [name=password]')).toBe('')
+  await appears('.modal')
+  closeModal()
+  await open(page)
+  expect(value(`#${page} [name=street1]`)).toBe('')
 })
 
 test.each([

@@ -14,7 +14,7 @@ import {
 } from '../core/drawing'
 import { hasMissions } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
-import { currentPage } from '../core/pages'
+import { currentPage, leaveForm } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { localDate } from '../core/texts/dates'
@@ -74,9 +74,9 @@ function row(choice: EventChoice): Content {
   </button>`
 }
 
-function switchTo(choice: EventChoice): Promise<void> {
+function switchTo(choice: EventChoice): void {
   PL.collapseMyEvents()
-  return ajaxRedirectPage(choice)
+  leaveForm(() => ajaxRedirectPage(choice))
 }
 
 export function toggleMyEvents(): void {

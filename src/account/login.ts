@@ -7,7 +7,8 @@ import { returnToSignInEdition } from '../core/edition/switch'
 import { openChildBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
 import { forgetEarlierPages, type Page } from '../core/pages'
-import { discardForm, emptyForm, setValue } from '../core/parts/forms'
+import { emptyForm } from '../core/parts/entry'
+import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -34,7 +35,6 @@ export const login: Page = {
     appCfg.original_app ||= appCfg.app_name
     // A registration that was given up ends here, with its password.
     Object.assign(PL, accountState.participant())
-    for (const page of ['register', 'register-after-login']) discardForm(page)
     returnToSignInEdition()
     loginPageBeforeShow()
   },

@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { emptyForm, type Rule, rule, setChoice, setValue } from '../core/parts/forms'
+import { type Rule, rule, setChoice, setValue } from '../core/parts/forms'
 import { states } from '../core/parts/states'
 import { PL } from '../core/pl'
 import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
@@ -11,8 +11,6 @@ export const myAddress: Page = {
   id: 'my-address',
   markup,
   beforeShow: getMyAddress,
-  // Who leaves has given up what they changed: the record is there again at the next visit.
-  hide: () => emptyForm('my-address'),
 }
 
 const field = (name: string) => `#mobile_my_address_${name}_textarea`

@@ -1,6 +1,6 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { emptyForm, isEmail, type Rule, rule, setValue } from '../core/parts/forms'
+import { isEmail, type Rule, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
 import markup from './my-personal-info.html?raw'
@@ -9,8 +9,6 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow: getMyPersonalInfo,
-  // Who leaves has given up what they changed: the record is there again at the next visit.
-  hide: () => emptyForm('my-personal-info'),
 }
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, draw, fieldValue, html } from '../core/drawing'
-import { currentPage, type Page, whileOpen } from '../core/pages'
-import { checkQuietly, discardForm, emptyForm, rest, rule, setValue } from '../core/parts/forms'
+import { all, draw, fieldValue, find, html } from '../core/drawing'
+import { type Page, whileOpen } from '../core/pages'
+import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -18,10 +18,7 @@ import type { RegistrationEvent } from './registration-events'
 import { prepareForm, readForm, registrationForm } from './registration-form'
 import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
-/**
- * What was typed ends with the visit, also when the device's own back control leaves the page: the next
- * one is for somebody else. Only what is on its way waits for its answer.
- */
+/** A registration ends with its page, however people leave that: the next one is for somebody else. */
 export const registrationPages: Page[] = [
   { id: 'register-info', withoutBars: true, markup: registerInfoMarkup, isPublic: true },
   {
@@ -49,9 +46,8 @@ export const registrationPages: Page[] = [
   },
 ]
 
-/** The next password, of somebody else perhaps, is hidden again. */
 function leaveForm(page: string): void {
-  discardForm(page)
+  find<HTMLFormElement>(`#${page} form`)?.reset()
   showPassword(`${page}-password`, false)
 }
 
@@ -203,9 +199,7 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  // Who is back at the login page has given it up.
-  if (!isTaken) return currentPage() === 'login' ? discardForm(page) : undefined
-  emptyForm(page)
+  if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
   tellOf(name, text('register_user_success_message'), {
     title: 'register_user_success_title',

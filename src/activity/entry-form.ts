@@ -55,7 +55,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
   const { general_workout, total_activity_metric } = summary
   const [first, last] = period(summary)
   const amountLabel = amountLabels[total_activity_metric]
-  return html`<form data-draft="activity ${entry?.id ?? 'new'}">
+  return html`<form>
     <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
     <label>
       ${text(ownText('date'))}

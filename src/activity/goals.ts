@@ -78,7 +78,7 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
   }
   createOLMsg({
     title: text(goal.title),
-    content: html`<form data-draft=${goal.endpoint} @submit=${update}>
+    content: html`<form @submit=${update}>
       <label>
         ${text('home_page_motion_my_activity_goal_label')} ${goalUnit(metric)}
         <input

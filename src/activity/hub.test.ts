@@ -246,50 +246,6 @@ test.each([
   expect(find(amount) === undefined).toBe(isKnown)
 })
 
-test('a half-written activity waits for its writer when the session ends', async () => {
-  for (const user_esid of ['4410201', '5', '4410201']) {
-    signedIn({ user_esid })
-    PL.motion_manual_activity_enabled = true
-    await visit()
-    await openForm()
-    if (user_esid === '5') expect(fieldValue(amount)).toBe('')
-    else if (fieldValue(amount)) return expect(fieldValue(amount)).toBe('7.7')
-    else type(amount, '7.7')
-    resetSession()
-    await open('my-account')
-  }
-  expect.unreachable()
-})
-
-test.each([
-  ['refused', { status: 'failed', message: 'Not today' }, /^Not today$/],
-  ['too late for the session', { expiredToken: true }, /relogin/],
-])(
-  'an activity that was %s after its box had been closed stands in the next one',
-  async (_, reply, message) => {
-    await visit()
-    const answer = Promise.withResolvers<void>()
-    worker.use(
-      http.post('*/createMotionActivity', async () => {
-        await answer.promise
-        return HttpResponse.json(reply)
-      }),
-    )
-    await openForm()
-    type(date, daysFromNow(0))
-    type(time, '0130')
-    type(amount, '7.7')
-    click(save)
-    click('.modaltwo .modal__close')
-    await vi.waitUntil(() => !find('.modaltwo'))
-    answer.resolve()
-    await vi.waitUntil(() => message.test(shownText('.modal .modal__message')))
-    closeModal()
-    await openForm()
-    expect([date, time, amount].map(fieldValue)).toEqual([daysFromNow(0), '01:30', '7.7'])
-  },
-)
-
 test('on a slow network every activity is sent once, and its answer leaves a later form alone', async () => {
   Object.assign(summary, { total_activity_metric: 'steps', general_workout: '' })
   await visit()

@@ -1,7 +1,7 @@
-import { all, draw, find, showIf } from '../core/drawing'
-import type { Page } from '../core/pages'
-import { keepDrafts } from '../core/parts/drafts'
-import { discardForm } from '../core/parts/forms'
+import { all, draw, showIf } from '../core/drawing'
+import { leavePage, type Page } from '../core/pages'
+import { discardForm, isHeld } from '../core/parts/entry'
+import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { clearColors, offerColors } from './flower-colors'
@@ -49,31 +49,19 @@ export function editYourFlower(id: ArFlower['id']): void {
   openForm(PL.arFlowersData.find((flower) => flower.id === id))
 }
 
-/** What is half written for another flower, or was refused, waits until that one is opened again. */
+/** What was refused waits until another flower is opened. */
 function openForm(flower: ArFlower | undefined): void {
-  if (flower?.id !== PL.arFlowerEdit?.id) {
-    keepDrafts(form)
-    fillForm(flower)
-  }
+  if (flower?.id !== PL.arFlowerEdit?.id || !isHeld(flowerForm.id)) fillForm(flower)
   PL.changePage('#plant-flower')
 }
 
 export function fillForm(flower?: ArFlower): void {
   PL.arFlowerEdit = flower
-  for (const { dataset } of all(form)) dataset.draft = `flower ${flower?.id ?? ''}`
-  setDefault(dedication, flower?.dedicated_name)
-  setDefault(message, flower?.flower_message)
   discardForm(flowerForm.id)
+  setValue(dedication, flower?.dedicated_name)
+  setValue(message, flower?.flower_message)
   clearColors()
 }
 
-function setDefault(field: string, value = ''): void {
-  for (const input of all(field)) (input as HTMLInputElement).defaultValue = value
-}
-
-export function leaveFlowerForm(): void {
-  const before = PL.arFlowerEdit ? '#edit-flowers' : '#tellgrove'
-  // What is on its way may be refused.
-  if (!find(`${form}[inert]`)) fillForm()
-  PL.changePage(before)
-}
+export const leaveFlowerForm = (): Promise<void> =>
+  leavePage(() => PL.changePage(PL.arFlowerEdit ? '#edit-flowers' : '#tellgrove'))

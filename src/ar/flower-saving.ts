@@ -20,8 +20,6 @@ const restingForm = `${form}, #my_flowers, [data-action=plantFlower]`
 
 type FlowerReply = ServerReply & { blocked?: number }
 
-const written = () => [fieldValue(message), chosenColor()?.color_id].join()
-
 /** Plants the flower, or changes it, once moderation has nothing against its words. */
 export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
@@ -37,7 +35,6 @@ export async function saveFlower(): Promise<void> {
   const color = chosenColor()
   if (!color) return period.aborted ? undefined : failureBox(offerColors)
 
-  const sent = written()
   const { user_esid, event_esid } = appCfg
   const texts = { dedicate, message: words, user_esid, event_esid }
   const data = { id: flower?.id, color: color.color_id, ...texts }
@@ -45,7 +42,7 @@ export async function saveFlower(): Promise<void> {
     PL.arFlowersData.filter(({ dedicated_name }) => dedicated_name === dedicate).length
   let before: number | undefined
   const { isTaken, isHere } = await save<FlowerReply>({
-    name: dedicate,
+    name: [dedicate, color.color_name, words].join(', '),
     from: restingForm,
     async send() {
       const screening = await whilePeriod(screen([dedicate, words]))
@@ -59,8 +56,6 @@ export async function saveFlower(): Promise<void> {
     hasArrived: flower
       ? undefined
       : async () => {
-          // Who has changed it since then sends another one.
-          if (written() !== sent) return false
           if (before === undefined || !(await getExistingArFlowers())) return undefined
           return countAlike() > before
         },

@@ -105,9 +105,6 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   closeModal()
   expect(find('#my_flowers')?.inert).toBe(false)
 
-  expect(await edit(1)).toBe('Leo')
-  click('#plant-flower .back')
-  await opens('edit-flowers')
   expect(await edit(0)).toBe('Rose Torres')
   click('#flower_save_button')
   await opens('tellgrove')

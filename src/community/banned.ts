@@ -1,6 +1,7 @@
 import { draw, fieldValue, showIf } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { emptyForm, isEmail, rule } from '../core/parts/forms'
+import { emptyForm } from '../core/parts/entry'
+import { isEmail, rule } from '../core/parts/forms'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
@@ -18,7 +19,7 @@ export const bannedPage: Page = {
   isDetour: true,
   markup: `
     <h1 langId="mobile_base_community_banned_title"></h1>
-    <form id="community_banned_main" class="card hidden" data-draft="appeal" novalidate>
+    <form id="community_banned_main" class="card hidden" data-waits novalidate>
       <h2 langId="community_banned_heading"></h2>
       <p langId="community_banned_subheading1"></p>
       <p langId="community_banned_subheading2"></p>

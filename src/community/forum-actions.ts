@@ -5,6 +5,7 @@ import { displayMainMessages } from './forum-list'
 import { keepPost } from './load-posts'
 import { forumKind } from './posts'
 import { reopenTopic, viewEventTopic } from './topic'
+import { isViewed } from './views'
 
 /**
  * Opens a post from the list: to be read, or at its latest replies, with room to answer. Who turns back
@@ -25,6 +26,7 @@ export async function reactToTopic(id: string, cid: string, name: string): Promi
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
   if (reply?.data) keepPost(reply.data)
-  if (topic) return reopenTopic()
+  // Whoever is writing a post by now goes on with that.
+  if (topic) return isViewed('base-community', 'event_topic_feed') ? reopenTopic() : undefined
   displayMainMessages()
 }

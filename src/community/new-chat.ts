@@ -30,7 +30,9 @@ export function communitySendPrivateMessage(users = lastBegun(view)?.recipients 
 
 const idsOf = (users: ChatUser[]) => users.map(({ id }) => id).join()
 
-function addressTo(recipients: ChatUser[]): void {
+function addressTo(users: ChatUser[]): void {
+  // Somebody may have been blocked since they were chosen.
+  const recipients = users.filter(({ id }) => !isBlocked(id))
   showView(view)
   Object.assign(shownWriting() ?? {}, { recipients, about: idsOf(recipients) })
   draw('#private_chat_recipient', namesOf(recipients) || text('private_chat_recipient'))

@@ -1,6 +1,6 @@
 /** Where one answers, below a conversation. */
 export const replyForm = (field: string, thumbnails: string, source: string, send: string) => `
-  <form class="reply">
+  <form class="reply" data-remembered>
     <label for="${field}" langId="topic_reply_label"></label>
     <div id="${thumbnails}" class="thumbs"></div>
     <button type="button" class="icon-button" data-action="attachMedia" data-args='["${source}"]'

@@ -280,6 +280,37 @@ test('a private message that is half written waits for those whom it is for', as
   ])
 })
 
+test('whoever was blocked meanwhile is no longer written to', async () => {
+  await writeTo('4410231', 'Priya Nair')
+  type(field, 'See you there')
+  PL.community_blocked_users = [4410231]
+  await open('home')
+  PL.accessCommunity('private')
+  await opens('community-private')
+  click('[data-action=writeNewChat]')
+  expect(value(field)).toBe('See you there')
+  expect(shownText('#private_chat_recipient')).not.toContain('Priya Nair')
+})
+
+test('a late answer to a like leaves the form alone that somebody writes in by then', async () => {
+  await openTopic('Who is joining')
+  const answer = Promise.withResolvers<void>()
+  const isAsked = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/messages/:id/reaction', async () => {
+      isAsked.resolve()
+      await answer.promise
+    }),
+  )
+  click('#main_topic_message [data-action=reactToTopic]')
+  await isAsked.promise
+  PL.viewCreatePostAll()
+  type('#topic_message_event', 'Where do you park?')
+  answer.resolve()
+  await delay(300)
+  expect(isShown('#create_event_topic_section')).toBe(true)
+})
+
 test('a reply can go before the chat is there', async () => {
   const late = () => delay(300) as never
   worker.use(http.post('*/channels/messaging/:id/query', late, { once: true }))

@@ -4,8 +4,7 @@ import { closeModal } from './dialogs/dialogs'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
-import { restoreDrafts } from './parts/drafts'
-import { isFormBegun } from './parts/unfinished'
+import { isFormBegun, returnForm } from './parts/entry'
 import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
 import { noteChange } from './second-taps'
@@ -134,7 +133,7 @@ let isReturning = false
  * What a page's own back button opens lies behind that page, never ahead of it: else the device's back
  * control would lead here again, for ever.
  */
-export function returning(step: () => void): void {
+export function returning(step: () => unknown): void {
   isReturning = true
   try {
     step()
@@ -183,17 +182,23 @@ export const askToLeave = () =>
     ],
   })
 
-/** Turns the page on behalf of something else than a tap on it, unless people want to finish there first. */
-export async function leavePage(turn: () => void): Promise<void> {
+/** Turns the page, unless people want to finish there first. */
+export async function leavePage(turn: () => unknown): Promise<void> {
   const isOpen = whileOpen()
+  const isBack = isReturning
   if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
   if (boxInFront()) closeModal()
-  turn()
+  if (isBack) returning(turn)
+  else turn()
 }
 
+/** The same for a tap on the way to another page, which can leave nothing but a form. */
+export const leaveForm = (turn: () => unknown): unknown =>
+  isFormBegun() ? leavePage(turn) : turn()
+
 /** The box in front of the page that asks for something; a notice just lies over all. */
-const boxInFront = () => all('.modal:not(.alone), .question').at(-1)
+const boxInFront = () => all('.modal:is(:not(.alone), .question)').at(-1)
 
 /**
  * Tells later whether people are still where they were: on this page, in this box, in this event. What
@@ -263,6 +268,7 @@ function turnTo(next: Page, previous?: Page): void {
   // A film that fills the screen would keep the next page from taking taps.
   if (document.fullscreenElement) document.exitFullscreen()
   trail = [...trail.slice(0, index), { page: next }]
+  returnForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
   hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
@@ -274,7 +280,6 @@ function turnTo(next: Page, previous?: Page): void {
   run(previous?.hide)
   shown(next.id)
   run(next.show)
-  restoreDrafts(`#${next.id}`)
   takeUpAwaited(next)
 }
 

@@ -21,7 +21,7 @@ import type { core } from '.'
 import { appCfg } from './config'
 import type { EditionCode } from './edition/editions'
 import { type Page, resetUI } from './pages'
-import { keepDrafts } from './parts/drafts'
+import { keepForms } from './parts/entry'
 import { beginPeriod } from './period'
 
 /** What each visit of home starts. */
@@ -118,14 +118,14 @@ export const homeSteps = (): HomeStep[] => rooms.flatMap((room) => room.homeStep
 
 /** Puts back all that belongs to the signed-in participant and the event. */
 export function resetSession(): void {
-  keepDrafts()
+  keepForms()
   appCfg.resetData()
   for (const { state } of rooms) Object.assign(PL, state?.participant?.())
   resetEvent()
 }
 
 export function resetEvent(): void {
-  keepDrafts()
+  keepForms()
   beginPeriod()
   appCfg.resetEvent()
   for (const { state } of rooms) Object.assign(PL, state?.event?.())

@@ -1,6 +1,7 @@
 import { draw, find, hide, html, show } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
-import { check, emptyForm, rule, setChoice } from '../core/parts/forms'
+import { emptyForm } from '../core/parts/entry'
+import { check, rule, setChoice } from '../core/parts/forms'
 import { usStates } from '../core/parts/states'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'

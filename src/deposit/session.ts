@@ -53,7 +53,7 @@ type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain'>> & {
   send?(): Promise<Answer<DepositItemReply>>
   message?: TextKey
   /** For the step that deposits: looks whether it has arrived. */
-  hasArrived?: Entry['hasArrived']
+  hasArrived?: Entry<DepositItemReply>['hasArrived']
 }
 
 /** Takes a step of the deposit, one at a time however often it is tapped, and answers the vendor's reply. */

@@ -91,7 +91,7 @@ function editGoal(goal: Goal): void {
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form data-draft=${goal.name} @submit=${submit}>${field(goal)}</form>`,
+    content: html`<form @submit=${submit}>${field(goal)}</form>`,
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: submit },

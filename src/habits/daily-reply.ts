@@ -51,14 +51,13 @@ export async function countToday(
   challenge_number: string,
 ): Promise<DailyChallengeReply | undefined> {
   const url = address('updateZEVDailyChallengeCompleted', { challenge_number })
-  let latest: DailyChallengeReply | undefined
-  const { isTaken, reply = latest } = await save<DailyChallengeReply>({
+  const { isTaken, reply } = await save<DailyChallengeReply>({
     name,
     from: card,
     send: toPlatform(url, { type: 'GET', dataType: 'json' }),
     async hasArrived() {
-      latest = await askForDays()
-      return latest?.student_data?.completedToday
+      const days = await askForDays()
+      return days?.student_data?.completedToday && days
     },
   })
   dropOlderAnswers(onlyLatest)

@@ -159,11 +159,16 @@ test('a day whose answer got lost is looked up, and counts once', async () => {
     http.get('*/getZEVDailyChallenges', () => HttpResponse.json(reply)),
     http.get('*/updateZEVDailyChallengeCompleted', () => {
       Object.assign(student_data, { completed: 4, completedToday: true })
-      return HttpResponse.error()
+      const fail = () => HttpResponse.error()
+      worker.use(http.get('*/getZEVDailyChallenges', fail, { once: true }))
+      return fail()
     }),
   )
   await openHome('zevund')
   await appears('[data-action=completeZEVUNDChallenge]')
+  click('[data-action=completeZEVUNDChallenge]')
+  await appears('.modal')
+  closeModal()
   click('[data-action=completeZEVUNDChallenge]')
   await vi.waitUntil(() => shownText('#completed_daily_challenge_div').includes('4 days'))
   expect(requests.to('updateZEVDailyChallengeCompleted')).toHaveLength(1)

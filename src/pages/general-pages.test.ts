@@ -129,6 +129,46 @@ test.each([
   click('#cancel-my-page-btn')
 })
 
+test('a plain story that nobody has changed is no draft, however its field writes it', async () => {
+  withBackEnd('RallyboundClass')
+  const story = (content: string) =>
+    worker.use(http.get('*/updateMyPage', () => HttpResponse.json({ data: { content } })))
+  const read = async () => {
+    await open('general-pages')
+    await vi.waitUntil(() => PL.responses.personal)
+    click('#mobile_personal_edit_my_story')
+    await vi.waitUntil(() => fieldValue('#edit-my-page-text-general'))
+    return fieldValue('#edit-my-page-text-general')
+  }
+  story('Walk 👟\r\nwith me')
+  await read()
+  resetSession()
+  signedIn()
+  withBackEnd('RallyboundClass')
+  story('Newer')
+  await open('home')
+  expect(await read()).toBe('Newer')
+  click('#cancel-my-page-btn')
+})
+
+test('after a lost answer nobody edits the former story over the one that has arrived', async () => {
+  await edit()
+  write('New words')
+  const content_text = '<p>New words</p>'
+  worker.use(
+    http.post('*/updateMyPageHtml', () => HttpResponse.error()),
+    http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })),
+  )
+  click('#save-my-page-btn')
+  await appears('.question')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => !find(area)?.closest('[inert]'))
+  click('#cancel-my-page-btn')
+  await edit()
+  expect(shownText(area)).toBe('New words')
+  click('#cancel-my-page-btn')
+})
+
 test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)

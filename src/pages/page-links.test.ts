@@ -98,16 +98,6 @@ test('after a lost answer the link is the one that the platform has', async () =
   await vi.waitUntil(() => PL.personalPageLink === now.url)
 })
 
-test('a change refused after its dialog was left waits there', async () => {
-  await edit('taken')
-  closeModal()
-  await appears('.modal')
-  expect(shownText('.modal')).toContain('Somebody else has this address.')
-  closeModal()
-  click('#home-personal-page-edit')
-  expect(fieldValue(field)).toBe('taken')
-})
-
 test('a change accepted after its dialog was left closes no other dialog', async () => {
   await edit('ana-later')
   closeModal()

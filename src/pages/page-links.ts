@@ -87,7 +87,7 @@ export function editLink(owner: Owner): void {
   createOLMsg({
     positionTop: true,
     title: text(pages[owner].prompt),
-    content: html`<form data-draft="${owner} link">
+    content: html`<form>
       <label>
         <span id="mobile_${owner}_page_edit_url_start">${fixedStart(url, chosen)}</span>
         <input

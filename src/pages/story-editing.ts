@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { isDialogOpen } from '../core/dialogs/dialogs'
-import { find, hide, show } from '../core/drawing'
+import { find, hide, isShown, show } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
 import { whileOpen } from '../core/pages'
 import { untilEnd } from '../core/period'
@@ -23,18 +23,22 @@ const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
-/** Of each open editor: what takes back that its words are kept. */
-const keeping: Partial<Record<Owner, () => void>> = {}
+/** After a lost answer only the platform knows which story it has. */
+const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
+
+async function loadLatest(owner: Owner): Promise<void> {
+  if ((await loadStory(owner)) === 'success') delete editorBox(owner)?.dataset.entry
+}
 
 /** Opens the editor on the story that the page has now: never on one that has not arrived. */
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
   const { kept } = stories[owner]
   const isOpen = whileOpen()
-  if (!kept()) await showLoaderUntil(loadStory(owner))
-  const editor = kept() && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
+  if (!kept() || isUnsure(owner)) await showLoaderUntil(loadLatest(owner))
+  const page = isUnsure(owner) ? undefined : kept()
+  const editor = page && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (!isOpen()) return
-  const page = kept()
   if (!page || !editor) {
     // That the session has ended is said already.
     if (!isDialogOpen()) failureBox()
@@ -43,12 +47,13 @@ export async function editStory(owner: Owner): Promise<void> {
   hide(storyBox(owner))
   show(editorBox(owner))
   const writer = writerOf(owner)
-  const story = page.content_text ?? page.content ?? ''
-  editor.open(unsaved.get(writer) ?? story)
+  const begun = unsaved.get(writer)
+  editor.open(begun ?? page.content_text ?? page.content ?? '')
   unsaved.delete(writer)
-  keeping[owner] = untilEnd(() => {
-    const written = editor.read()
-    if (written !== story) unsaved.set(writer, written)
+  const box = editorBox(owner) as HTMLElement
+  if (begun !== undefined) box.dataset.entry = 'begun'
+  untilEnd(() => {
+    if (box.dataset.entry && isShown(box)) unsaved.set(writer, editor.read())
   })
 }
 
@@ -83,11 +88,12 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)
+  if (isUnsure(owner)) loadLatest(owner)
+  else delete editorBox(owner)?.dataset.entry
   focusStory(owner)
 }
 
 function closeEditor(owner: Owner): void {
-  keeping[owner]?.()
   hide(editorBox(owner))
   show(storyBox(owner))
 }

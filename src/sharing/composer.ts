@@ -27,7 +27,7 @@ export function openComposer(composer: Composer): void {
   }
   createOLMsg({
     title: text(title),
-    content: html`<div data-draft="${field} ${comment}">
+    content: html`<div>
         <textarea
           id=${field}
           rows="6"

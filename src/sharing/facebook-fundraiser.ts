@@ -81,7 +81,6 @@ export async function createFacebookFundraiserCheckLogin(): Promise<void> {
 /** Lets the platform create the fundraiser, with a token that allows it. */
 async function createFacebookFundraiser(token: string): Promise<void> {
   showButton('creating')
-  let found: FundraiserReply | undefined
   const { isTaken, reply } = await save<FundraiserReply>({
     name: plain('mobile_facebook_fundraiser_title'),
     from: card,
@@ -91,8 +90,8 @@ async function createFacebookFundraiser(token: string): Promise<void> {
       isTaken: exists,
     }),
     async hasArrived() {
-      found = (await loadFundraiser()).reply
-      return found && exists(found)
+      const { reply } = await loadFundraiser()
+      return reply && exists(reply) && reply
     },
     button: 'close_text',
     explain: (reply) =>
@@ -100,7 +99,7 @@ async function createFacebookFundraiser(token: string): Promise<void> {
   })
   // What was asked before says that there is none.
   dropOlderAnswers(onlyLatest)
-  drawFundraiser(isTaken ? (reply ?? found) : undefined)
+  drawFundraiser(isTaken ? reply : undefined)
   if (!isTaken) return
   tellSuccess('mobile_facebook_fundraise_success')
   facebook.logEvent('Mobile App FB Banner Connected')

@@ -151,8 +151,12 @@ test('a fundraiser that Facebook has although no answer came is not created twic
   const fundraiser = { success: true, fundraiser_url: 'https://www.facebook.com/donate/7' }
   worker.use(
     http.post('*/facebookFundraiser', () => HttpResponse.error()),
+    http.get('*/getFacebookFundraiser', () => HttpResponse.error(), { once: true }),
     http.get('*/getFacebookFundraiser', () => HttpResponse.json(fundraiser)),
   )
+  await PL.createFacebookFundraiserCheckLogin()
+  await box('may have arrived')
+  closeModal()
   await PL.createFacebookFundraiserCheckLogin()
   await box('successfully created')
   expect(PL.facebookFundraiserURL).toBe(fundraiser.fundraiser_url)

@@ -1,8 +1,11 @@
 import { closeModal } from '../core/dialogs/dialogs'
 import type { Destination, PageName } from '../core/page-names'
-import { currentPage, openPage, reopenPage } from '../core/pages'
+import { currentPage, leaveForm, openPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'
+
+/** A tap on a way to another page. */
+export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
 
 /** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
 export function changePage(page: Destination): void {

@@ -3,7 +3,7 @@ import type { Room } from '../core/pl'
 import { gaTrackEvent, log, track } from './analytics'
 import { collapseMyEvents, resetStaticMenuColors, showOrHideNavBar, showTeam } from './bars'
 import { offerStoredLinks, updateUrls } from './link-set'
-import { changePage } from './navigation'
+import { changePage, leaveFor } from './navigation'
 import { notTablet } from './not-tablet'
 import { registerForPushNotifications } from './push'
 import { loadRooms } from './rooms'
@@ -29,5 +29,5 @@ export const shell = {
     track,
     updateUrls,
   },
-  actions: { changePage, turnBack },
+  actions: { changePage: leaveFor, turnBack },
 } satisfies Room

@@ -185,21 +185,27 @@ test('a push message opens its page once it was read, and leaves nothing unfinis
   await opens('home')
 })
 
-test('back asks before it leaves a form that somebody has begun, but not one as it was', async () => {
-  await open('home')
-  for (const typed of ['', 'Ana-Maria']) {
-    await open('my-personal-info')
-    const name = '#mobile_my_personal_info_first_name_textarea'
-    await vi.waitUntil(() => fieldValue(name) && isShown('#my-personal-info form'))
-    if (typed) type(name, typed)
-    simulate.back()
-    if (typed) {
-      await appears('.question')
-      click('.question .btn')
+test.each([
+  ['back', simulate.back],
+  ['a tap on the bar', () => click('.baseHomeLink')],
+])(
+  '%s asks before it leaves a form that somebody has begun, but not one as it was',
+  async (_, leave) => {
+    await open('home')
+    for (const typed of ['', 'Ana-Maria']) {
+      await open('my-personal-info')
+      const name = '#mobile_my_personal_info_first_name_textarea'
+      await vi.waitUntil(() => fieldValue(name) && isShown('#my-personal-info form'))
+      if (typed) type(name, typed)
+      leave()
+      if (typed) {
+        await appears('.question')
+        click('.question .btn')
+      }
+      await opens('home')
     }
-    await opens('home')
-  }
-})
+  },
+)
 
 test('a push message runs no action but those of the table, and none for nobody', async () => {
   const logout = vi.spyOn(PL, 'logout')

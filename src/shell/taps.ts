@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { noteWriting } from '../core/dialogs/dialogs'
 import { openChildBrowser, openLink } from '../core/links/links'
 import type { Destination } from '../core/page-names'
-import { currentPage, returning, whileOpen } from '../core/pages'
+import { currentPage, leaveForm, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
 import { ignoreSecondTaps } from '../core/second-taps'
@@ -55,7 +55,6 @@ function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
-    if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
     if (element.matches('.multiFuncs')) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
     if (element.dataset.action) runAction(element, element.dataset.action)
@@ -95,12 +94,15 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
 
 function navigate(element: HTMLElement): void {
   if (isConfinedToEventDay()) return
-  if (appCfg.checkAdmin && currentPage() === 'my-account') {
-    resetStaticMenuColors()
-    PL.changePage('#check-deposit-admin-find-event')
-  } else {
-    PL.changePage(element.dataset.destination as Destination)
-  }
+  leaveForm(() => {
+    if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
+    if (appCfg.checkAdmin && currentPage() === 'my-account') {
+      resetStaticMenuColors()
+      PL.changePage('#check-deposit-admin-find-event')
+    } else {
+      PL.changePage(element.dataset.destination as Destination)
+    }
+  })
 }
 
 function runMarkedSteps(element: HTMLElement): void {

@@ -23,7 +23,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
   }
   createOLMsg({
     title: text(title),
-    content: html`<form data-draft=${field} @submit=${submit}>
+    content: html`<form @submit=${submit}>
       <div class="field">
         <input
           id=${field}

@@ -1,5 +1,6 @@
 import { draw, find, hide, html, show } from '../core/drawing'
 import type { Page } from '../core/pages'
+import { emptyForm } from '../core/parts/entry'
 import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
@@ -30,6 +31,7 @@ export const offlineDonationPage: Page = {
   beforeShow() {
     const student = PL.donatingStudent
     if (!student) return
+    emptyForm(offlineDonationPage.id)
     hide('#offline_donations > form')
     if (!find(form())) addForm(student)
     show(form())
@@ -44,7 +46,6 @@ const money = offlineMoney(field, 2)
 function addForm(student: StudentEntry): void {
   const added = document.createElement('form')
   added.id = form().slice(1)
-  added.dataset.draft = added.id
   draw(
     added,
     html`<div><h2>${fullName(student)}</h2><p class="sub">${schoolClass(student)}</p></div>
@@ -119,6 +120,6 @@ const total = ({ total_collected }: StudentEntry) => Number(total_collected ?? 0
 
 export function leaveStudentDonation(): void {
   report('add cancel')
-  find(`${form()}:not([inert])`)?.remove()
+  find(`${form()}:not([data-entry=resting])`)?.remove()
   PL.changePage('#qmr-team')
 }

@@ -2,7 +2,8 @@ import { appCfg } from '../core/config'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
-import { check, discardForm, emptyForm, isHeld, type Rule } from '../core/parts/forms'
+import { discardForm, emptyForm, isHeld } from '../core/parts/entry'
+import { check, type Rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
@@ -138,7 +139,11 @@ export async function saveOfflineParticipant(): Promise<void> {
     total_collected: checks_total + cash_total,
   }
   const { first_name, last_name, teacher, grade_code: grade } = student
-  const name = fullName(student)
+  const imported_shirt = fieldValue('#imported_shirt')
+  const brought = [checks_total, cash_total].map(exactMoneyText)
+  const name = [fullName(student), teacher, student.grade_name, imported_shirt, ...brought]
+    .filter(Boolean)
+    .join(', ')
   const add = toPlatform<Reply>(address('addOfflineParticipant'), {
     data: {
       event_esid: appCfg.event_esid,
@@ -146,7 +151,7 @@ export async function saveOfflineParticipant(): Promise<void> {
       last_name,
       teacher,
       grade,
-      imported_shirt: fieldValue('#imported_shirt'),
+      imported_shirt,
       event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
       checks_total,
       cash_total,
@@ -156,22 +161,19 @@ export async function saveOfflineParticipant(): Promise<void> {
     isTaken: (reply) => !isKnown(reply) && reply?.data?.student_id !== undefined,
   })
   const findNewcomer = newcomer(student)
-  let offline_user_esid: number | string = ''
-  const { isTaken, isHere } = await save<Reply>({
+  const { isTaken, isHere, reply } = await save<Reply>({
     name,
     from: '#addParticipants',
     async send() {
       const answer = await add()
-      offline_user_esid = answer.reply?.data?.student_id ?? ''
-      if (answer.outcome === 'taken') await workOutGifts(offline_user_esid)
+      if (answer.outcome === 'taken') await workOutGifts(answer.reply?.data?.student_id)
       return answer
     },
     async hasArrived() {
-      const found = await findNewcomer()
-      if (!found) return
-      offline_user_esid = found.offline_user_esid
-      await workOutGifts(offline_user_esid)
-      return true
+      const student_id = (await findNewcomer())?.offline_user_esid
+      if (student_id === undefined) return
+      await workOutGifts(student_id)
+      return { data: { student_id } }
     },
     explain: (reply) => text(`offlineParticipant_${isKnown(reply) ? 'duplicate' : 'save'}_error`),
     button: 'close_text',
@@ -179,7 +181,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   if (!isTaken) return
   emptyForm(offlineParticipantPage.id)
   // They stand on the list though it may fail to load.
-  PL.schoolTeam?.data.push({ offline_user_esid, ...student })
+  PL.schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
   showAddition(isHere)
   tellOf(name, text('offlineParticipant_save_success'), {
     title: 'success_text',
@@ -210,7 +212,7 @@ function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
 }
 
 /** The platform does so for students whom it has listed, before it lists them again. */
-async function workOutGifts(student_id: number | string): Promise<void> {
+async function workOutGifts(student_id?: number | string): Promise<void> {
   await zevGetTeam()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`
   await fetchReply(withValues(url, { student_id }), { silent: true })

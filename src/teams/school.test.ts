@@ -432,6 +432,26 @@ test('a new student who is on the list counts as added, though the answer got lo
   expect(shownText('.modal__title')).toBe('Success')
 })
 
+test('a new student who brings more than at the first try, whose answer got lost, is sent anew', async () => {
+  await openSchool()
+  await open('addOfflineParticipant-page')
+  enterZoe()
+  const lose = () => {
+    const entered = { first_name: 'Zoe', teacher: 'Ms. W', grade_code: '3' }
+    students.push(student(4, 'Zulu', { ...entered, total_collected: '20.00' }))
+    worker.use(http.post('*/offlineSearch', () => HttpResponse.error(), { once: true }))
+    return HttpResponse.error()
+  }
+  worker.use(http.post('*/addOfflineParticipant', lose, { once: true }))
+  click('#addParticipants .btn')
+  await appears('.modal')
+  closeModal()
+  type('#offline_checks_total', '45')
+  click('#addParticipants .btn')
+  await opens('qmr-team')
+  expect(posted.addOfflineParticipant.map((form) => form.get('checks_total'))).toEqual(['45'])
+})
+
 test.each([
   [{ checks: '', cash: '' }, 'The total offline checks field is required.'],
   [{ checks: '60', cash: '' }, 'The T-shirt size is required.'],

@@ -1,6 +1,5 @@
 import { all, type Content, draw, find, html, nothing } from '../drawing'
 import { holdFocus } from '../focus'
-import { restoreDrafts } from '../parts/drafts'
 import { untilEnd } from '../period'
 import { noteChange } from '../second-taps'
 import { plain, text } from '../texts/text'
@@ -27,8 +26,6 @@ export type DialogOptions = {
   className?: string
   /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
   closesAlone?: boolean
-  /** It leaves the focus and the keys to who is writing something else just now. */
-  yields?: boolean
   /** What follows once a notice has closed, however that happened. */
   goOn?(): void
   /** Runs once the box is gone, also when all are closed at once. */
@@ -94,7 +91,10 @@ const place = () => find('.environment') ?? document.body
 let opened = 0
 
 /** Opens a box over the page: the browser keeps focus, keys and screen readers in the topmost one. */
-export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
+export function open(given: DialogOptions, kind: Kind): HTMLDialogElement {
+  // It comes by itself, and leaves the focus and the keys to whoever is writing.
+  const comesBeside = isWriting()
+  const options = comesBeside ? { ...given, closesAlone: true } : given
   const id = `box-${++opened}`
   const box = document.createElement('dialog')
   box.className = `modal ${kind.layer ? 'modaltwo' : ''} ${kind.className ?? ''} ${options.className ?? ''}`
@@ -105,7 +105,7 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
   box.setAttribute('aria-describedby', `${id}-message`)
 
   const leave = () => {
-    if (kind.stays) return
+    if (kind.stays && !comesBeside) return
     if (options.closesAlone) close([box])
     else if (kind.layer) closeModalTwo()
     else closeModal()
@@ -125,9 +125,8 @@ export function open(options: DialogOptions, kind: Kind): HTMLDialogElement {
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
-  if (options.yields && isWriting()) return showBeside(box)
+  if (comesBeside) return showBeside(box)
   place().append(box)
-  restoreDrafts(box)
   box.showModal()
   box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
   noteChange()

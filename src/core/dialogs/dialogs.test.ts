@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { click, open, shownText } from '../../../tests/open'
+import { click, open, shownText, signedIn } from '../../../tests/open'
 import '../../../assets/index.css'
 import { html } from '../drawing'
 import { beginPeriod } from '../period'
 import { failureBox } from '../server/connection'
+import { tellExpiredSession } from '../server/expired-session'
 import {
   boxContent,
   closeBox,
@@ -102,6 +103,21 @@ test('a notice about something else takes neither the focus nor the keys of who 
   closeModal()
   expect(shownText('.beside')).toContain('Your address is saved')
   click('.beside .btn')
+})
+
+test.each([
+  ['a missing answer', () => failureBox(() => {})],
+  ['an ended session', () => tellExpiredSession({ expiredToken: true })],
+  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK', onclick: closeModal }] })],
+])('%s swallows nothing of what somebody writes', async (_, tell) => {
+  signedIn()
+  const field = document.querySelector('#username') as HTMLInputElement
+  await userEvent.fill(field, 'An')
+  tell()
+  await userEvent.keyboard('a')
+  expect([field.value, boxes()]).toEqual(['Ana', 0])
+  click('.beside .btn:last-child')
+  expect(document.querySelector('.beside')).toBeNull()
 })
 
 test('what people write shows as text, never as markup', () => {

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../strings'
-import { all, type Content, html } from '../drawing'
+import { all, type Content, find, html } from '../drawing'
 import { text } from '../texts/text'
 import {
   closeBox,
@@ -60,8 +60,8 @@ export function connectionFailureModal(options: DialogOptions): void {
 
 /** Who listens to the page hears of the challenge before they hear of the way out. */
 export function showChallengesModal(options: DialogOptions): void {
-  const box = open(options, kinds.challenge)
-  setTimeout(() => box.querySelector<HTMLElement>('.modal__close')?.focus(), 2000)
+  open(options, kinds.challenge)
+  setTimeout(() => find('.challenge-box.modal .modal__close')?.focus(), 2000)
 }
 
 type FormOptions = DialogOptions & {
@@ -91,7 +91,7 @@ export const closing = (label: Content, act: () => unknown): DialogButton => ({
 const notice =
   (create: typeof createOLMbox) =>
   (message: Content, title: Content, button: Content, goOn?: () => void): void =>
-    create({ title, message, buttons: [{ text: button }], closesAlone: true, yields: true, goOn })
+    create({ title, message, buttons: [{ text: button }], closesAlone: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
 /** The same on the layer of boxes over a box. */

@@ -64,7 +64,8 @@ export function watchAmountFields(): void {
 function rewrite(field: EventTarget | null, form: (amount: number) => string): void {
   if (!(field instanceof HTMLInputElement && field.matches('.money:not(.till)'))) return
   const { value, selectionStart, selectionEnd } = field
-  field.value = rewritten(value, form)
+  // One that was only looked into gets its zero back.
+  field.value = rewritten(value || field.defaultValue, form)
   // Whoever comes by a key finds all of it selected, and types another amount in its place.
   const isSelected = value !== '' && selectionStart === 0 && selectionEnd === value.length
   if (isSelected && field.matches(':focus')) field.select()

@@ -32,16 +32,6 @@ export function setValue(field: string, value = ''): void {
   }
 }
 
-/** What is on its way, or was not taken, waits in its form: only what has been taken empties that. */
-export const isHeld = (page: string): boolean => find(`#${page} form[data-held]`) !== undefined
-
-/** Back to an empty form that has not been checked yet. */
-export function emptyForm(page: string): void {
-  const form = `#${page} form:not([data-held])`
-  for (const one of all(form)) (one as HTMLFormElement).reset()
-  all(`${form} [aria-invalid]`).forEach(clearProblem)
-}
-
 /** Nothing there can be typed or tapped until what this gives is called; then the focus is back, too. */
 export function rest(target: Target): () => void {
   const places = all(target)
@@ -61,12 +51,6 @@ export function rest(target: Target): () => void {
     if (places.some((place) => now?.contains(place) && isVisible(place))) now?.blur()
     giveBackFocus()
   }
-}
-
-/** The writer gives up what was not taken; what is on its way they can only leave. */
-export function discardForm(page: string): void {
-  for (const form of all(`#${page} form[data-held]:not([inert])`)) delete form.dataset.held
-  emptyForm(page)
 }
 
 /** Offers choices behind a placeholder that can't be chosen again. */
@@ -127,6 +111,9 @@ function showProblem({ field, message, values }: Rule): void {
   draw(line, text(message, values))
   placeOf(input)?.append(line)
 }
+
+export const clearProblems = (form: HTMLElement): void =>
+  all(form.querySelectorAll('[aria-invalid]')).forEach(clearProblem)
 
 function clearProblem(input: HTMLElement): void {
   input.ariaInvalid = null

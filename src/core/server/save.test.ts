@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
 import { boxContent, closeBox, closeModal, createOLMsg } from '../dialogs/dialogs'
-import { find } from '../drawing'
-import { discardForm } from '../parts/forms'
+import { all, find } from '../drawing'
+import { discardForm } from '../parts/entry'
 import { beginPeriod } from '../period'
 import { address } from './request'
 import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
@@ -38,7 +38,10 @@ beforeEach(async () => {
   signedIn()
   sent.length = 0
 })
-afterEach(closeModal)
+afterEach(() => {
+  closeModal()
+  for (const { dataset } of all('[data-entry]')) delete dataset.entry
+})
 
 test('only its own form rests, and keeps what was typed when it is refused', async () => {
   takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
@@ -92,6 +95,15 @@ test('the same once more is not sent when the first has arrived after all', asyn
   expect((await gift('25', { hasArrived })).isTaken).toBe(true)
   await gift('30', { hasArrived: async () => undefined })
   expect(sent).toEqual(['amount=25', 'amount=30'])
+})
+
+test('what a look finds is the reply, also when the second try finds it', async () => {
+  takesGifts(lost)
+  let there: { success: true; code: string } | undefined
+  const enter = () => gift('25', { hasArrived: async () => there })
+  await enter()
+  there = { success: true, code: '7' }
+  expect((await enter()).reply).toEqual(there)
 })
 
 test('the next entry in a box is another one, however alike', async () => {

@@ -3,10 +3,7 @@ import { ask } from '../dialogs/ask'
 import { createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
-import { type Doubts, doubtsOf, type Look } from '../parts/doubts'
-import { keepDrafts } from '../parts/drafts'
 import { rest } from '../parts/forms'
-import { endForm } from '../parts/unfinished'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { sendInEvent } from './event-change'
@@ -27,8 +24,11 @@ export type Entry<Reply = ServerReply> = {
   /** The form, box or switch that rests until the answer; all else can be used. */
   from?: Target
   send(): Promise<Answer<Reply>>
-  /** For what must not be there twice. */
-  hasArrived?: Look
+  /**
+   * For what must not be there twice: looks whether it is, and may answer what the platform has of it.
+   * Nothing where nobody can tell.
+   */
+  hasArrived?(): Promise<Reply | boolean | undefined>
   /** Why it was refused, where the platform's own words don't do. */
   explain?(reply?: Reply): Content
   /** Heads the word about a refusal. */
@@ -37,6 +37,15 @@ export type Entry<Reply = ServerReply> = {
   button?: TextKey
   /** Tells of a refusal by a box of its own. */
   tell?(reply?: Reply): void
+}
+
+/** By its form: what was sent last, and what looks whether it has arrived after all. */
+const sent = new WeakMap<Element, { name: string; look?: () => Promise<unknown> }>()
+
+/** Of the same once more, as long as its form keeps it: the first look knows how things were before. */
+function earlierLook<Reply>(form: HTMLElement | undefined, name: string) {
+  const earlier = form?.dataset.entry === 'kept' ? sent.get(form) : undefined
+  return earlier?.name === name ? (earlier.look as Entry<Reply>['hasArrived']) : undefined
 }
 
 /** What is on its way, by its name. */
@@ -57,67 +66,53 @@ export async function save<Reply extends ServerReply>(
   entered.add(name)
   const isHere = whileOpen()
   const places = all(entry.from)
-  const [form = places[0]] = draftsIn(places)
-  // What nothing holds is another entry each time, however alike: two checks of one donor are.
-  const doubts = form ? doubtsOf(form) : new Map()
+  const [form] = places
+  const earlier = earlierLook<Reply>(form, name)
+  const hasArrived = earlier ?? entry.hasArrived
   const wake = rest(places)
-  for (const { dataset } of places) dataset.held = ''
-  const delivery = deliver(entry, doubts)
+  for (const { dataset } of places) dataset.entry = 'resting'
+  const delivery = deliver({ ...entry, hasArrived }, earlier !== undefined)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
     wake()
+    // Whoever has left it may have emptied it.
+    for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
-  if (outcome === 'taken') {
-    for (const place of places) {
-      delete place.dataset.held
-      endForm(place)
-    }
-  }
-  // An ended session takes nothing, and its writer comes back.
-  else if (outcome !== 'dropped' || hasSessionEnded(reply))
-    keepDrafts(draftsIn(places.filter(({ isConnected }) => !isConnected)))
+  if (form) sent.set(form, { name, look: outcome === 'refused' ? undefined : hasArrived })
+  if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
-/** Who has closed the box meanwhile finds their words there again. */
-const draftsIn = (boxes: HTMLElement[]) =>
-  boxes.flatMap((box) => [...box.querySelectorAll<HTMLElement>('[data-draft]')])
-
-async function deliver<Reply>(entry: Entry<Reply>, doubts: Doubts): Promise<Answer<Reply>> {
+/** `mayBeThere`: it was sent before. */
+async function deliver<Reply>(entry: Entry<Reply>, mayBeThere: boolean): Promise<Answer<Reply>> {
   const { name, send, hasArrived } = entry
   const period = currentPeriod()
-  // The same once more: the first may have arrived after all.
-  const hasCome = hasArrived && (await looksThere(doubts.get(name)))
+  const look = async () => hasArrived && whilePeriod(showLoaderUntil(hasArrived()))
+  const earlier = mayBeThere && (await look())
+  if (earlier) return found(earlier)
   if (period.aborted) return { outcome: 'dropped' }
-  const answer = hasCome
-    ? ({ outcome: 'taken' } as const)
-    : await whilePeriod(showLoaderUntil(send()))
+  const answer = await whilePeriod(showLoaderUntil(send()))
   if (!answer || period.aborted) return { outcome: 'dropped' }
-  if (!['unanswered', 'not sent'].includes(answer.outcome)) {
-    doubts.delete(name)
-    return answer
-  }
-  if (answer.outcome === 'unanswered' && hasArrived) {
-    const isThere = await looksThere(hasArrived)
+  const isUnanswered = answer.outcome === 'unanswered'
+  if (!isUnanswered && answer.outcome !== 'not sent') return answer
+  if (isUnanswered && hasArrived) {
+    const now = await look()
     if (period.aborted) return { outcome: 'dropped' }
-    if (isThere) {
-      doubts.delete(name)
-      return { outcome: 'taken' }
-    }
-    doubts.set(name, hasArrived)
-    if (isThere === undefined) {
+    if (now) return found(now)
+    if (now === undefined) {
       tellUnanswered(name)
       return answer
     }
   }
-  const isUnsure = answer.outcome === 'unanswered' && !hasArrived
-  if (await isToRepeat(entry, isUnsure)) return deliver(entry, doubts)
+  if (await isToRepeat(entry, isUnanswered && !hasArrived))
+    return deliver(entry, mayBeThere || isUnanswered)
   return period.aborted ? { outcome: 'dropped' } : answer
 }
 
-const looksThere = async (look: Entry['hasArrived']) => look && showLoaderUntil(look())
+const found = <Reply>(there: Reply | true): Answer<Reply> =>
+  there === true ? { outcome: 'taken' } : { outcome: 'taken', reply: there }
 
 const tellUnanswered = (name: string) =>
   createOLMboxTwo({

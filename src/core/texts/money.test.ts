@@ -30,7 +30,7 @@ test.each([
   // typed, meant in English, meant in French
   ['2550', '2550.00', '2550.00'],
   ['25.50', '25.50', '25.50'],
-  ['25,50', '25.50', '25.50'],
+  ['25,50', undefined, '25.50'],
   ['$ 25.50', '25.50', '25.50'],
   ['1,234', '1234.00', undefined],
   ['$1,234,567.89', '1234567.89', undefined],
@@ -71,21 +71,29 @@ test('a field shows money once it is left, which can be corrected and means the 
   watchAmountFields()
   document.body.innerHTML = '<input class="money"><button>Next</button>'
   const field = find<HTMLInputElement>('.money') as HTMLInputElement
-  for (const [language, shown, corrected] of [
-    ['en', '$2,550.50', '2550.50'],
-    ['fr', '2\u00a0550,50\u00a0$', '2550,50'],
+  for (const [language, typed, shown] of [
+    ['en', '2550.50', '$2,550.50'],
+    ['fr', '2550,50', '2\u00a0550,50\u00a0$'],
   ]) {
     appCfg.db_language = language
-    await userEvent.fill(field, '2550,50')
+    await userEvent.fill(field, typed)
     tapButton()
     expect(field.value).toBe(shown)
     expect(typedAmount(field.value)).toBe('2550.50')
     await userEvent.click(field)
-    expect(field.value).toBe(corrected)
+    expect(field.value).toBe(typed)
   }
   await userEvent.fill(field, '25,5')
   tapButton()
   expect(field.value).toBe('25,5')
+})
+
+test('a field that was only looked into keeps its zero', async () => {
+  watchAmountFields()
+  document.body.innerHTML = '<input class="money" value="$0.00"><button>Next</button>'
+  await userEvent.click(find('.money') as HTMLElement)
+  tapButton()
+  expect(find<HTMLInputElement>('.money')?.value).toBe('$0.00')
 })
 
 test('whoever presses Enter stays in the field, where its problem shows', async () => {

@@ -33,14 +33,15 @@ export const withSign = (figure: number | string = 0): string =>
 
 /**
  * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
- * Commas group thousands in English, blanks in French; else a comma is a decimal mark, as a point is,
- * and two digits follow it, or one where `fewestDecimals` says so. What can't be understood is no amount.
+ * Commas group thousands in English; in French blanks do, and a comma is a decimal mark, as a point is. Two
+ * digits follow that, or one where `fewestDecimals` says so. What can't be understood is no amount.
  */
 export function typedAmount(typed: string, fewestDecimals: 1 | 2 = 2): string | undefined {
   const figure = typed.trim().replace(/^\$\s*|\s*\$$/, '')
   const groups = isFrench() ? /^[1-9]\d{0,2}(\s\d{3})+(?=[.,]|$)/ : /^[1-9]\d{0,2}(,\d{3})+(?=\.|$)/
   const plain = figure.replace(groups, (whole) => whole.replace(/\D/g, ''))
-  const amount = new RegExp(`^\\d{1,7}([.,]\\d{${fewestDecimals},2})?$`)
+  const mark = isFrench() ? '[.,]' : '[.]'
+  const amount = new RegExp(`^\\d{1,7}(${mark}\\d{${fewestDecimals},2})?$`)
   if (!amount.test(plain)) return undefined
   return Number(plain.replace(',', '.')).toFixed(2)
 }

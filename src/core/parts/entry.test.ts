@@ -1,0 +1,56 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, expect, test } from 'vitest'
+import { worker } from '../../../demo'
+import { appears, click, open, opens, signedIn, type } from '../../../tests/open'
+import { closeModal } from '../dialogs/dialogs'
+import { fieldValue } from '../drawing'
+import { resetSession } from '../pl'
+
+const page = 'general-cash-donation'
+const field = (name: string) => `#mobile_general_cash_donation_${name}_textarea`
+const save = `#${page} [data-action=submitCashGift]`
+
+afterEach(closeModal)
+
+async function visit(user_esid = '1'): Promise<string> {
+  await open('home')
+  signedIn({ user_esid })
+  await open(page)
+  return fieldValue(field('first_name'))
+}
+
+function write(): void {
+  for (const name of ['first_name', 'last_name']) type(field(name), 'Mia')
+  type(field('amount'), '25')
+}
+
+test('a visit begins anew, unless the last entry was not taken; Cancel gives that up, too', async () => {
+  await visit()
+  write()
+  expect(await visit()).toBe('')
+  write()
+  worker.use(http.post('*/addCashGift', () => HttpResponse.json({ success: false })))
+  click(save)
+  await appears('.modal')
+  closeModal()
+  expect(await visit()).toBe('Mia')
+  click(`#${page} [data-action=leaveCashGift]`)
+  await opens('base-fundraise')
+  expect(await visit()).toBe('')
+})
+
+test.each([
+  ['half written', 'Mia', () => {}],
+  ['on its way, and may arrive,', '', () => click(save)],
+])('what is %s when the session ends waits for its writer: "%s"', async (_, waits, go) => {
+  worker.use(http.post('*/addCashGift', () => new Promise<Response>(() => {})))
+  await visit('1')
+  write()
+  go()
+  resetSession()
+  closeModal()
+  expect(await visit('2')).toBe('')
+  expect(await visit('1')).toBe(waits)
+  click(`#${page} [data-action=leaveCashGift]`)
+  await opens('base-fundraise')
+})

@@ -1,0 +1,67 @@
+import { appCfg } from '../config'
+import { all, find } from '../drawing'
+import { clearProblems } from './forms'
+
+// How far an entry is, its form alone says, by `data-entry`:
+// - "begun": somebody has typed;
+// - "resting": it is on its way;
+// - "kept": it was not taken, and waits for its writer.
+// Without one it is as it was, or has been taken.
+
+/** Where people write something that they send; a search is none, and some rooms keep each input themselves. */
+const forms = ':is(form:not([role=search], [data-remembered]), .writing)'
+/** What is chosen or ticked is soon set again. */
+const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
+
+export function watchForms(): void {
+  document.addEventListener('input', ({ target }) => {
+    const form = (target as Element).matches(typed) && (target as Element).closest(forms)
+    if (form) (form as HTMLElement).dataset.entry ??= 'begun'
+  })
+  document.addEventListener('reset', ({ target }) => {
+    delete (target as HTMLElement).dataset.entry
+    clearProblems(target as HTMLElement)
+  })
+}
+
+/** Whether people would leave something in the middle; what is on its way needs nobody. */
+export const isFormBegun = (): boolean =>
+  find(`${forms}[data-entry]:not([data-entry=resting], .hidden, .hidden *)`) !== undefined
+
+/** Only what has been taken empties such a form, or who gives it up. */
+const held = ':is([data-entry=resting], [data-entry=kept])'
+export const isHeld = (page: string): boolean => find(`#${page} form${held}`) !== undefined
+
+/** Each visit begins with an empty form. */
+export const emptyForm = (page: string): void => reset(`#${page} form:not(${held})`)
+
+/** The writer gives up what was not taken; what is on its way they can only leave. */
+export const discardForm = (page: string): void => reset(`#${page} form:not([data-entry=resting])`)
+
+function reset(target: string): void {
+  for (const form of all(target)) (form as HTMLFormElement).reset()
+}
+
+/** Forms whose session or event has ended, by who wrote there, in which event and on which page. */
+const waiting = new Map<string, HTMLElement>()
+const keyOf = (page?: string) => `${appCfg.user_esid} ${appCfg.event_esid} ${page}`
+
+/**
+ * Where a loss would hurt, `data-waits` says so: the form itself waits until its writer is back. What is on its
+ * way may arrive, and must not be there twice; a begun one that was left has been given up.
+ */
+export function keepForms(): void {
+  if (!appCfg.user_esid) return
+  const waits = '[data-entry=kept], [data-entry=begun]:not(.hidden *)'
+  for (const form of all(`[data-waits]:is(${waits})`)) {
+    form.dataset.entry = 'kept'
+    waiting.set(keyOf(form.closest('.page')?.id), form)
+  }
+}
+
+export function returnForm(page: string): void {
+  const form = waiting.get(keyOf(page))
+  if (!form) return
+  waiting.delete(keyOf(page))
+  find(`#${page} [data-waits]`)?.replaceWith(form)
+}
