@@ -114,7 +114,7 @@ export async function CheckDepositErrorNext(): Promise<void> {
   if (isCorrected) {
     const reply = await updateCheckDeposit()
     if (reply) await processCheckDepositCurrentInformation(reply)
-  } else if (isConfirmable(reading?.risks ?? [])) await goToReview()
+  } else if (reading && isConfirmable(reading.risks)) await goToReview()
   // What has to be corrected still shows.
   else find('#check_deposit_findings')?.focus()
 }
