@@ -5,7 +5,7 @@ import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import type { FundraisingProgress } from './progress'
-import { updateFundraisingProgress } from './progress'
+import { showGoal, updateFundraisingProgress } from './progress'
 
 const raised = '#mobile_my_progress_bar_raised_numeric_span'
 const goal = '#mobile_my_progress_bar_goal_numeric_span'
@@ -130,13 +130,18 @@ test('amounts that are texts or missing still read as amounts', () => {
 })
 
 test.each([
-  [true, '$5,480'],
-  [false, '$5,480.00'],
-])('a school’s totals for who is on its team (%s) read %s', (TeamFundraising, shown) => {
-  appCfg.app_name = 'zevosk'
-  drawProgress({ data: { TeamFundraising, teamProgress: side } })
-  expect(shownText('#mobile_team_progress_bar_raised_numeric_span')).toBe(shown)
-})
+  [true, '$5,480', '$9,000'],
+  [false, '$5,480.00', '$9,000.00'],
+])(
+  'a school’s totals for who is on its team (%s) read %s, and its new goal %s',
+  (TeamFundraising, shown, newGoal) => {
+    appCfg.app_name = 'zevosk'
+    drawProgress({ data: { TeamFundraising, teamProgress: side } })
+    showGoal('team', 9000)
+    const figure = (name: string) => shownText(`#mobile_team_progress_bar_${name}_numeric_span`)
+    expect([figure('raised'), figure('goal')]).toEqual([shown, newGoal])
+  },
+)
 
 test('somebody who leaves the team they look at finds their own progress', () => {
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })

@@ -135,10 +135,10 @@ const places = {
   },
 } as const
 
-function drawProgress(side: Side, received: Progress, write = moneyText): void {
+function drawProgress(side: Side, received: Progress): void {
   const { achieved, goal, percent } = inNumbers(received)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  keepAmounts(side, achieved, goal, write)
+  keepAmounts(side, achieved, goal)
   drawAmount(side, 'raised')
   drawAmount(side, 'goal')
   drawPercent(side, percent)
@@ -162,7 +162,7 @@ function drawPercent(side: Side, percent: number): void {
 export function showGoal(side: Side, goal: number): void {
   dropOlderAnswers(onlyLatest)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  PL[`${side}Goal`] = moneyText(goal)
+  PL[`${side}Goal`] = amountText(side, goal)
   drawAmount(side, 'goal')
   const achieved = PL[`${side}AchievedStored`]
   if (achieved && goal) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
@@ -175,8 +175,14 @@ const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
   percent: Number(percent) || 0,
 })
 
+/** Who looks after a whole school, without a team of their own, reads its totals to the cent. */
+const amountText = (side: Side, amount: number) =>
+  side === 'team' && isSchoolProgramme() && !PL.showTeamProgress
+    ? exactMoneyText(amount)
+    : moneyText(amount)
+
 /** Some back ends count late: what was raised never goes down, and a company's goal stays. */
-function keepAmounts(side: Side, achieved: number, goal: number, write: typeof moneyText): void {
+function keepAmounts(side: Side, achieved: number, goal: number): void {
   const keptRaised = Math.max(achieved, Number(PL[`${side}AchievedStored`]))
   const keptGoal = (side === 'company' && Number(PL.companyGoalStored)) || goal
   PL[`${side}AchievedStored`] = String(keptRaised)
@@ -184,17 +190,15 @@ function keepAmounts(side: Side, achieved: number, goal: number, write: typeof m
 
   // In French the texts follow the platform at once.
   const isFrench = appCfg.db_language === 'fr'
-  PL[`${side}Achieved`] = write(isFrench ? achieved : keptRaised)
-  PL[`${side}Goal`] = write(isFrench ? goal : keptGoal)
+  PL[`${side}Achieved`] = amountText(side, isFrench ? achieved : keptRaised)
+  PL[`${side}Goal`] = amountText(side, isFrench ? goal : keptGoal)
 }
 
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
   const isOnTeam = TeamFundraising === true
   PL.showTeamProgress = isOnTeam
   showIf(isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
-  if (teamProgress && isOnTeam) drawProgress('team', teamProgress)
-  // Who looks after a whole school reads its totals to the cent.
-  else if (teamProgress && isSchoolProgramme()) drawProgress('team', teamProgress, exactMoneyText)
+  if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
   if (!isOnTeam) return
   PL.openTeamView()
   if (isEdition('zevund')) drawSchoolOverview()
