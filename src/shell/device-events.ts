@@ -1,6 +1,12 @@
 import { appCfg } from '../core/config'
 import { leaveTopBox } from '../core/dialogs/dialog-box'
-import { closeModal, createOLMbox, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
+import {
+  closeModal,
+  createOLMbox,
+  displayMsg,
+  isDialogOpen,
+  noteWriting,
+} from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, leavePage, ownWayBack } from '../core/pages'
@@ -44,6 +50,8 @@ function leaveTopmost(): boolean {
 }
 
 function handleBackButton(): void {
+  // What it opens is no notice that comes by itself.
+  noteWriting()
   if (leaveTopmost()) return
   const goBack = ownWayBack()
   if (goBack) return goBack()

@@ -196,10 +196,11 @@ test.each([
       await open('my-personal-info')
       const name = '#mobile_my_personal_info_first_name_textarea'
       await vi.waitUntil(() => fieldValue(name) && isShown('#my-personal-info form'))
+      find(name)?.focus()
       if (typed) type(name, typed)
       leave()
       if (typed) {
-        await appears('.question')
+        await appears('.modal.question')
         click('.question .btn')
       }
       await opens('home')

@@ -80,8 +80,8 @@ const written =
 let field: Element | null = null
 
 /** What opens after a press is about that, and takes the focus. */
-export function noteWriting({ target }: Event): void {
-  field = (target as Element).closest(written)
+export function noteWriting(press?: Event): void {
+  field = (press?.target as Element | undefined)?.closest(written) ?? null
 }
 
 const isWriting = () => field?.contains(document.activeElement) === true
