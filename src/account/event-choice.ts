@@ -15,6 +15,7 @@ import {
 } from '../core/server/request'
 import { getLocalStorageObj } from '../core/store'
 import { localDate } from '../core/texts/dates'
+import { fullName } from '../core/texts/full-name'
 import { text } from '../core/texts/text'
 import { ajaxRedirectPage, leaveWithoutEvent, nameOf } from './event-activation'
 import { choosesEventFirst } from './sign-in'
@@ -104,11 +105,11 @@ export function choices(events: EventEntry[]): EventChoice[] {
       const user_esid = String(entry.user_esid ?? PL.account_esid ?? '')
       return [{ event_esid, user_esid, entry, person: '' }]
     }
-    return people.map(({ id, first_name, last_name }) => ({
+    return people.map((one) => ({
       event_esid,
-      user_esid: String(id),
+      user_esid: String(one.id),
       entry,
-      person: [first_name, last_name].filter(Boolean).join(' '),
+      person: fullName(one),
     }))
   })
 }

@@ -11,6 +11,7 @@ import {
   type Outcome,
   type ServerReply,
 } from '../core/server/request'
+import { fullName } from '../core/texts/full-name'
 import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
 import { offerByRole } from './role-controls'
@@ -51,7 +52,7 @@ export async function participantKnown(): Promise<Outcome> {
 
 export function getUserInfoCb(participant: ParticipantInfo): void {
   if (!isRecord(participant)) return
-  const { first_name, last_name, team, company } = participant
+  const { first_name, team, company } = participant
   PL.responses.getUserInfo = participant
   PL.getUserInfoFirstName = first_name ?? ''
   appCfg.team_esid = team?.id?.toString()
@@ -59,7 +60,7 @@ export function getUserInfoCb(participant: ParticipantInfo): void {
   appCfg.company_coordinator = company?.coordinator === true
 
   greet()
-  draw('.user_first_last_name', `${first_name ?? ''} ${last_name ?? ''}`)
+  draw('.user_first_last_name', fullName(participant))
   offerTeam(participant)
   offerByRole()
   loadCheckProcessing()

@@ -35,7 +35,7 @@ function drawSort(): void {
         aria-pressed=${String(one === direction)}
         data-action="turnSort"
         data-args=${JSON.stringify([one])}
-      ><i class="icon-arrow-up"></i></button>`,
+      ><i class="icon-arrow-up ${one}"></i></button>`,
     ),
     ...keys.map(
       ([key, label]) => html`<button
