@@ -636,22 +636,26 @@ test('a spectator follows a participant on the map, and leaves it again', async 
   await opens('login')
 })
 
-test('whoever follows somebody without a course or a measure sees them all the same', async () => {
-  const event = { event_name: 'Walk', event_date: 'May 15, 2027' }
-  const data = { ...event, current_latitude: '44.6', current_longitude: '-63.5' }
-  worker.use(
-    http.post('*/trackParticipant', () =>
-      HttpResponse.json({ success: true, status: 'success', data }),
-    ),
-  )
-  PL.google_maps_api_key = 'demo'
-  await open('login')
-  appCfg.isSignedIn = false
-  type('#participant_tracking_card_code', 'run')
-  click('#participant_tracking_card_button')
-  await appears('#participant-tracking-map image')
-  expect(shownText('#participant-tracking-map')).not.toContain('undefined')
-})
+test.each([{}, { map_locations: [] }])(
+  'whoever follows somebody without a measure or a course (%j) sees them all the same',
+  async (course) => {
+    const event = { event_name: 'Walk', event_date: 'May 15, 2027', ...course }
+    const data = { ...event, current_latitude: '44.6', current_longitude: '-63.5' }
+    worker.use(
+      http.post('*/trackParticipant', () =>
+        HttpResponse.json({ success: true, status: 'success', data }),
+      ),
+    )
+    PL.google_maps_api_key = 'demo'
+    await open('login')
+    appCfg.isSignedIn = false
+    type('#participant_tracking_card_code', 'run')
+    click('#participant_tracking_card_button')
+    await appears('#participant-tracking-map image')
+    expect(find('#participant-tracking-map image')?.getAttribute('x')).toBe('-60')
+    expect(shownText('#participant-tracking-map')).not.toContain('undefined')
+  },
+)
 
 test('a recording posts its position after 3 s and each minute, but not once it has paused', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })

@@ -127,12 +127,12 @@ async function drawMap(): Promise<void> {
   // By now it may be somebody else who is followed.
   if (data !== PL.participant_tracking_data) return
   map = opened
+  const { map_locations = [], current_latitude: latitude, current_longitude: longitude } = data
   // Without a course the map leads to where they are.
-  const { current_latitude: latitude = 0, current_longitude: longitude = 0 } = data
-  const { map_locations = [{ latitude, longitude }] } = data
-  const stops: Stop[] = map_locations.map(({ latitude, longitude, label }) => ({
-    latitude: Number(latitude),
-    longitude: Number(longitude),
+  const places = map_locations.length > 0 ? map_locations : [{ latitude, longitude }]
+  const stops: Stop[] = places.map(({ latitude, longitude, label }) => ({
+    latitude: Number(latitude ?? 0),
+    longitude: Number(longitude ?? 0),
     label: label ?? undefined,
   }))
   map?.showCourse(stops, appCfg.theme.primary_color)
