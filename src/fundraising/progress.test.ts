@@ -131,12 +131,13 @@ test('amounts that are texts or missing still read as amounts', () => {
 
 test.each([
   [true, '$5,480', '$9,000'],
-  [false, '$5,480.00', '$9,000.00'],
+  [false, '$5,400.00', '$9,000.00'],
 ])(
-  'a school’s totals for who is on its team (%s) read %s, and its new goal %s',
+  'a school’s total that was corrected reads for who is on its team (%s) %s, and its new goal %s',
   (TeamFundraising, shown, newGoal) => {
     appCfg.app_name = 'zevosk'
     drawProgress({ data: { TeamFundraising, teamProgress: side } })
+    drawProgress({ data: { TeamFundraising, teamProgress: { ...side, achieved: 5400 } } })
     showGoal('team', 9000)
     const figure = (name: string) => shownText(`#mobile_team_progress_bar_${name}_numeric_span`)
     expect([figure('raised'), figure('goal')]).toEqual([shown, newGoal])

@@ -175,11 +175,11 @@ const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
   percent: Number(percent) || 0,
 })
 
-/** Who looks after a whole school, without a team of their own, reads its totals to the cent. */
+/** Who looks after a whole school, without a team of their own, reads its totals as they are, to the cent. */
+const isWholeSchool = (side: Side) => side === 'team' && isSchoolProgramme() && !PL.showTeamProgress
+
 const amountText = (side: Side, amount: number) =>
-  side === 'team' && isSchoolProgramme() && !PL.showTeamProgress
-    ? exactMoneyText(amount)
-    : moneyText(amount)
+  isWholeSchool(side) ? exactMoneyText(amount) : moneyText(amount)
 
 /** Some back ends count late: what was raised never goes down, and a company's goal stays. */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
@@ -189,9 +189,9 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
   if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
   // In French the texts follow the platform at once.
-  const isFrench = appCfg.db_language === 'fr'
-  PL[`${side}Achieved`] = amountText(side, isFrench ? achieved : keptRaised)
-  PL[`${side}Goal`] = amountText(side, isFrench ? goal : keptGoal)
+  const isKept = appCfg.db_language !== 'fr' && !isWholeSchool(side)
+  PL[`${side}Achieved`] = amountText(side, isKept ? keptRaised : achieved)
+  PL[`${side}Goal`] = amountText(side, isKept ? keptGoal : goal)
 }
 
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
