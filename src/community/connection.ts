@@ -116,7 +116,7 @@ function forumIds(channels: CommunityChannelSet): [ForumKind, string][] {
 async function openForum(kind: ForumKind, id: string): Promise<void> {
   const channel = PL.streamChat?.channel('messaging', id)
   if (!channel) return
-  PL.forums[kind] = { channel, posts: [], hasMore: false }
+  PL.forums[kind] = { channel, posts: [], hasMore: true }
   await watch(channel)
 }
 

@@ -76,11 +76,15 @@ function row(chat: Channel) {
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
   const pictured = others(chat).find(({ image }) => image)
   const from = plain('community_private_message_from')
-  return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage"
-    data-args=${JSON.stringify([last.id, chat.id])}>
+  const args = JSON.stringify([last.id, chat.id])
+  return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage" data-args=${args}>
     ${portrait(pictured ?? {})}
     <span>${from} ${namesOf(others(chat))}<small class="one-line">${last.text ?? ''}</small></span>
     <small>${timeDate(last.created_at)}</small>
   </button>
-  ${last.attachments?.length ? html`<div class="media">${attachments(last)}</div>` : nothing}`
+  ${
+    last.attachments?.length
+      ? html`<div class="media" data-action="viewPrivateMessage" data-args=${args}>${attachments(last)}</div>`
+      : nothing
+  }`
 }

@@ -126,7 +126,7 @@ async function send(setting: Setting, isOn: boolean): Promise<Answer> {
   if (setting !== 'community_name_photo') return toPlatform(url, { data })()
   // The platform changes the picture, too, and has to know whose.
   if (!(await PL.initializeStreamChannel())) return { outcome: 'not sent' }
-  const user_image = isOn ? PL.communityPhoto : appCfg.community_avatar
+  const user_image = (isOn && PL.communityPhoto) || appCfg.community_avatar
   return toPlatform(url, { data: { ...data, user_image, user_id: PL.streamChat?.userID } })()
 }
 

@@ -142,7 +142,7 @@ test('a private reply shows though nothing is heard of it', async () => {
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
 })
 
-test('the list of chats shows the picture that came last', async () => {
+test('the list of chats shows the picture that came last, which leads to its chat', async () => {
   PL.accessCommunity('private')
   const row = '#community_private_messages_list [data-row]'
   await appears(row)
@@ -151,7 +151,10 @@ test('the list of chats shows the picture that came last', async () => {
   write(chat, person('4410231_2701', 'Priya Nair'), '', { attachments: [image] })
   await open('home')
   PL.accessCommunity('private')
-  await appears(`#community_private_messages_list img[src="${image.asset_url}"]`)
+  const picture = `#community_private_messages_list img[src="${image.asset_url}"]`
+  await appears(picture)
+  click(picture)
+  await vi.waitUntil(() => isShown('#private_topic_feed'))
 })
 
 test('a web page in the place of the service’s answer is none: the message is still there', async () => {

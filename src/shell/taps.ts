@@ -54,6 +54,8 @@ function focusTapped({ target }: Event): void {
 function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
+    // Whoever plays a film opens nothing around it.
+    if (element.matches('video[controls]')) return
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
     if (element.matches('.multiFuncs')) runMarkedSteps(element)
     if (element.matches('.changePage')) navigate(element)
