@@ -89,7 +89,7 @@ function refuse(): void {
         class: 'ghost',
         text: text('forgot_info'),
         onclick() {
-          find('.forgot-password-link-class')?.click()
+          find('#forgot-password-link')?.click()
           closeModal()
         },
       },

@@ -4,6 +4,6 @@ import { isSchoolEdition } from '../core/edition/editions'
 /** Schools have a team page of their own. */
 export function leadToTeam(): void {
   for (const link of all('.baseTeamLinkButton')) {
-    link.dataset.destination = isSchoolEdition() ? '#qmr-team' : '#general-team'
+    link.setAttribute('href', isSchoolEdition() ? '#qmr-team' : '#general-team')
   }
 }

@@ -46,8 +46,7 @@ const ofTab = (tab: string) =>
 const heading = (whose: Side) => `
   <h2 class="${ofTab(`${whose}_activity`)}" langId="home_page_motion_${whose}_activity_header"></h2>`
 const link = (tab: string, label: TextKey) => `
-  <a href="#get-active" data-destination="#get-active" langId="${label}"
-    class="changePage ${ofTab(tab)}" data-action="viewActivity" data-args='["${tab}"]'></a>`
+  <a href="#get-active" langId="${label}" class="${ofTab(tab)}" data-action="viewActivity" data-args='["${tab}"]'></a>`
 
 /** Around the pencils: where role and period decide whether a goal can be changed. */
 const editors: Record<Side, string> = {

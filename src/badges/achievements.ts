@@ -27,7 +27,6 @@ export const achievements: Card = {
 export function visitAllChallenges(): void {
   PL.gaTrackEvent('home', 'my achievements', plain('home_visit_all_challenges'))
   whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())
-  PL.changePage('#get-active')
 }
 
 /** Challenges count what a linked service reports. */

@@ -2,12 +2,14 @@ import type { ActionName } from '../core/pl'
 import type { TextKey } from '../strings'
 import './campaign.css'
 
+type Tap = [action: ActionName, ...values: string[]]
+
 /** What a tap on a button of a card does, and what analytics hear of it, if anything. */
 export type Control = {
   label: TextKey
   report?: [category: string, action: string, label: string]
   /** An action with its values, or else the link of the edition that the button opens. */
-  action?: [name: ActionName, ...values: string[]]
+  action?: Tap
   /** Without this link of the edition the button hides. */
   link?: string
 }
@@ -40,15 +42,12 @@ export const invitation = ({
   </section>`
 
 function button({ label, report, action, link }: Control): string {
-  const [name, ...values] = action ?? []
-  const tap = name
-    ? `data-action="${name}" data-args='${JSON.stringify(values)}'`
-    : 'rel="external"'
+  const [name, ...values]: Tap = action ?? ['openNamedLink', link ?? '']
   return `
-    <button class="btn ghost multiFuncs ${report ? 'ga-tracking' : ''} ${name ? '' : 'childBrowser'}
-      ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''} ${tap}
+    <button class="btn ghost ${link ? 'hidden' : ''}" ${link ? `data-link="${link}"` : ''}
+      data-action="${name}" data-args='${JSON.stringify(values)}'
       ${report ? reporting(...report) : ''} langId="${label}"></button>`
 }
 
 const reporting = (category: string, action: string, label: string) =>
-  `gaCategory="${category}" gaAction="${action}" gaLabel="${label}" gaLocation=""`
+  `gaCategory="${category}" gaAction="${action}" gaLabel="${label}"`

@@ -80,12 +80,12 @@ const forgetPlaces = () => {
   for (const entry of trail) entry.comeBack = undefined
 }
 
-/** Takes away the controls that lead to pages which this build does not have. */
+/** Takes away the links that lead to pages which this build does not have. */
 export function removeDeadLinks(): void {
   // Until home is there, the other pages are still on their way.
   if (!hasPage('home')) return
-  for (const link of all('[data-destination]')) {
-    if (!hasPage(link.dataset.destination?.slice(1) ?? '')) link.remove()
+  for (const link of all('a[href^="#"]')) {
+    if (!hasPage((link as HTMLAnchorElement).hash.slice(1))) link.remove()
   }
 }
 

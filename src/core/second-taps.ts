@@ -21,10 +21,10 @@ let former: Tap | undefined
 let labelled: EventTarget | null = null
 
 /** When a page turned last, a box opened or closed, or a link led away, and where that put the focus. */
-let latest: { at: number; focus: Element | null } | undefined
+let latest: { at: number; focus: Element | null; isAway: boolean } | undefined
 
-export function noteChange(): void {
-  latest = { at: performance.now(), focus: document.activeElement }
+export function noteChange(isAway = false): void {
+  latest = { at: performance.now(), focus: document.activeElement, isAway }
 }
 
 const hasJustChanged = ({ timeStamp }: Event) =>
@@ -102,7 +102,7 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   const distance = Math.hypot(x - former.x, y - former.y)
   const isHasty = since < limits.sameButton && isButton(control)
   if (since < limits.changed && distance < 30 && (isHasty || look !== former.look)) return true
-  const hasLedAway = control === former.control && control?.matches('.multiFuncs')
+  const hasLedAway = control === former.control && latest?.isAway && latest.at >= former.at
   const takesBack = distance < 80 && control?.matches('[data-undo]')
   return since < limits.undo && Boolean(hasLedAway || takesBack)
 }

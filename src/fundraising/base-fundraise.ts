@@ -100,4 +100,5 @@ export function depositCheck(): unknown {
 
 export function enterCashGift(): void {
   PL.gaTrackEvent('mobile fundraise', 'enter donations cash', 'enter cash')
+  PL.changePage('#general-cash-donation')
 }

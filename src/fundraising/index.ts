@@ -1,7 +1,7 @@
 import type { Room } from '../core/pl'
 import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
 import { updateCounter } from './countdown'
-import { openPersonalDonationFormUrl } from './donation-form'
+import { enterDonation, openPersonalDonationFormUrl } from './donation-form'
 import { editPersonalGoal, editTeamGoal } from './goals'
 import {
   leaderboards,
@@ -38,6 +38,7 @@ export const fundraising = {
     editPersonalGoal,
     editTeamGoal,
     enterCashGift,
+    enterDonation,
     reportLeaderboard,
     showAllRankings,
   },

@@ -56,8 +56,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
       <div class="bar"><div id="${bar}_overlay" style="width: 0"></div></div>
       <div class="row">
         <small id="${bar}_percentage"></small>
-        <a id="${editPage.id}" class="changePage" href="#general-pages"
-          data-destination="#general-pages" data-action="${editPage.action}">
+        <a id="${editPage.id}" href="#general-pages" data-action="${editPage.action}">
           ${label(editPage.id, editPage.ofRuns)} <i class="icon-chevron-right"></i>
         </a>
       </div>
@@ -69,8 +68,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
 
 /** A link that looks like a button; its action prepares the page that it leads to. */
 const button = (label: TextKey, page: string, action: ActionName, mark = '') => `
-  <a class="btn small changePage ${mark}" href="#${page}" data-destination="#${page}"
-    data-action="${action}" langId="${label}"></a>`
+  <a class="btn small ${mark}" href="#${page}" data-action="${action}" langId="${label}"></a>`
 
 const askForDonations = button('home_ask_for_donations', 'base-messages', 'askForDonations')
 const depositChecks = button(
@@ -82,9 +80,8 @@ const depositChecks = button(
 /** Kylmar's editions ask and deposit from the team's card too. */
 const forRuns = `
   <div class="of-runs hidden">
-    <a id="request_donations_button" class="btn small changePage" href="#base-messages"
-      data-destination="#base-messages" data-action="askForDonations"
-      langId="request_team_donations"></a>
+    <a id="request_donations_button" class="btn small" href="#base-messages"
+      data-action="askForDonations" langId="request_team_donations"></a>
     ${depositChecks}
   </div>`
 const recruitTeam = button(

@@ -67,7 +67,7 @@ function drawCard(story: Story): void {
 
 const opening = ({ id }: Story, action: ActionName, content: Content, isPicture = false): Content =>
   html`<a
-    href="#story"
+    href=""
     data-action=${action}
     data-args=${JSON.stringify([id])}
     tabindex=${isPicture ? -1 : nothing}
@@ -83,5 +83,4 @@ export const openingPicture = (story: Story, picture: Content): Content =>
 
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')
-  PL.changePage('#stories')
 }

@@ -5,6 +5,7 @@ import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
+import { browsers } from '../device/browsers'
 import { loadFrench } from '../strings'
 import { loadPageNews } from './event-news'
 import type { FacebookNewsPost } from './news-lists'
@@ -59,9 +60,10 @@ test('a tweet is text, and only its web addresses are links', () => {
     'Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts',
   )
   expect(all(`${twitter} img`)).toHaveLength(0)
-  expect(all(`${twitter} a`).map(({ dataset }) => dataset.url)).toEqual([
-    'https://a.example/?a=1&b=2',
-  ])
+  const opened = vi.spyOn(browsers, 'openInApp').mockImplementation(() => {})
+  for (const link of all(`${twitter} a`)) link.click()
+  expect(opened.mock.calls).toEqual([['https://a.example/?a=1&b=2']])
+  opened.mockRestore()
 })
 
 const post = (fields: Partial<FacebookNewsPost>): FacebookNewsPost => ({

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
+import { openChildBrowser } from '../core/links/links'
 import { emptyNotice } from '../core/parts/notice'
 import { picture } from '../core/parts/picture'
 import { dateFromISO } from '../core/texts/dates'
@@ -41,9 +42,9 @@ function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) 
 }
 
 const viewButton = (link: string, time: string) => html`<a
-  href="#event-news"
-  class="multiFuncs view-facebook-link btn small ghost"
-  event-news-url=${link}
+  href=""
+  class="btn small ghost"
+  @click=${() => openChildBrowser(link)}
   aria-label=${labelFor(time, 'mobile_event_news_view')}
   >${text('mobile_event_news_view')}</a
 >`
@@ -113,4 +114,4 @@ function withLinks(tweet: string): Content {
 }
 
 const link = (address: string) =>
-  html`<a href="#event-news" class="multiFuncs childBrowser" data-url=${address}>${address}</a>`
+  html`<a href="" @click=${() => openChildBrowser(address)}>${address}</a>`

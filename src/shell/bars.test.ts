@@ -11,7 +11,7 @@ import { PL, resetSession } from '../core/pl'
 import { frame } from './frame'
 
 const sections = () =>
-  all('#bottom_nav_container a:not(.hidden)').map((link) => link.dataset.destination?.slice(1))
+  all('#bottom_nav_container a:not(.hidden)').map((link) => link.getAttribute('href')?.slice(1))
 
 beforeEach(async () => {
   // The login page, where the app starts, must not bring its settings in the middle of a test.

@@ -25,8 +25,8 @@ const shownFromStart = ['Home', 'Messages', 'Fundraise', 'Pages']
 const bar = entries
   .map(
     ({ name, text, page, icon }) => `
-      <a class="changePage base${name}Link base${name}LinkButton ${shownFromStart.includes(name) ? '' : 'hidden'}"
-        href="#${page}" data-destination="#${page}">
+      <a class="base${name}Link base${name}LinkButton ${shownFromStart.includes(name) ? '' : 'hidden'}"
+        href="#${page}">
         <i class="base${name}Icon icon-${icon} static-menu-item-primary-color"></i>
         <span class="base${name}Text static-menu-item-primary-color" langId="${text}"></span>
       </a>`,
@@ -48,8 +48,7 @@ export function frame(): string {
             <i id="myEventsArrowUp" class="icon-chevron-up hidden"></i>
           </span>
         </button>
-        <a id="topnavbarbell" class="changePage" href="#recent-activity"
-          data-destination="#recent-activity">
+        <a id="topnavbarbell" href="#recent-activity">
           <i id="topnavbar-icon-bell" class="icon-bell topnavbar-icon-default-color"></i>
           <span class="visually-hidden" langId="mobile_recent_activity_bell"></span>
           <span id="navbar-bell-circle" class="count hidden">
@@ -57,8 +56,7 @@ export function frame(): string {
             <span class="visually-hidden" langId="mobile_recent_activity_bell_unread"></span>
           </span>
         </a>
-        <a id="topnavbarsettings" class="changePage" href="#my-account"
-          data-destination="#my-account" langLabel="mobile_my_account_title">
+        <a id="topnavbarsettings" href="#my-account" langLabel="mobile_my_account_title">
           <i id="topnavbar-icon-cog" class="icon-settings topnavbar-icon-default-color"></i>
         </a>
       </header>

@@ -2,8 +2,7 @@ import type { UrlSet } from '../core/app'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
-import { fillLink } from '../core/links/links'
-import { donationForm, withSource } from '../core/links/source'
+import { withSource } from '../core/links/source'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -46,7 +45,6 @@ function storeLinks(): void {
 function offerLinks(): void {
   offerPasswordRecovery()
   showIf(isLink(appCfg.urls.register), '#login-register-link, #base_login_registered')
-  offerDonationForm()
   offerNamedLinks()
 }
 
@@ -56,9 +54,6 @@ const isLink = (link: string | null | undefined): link is string => Boolean(link
 function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls
   showIf(isLink(forgot_password) && backEnd() !== 'ClassyClass', '.forgot_password')
-  for (const link of all('.forgot-password-link-class')) {
-    link.dataset.url = forgot_password ? fillLink(forgot_password) : ''
-  }
 }
 
 /** What the markup names with `data-link` shows where the edition has that link. */
@@ -66,17 +61,6 @@ function offerNamedLinks(): void {
   for (const element of all('[data-link]')) {
     const link = appCfg.urls[element.dataset.link ?? '']
     showIf(isLink(link), element)
-    if (!isLink(link)) continue
-    if (element instanceof HTMLImageElement) element.src = link
-    else element.dataset.url = link
-  }
-}
-
-function offerDonationForm(): void {
-  if (!appCfg.urls.personal_donation_form) return
-  for (const control of all(
-    '#process-donations-credit-card, #mobile_donations_donations_collect',
-  )) {
-    control.dataset.url = donationForm('Clct')
+    if (isLink(link) && element instanceof HTMLImageElement) element.src = link
   }
 }

@@ -31,7 +31,7 @@ test.each([
   ],
   [
     'page',
-    /(?:changePage\(|changePage', |data-destination=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
+    /(?:changePage\(|changePage', |href=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
     [...pages.map(({ id }) => id), 'logout'],
   ],
   ['icon', /(?:<i\b[^>]*?[ ="]|')icon-([\w-]+)/g, iconNames],
@@ -40,28 +40,4 @@ test.each([
   const named = sources.flatMap((source) => [...source.matchAll(naming)].map(([, name]) => name))
   expect(named.length).toBeGreaterThan(50)
   expect(named.filter((name) => !known.some((one) => one === name))).toEqual([])
-})
-
-/** What the platform's links, sharing and the ways between pages have always been marked with. */
-const actsByClass = /class="?[^">]*\b(changePage|multiFuncs)\b/
-const older = [
-  '../account/login.html',
-  '../activity/home-card.ts',
-  '../campaign/invitation.ts',
-  '../fundraising/base-fundraise.html',
-  '../home/greeting.html',
-  '../home/progress-cards.ts',
-  '../sharing/news-lists.ts',
-  '../teams/general-team.html',
-  './frame.ts',
-]
-
-test('new controls say by `data-action` what they do', () => {
-  const files = import.meta.glob<string>(['../**/*.{ts,html}', '!../**/*.test.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  })
-  const marked = Object.keys(files).filter((path) => actsByClass.test(files[path]))
-  expect(marked.sort()).toEqual(older)
 })

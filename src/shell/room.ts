@@ -1,3 +1,4 @@
+import { openNamedLink } from '../core/links/links'
 import { turnBack } from '../core/pages'
 import type { Room } from '../core/pl'
 import { gaTrackEvent, log, track } from './analytics'
@@ -29,5 +30,5 @@ export const shell = {
     track,
     updateUrls,
   },
-  actions: { changePage: leaveFor, turnBack },
+  actions: { changePage: leaveFor, openNamedLink, turnBack },
 } satisfies Room

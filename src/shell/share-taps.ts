@@ -1,6 +1,7 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
+import { noteChange } from '../core/second-taps'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { apps } from '../device/apps'
@@ -63,6 +64,7 @@ export function shareTaps(button: HTMLElement): void {
 async function share(button: HTMLElement, channel: Channel): Promise<void> {
   if (button.ariaBusy === 'true') return
   button.ariaBusy = 'true'
+  noteChange(true)
   try {
     await handOver(button, channel)
   } finally {

@@ -30,8 +30,9 @@ function tap(markup: string): void {
 
 test('a marked button opens its link and reports the tap, every time', () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
-  const button = `<button class="multiFuncs button-state childBrowser ga-tracking" rel="external"
-    data-url="https://charity.example/:event_esid" gaCategory="home" gaAction="click" gaLocation=""></button>`
+  appCfg.urls.mosaic = 'https://charity.example/:event_esid'
+  const button = `<button data-action="openNamedLink" data-args='["mosaic"]'
+    gaCategory="home" gaAction="click"></button>`
   tap(button)
   tap(button)
   expect(opened.mock.calls).toEqual(Array(2).fill(['https://charity.example/2701']))
@@ -44,9 +45,8 @@ test.each([
   ['one that calls each the first', 1, 1000],
 ])('two quick taps on %s open a link once', (_, second, clientX) => {
   const link = document.createElement('button')
-  link.className = 'multiFuncs childBrowser'
-  link.dataset.url = 'https://charity.example'
-  link.setAttribute('rel', 'external')
+  appCfg.urls.mosaic = 'https://charity.example'
+  Object.assign(link.dataset, { action: 'openNamedLink', args: '["mosaic"]' })
   document.querySelector('#my-account')?.append(link)
   for (const detail of [1, second]) {
     link.dispatchEvent(new MouseEvent('click', { detail, clientX, bubbles: true, composed: true }))
@@ -140,7 +140,7 @@ test.each([
 ])('a share button "%s" hands over to %s', async (classes, operation, message) => {
   const sharing = { [operation]: vi.fn(), trackingMessages: vi.fn() }
   Object.assign(PL, sharing)
-  tap(`<button class="multiFuncs ${classes}"></button>`)
+  tap(`<button class="${classes}"></button>`)
   await vi.waitFor(() => expect(sharing[operation]).toHaveBeenCalledOnce())
   expect(sharing.trackingMessages).toHaveBeenCalledWith(message)
   expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBe(1)
@@ -150,7 +150,7 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
   const openWhatsApp = vi.fn()
   Object.assign(PL, { openWhatsApp })
   simulate.otherApps(false)
-  tap('<button class="multiFuncs whatsapp-share"></button>')
+  tap('<button class="whatsapp-share"></button>')
   await vi.waitFor(() =>
     expect(shownText('.modal__message')).toContain('WhatsApp must be installed'),
   )
@@ -162,7 +162,7 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
 test('what waits for another app ends with the person who asked', async () => {
   const openWhatsApp = vi.fn()
   Object.assign(PL, { openWhatsApp })
-  tap('<button class="multiFuncs whatsapp-share"></button>')
+  tap('<button class="whatsapp-share"></button>')
   beginPeriod()
   await delay(100)
   expect(openWhatsApp).not.toHaveBeenCalled()

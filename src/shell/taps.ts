@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { noteWriting } from '../core/dialogs/dialogs'
-import { openChildBrowser, openLink } from '../core/links/links'
+import { openLink } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { currentPage, leaveForm, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
@@ -57,19 +57,20 @@ function dispatch(event: MouseEvent): void {
     // Whoever plays a film opens nothing around it.
     if (element.matches('video[controls]')) return
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
-    if (element.matches('.multiFuncs')) runMarkedSteps(element)
-    if (element.matches('.changePage')) navigate(element)
+    if (element.matches('[gaCategory]')) reportTap(element)
+    shareTaps(element)
     if (element.dataset.action) runAction(element, element.dataset.action)
   }
 }
 
-/** Links lead out of the app, never to another page in its place. */
+/** A link leads to a page of the app or out of it, never to another document; with an empty one the action does all. */
 function followLink(link: HTMLAnchorElement, event: Event): void {
   event.preventDefault()
   // Where one writes, a tap sets the cursor.
   if (link.isContentEditable) return
   const target = link.getAttribute('href') ?? ''
-  if (!target.startsWith('#')) openLink(target)
+  if (target.startsWith('#')) leadOn(link)
+  else openLink(target)
 }
 
 /** Tells by control whether the page still shows for which it works. */
@@ -94,37 +95,22 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
   }
 }
 
-function navigate(element: HTMLElement): void {
+function leadOn(link: HTMLAnchorElement): void {
   if (isConfinedToEventDay()) return
   leaveForm(() => {
-    if (element.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${element.id}`)
+    if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)
     if (appCfg.checkAdmin && currentPage() === 'my-account') {
       resetStaticMenuColors()
       PL.changePage('#check-deposit-admin-find-event')
     } else {
-      PL.changePage(element.dataset.destination as Destination)
+      PL.changePage(link.hash as Destination)
     }
   })
 }
 
-function runMarkedSteps(element: HTMLElement): void {
-  const marked = (mark: string) => element.classList.contains(mark)
-  if (marked('childBrowser') && element.dataset.url) {
-    openChildBrowser(element.dataset.url, element.getAttribute('rel') === 'external')
-  }
-  if (marked('ga-tracking')) trackTap(element)
-  if (marked('view-facebook-link')) {
-    openChildBrowser(element.getAttribute('event-news-url') ?? '')
-  }
-  shareTaps(element)
-}
-
-function trackTap(element: HTMLElement): void {
-  const [category, action, label, location] = [
-    'gaCategory',
-    'gaAction',
-    'gaLabel',
-    'gaLocation',
-  ].map((name) => element.getAttribute(name) ?? undefined)
-  if (category && action && location !== undefined) PL.gaTrackEvent(category, action, label)
+function reportTap(element: HTMLElement): void {
+  const [category, action, label] = ['gaCategory', 'gaAction', 'gaLabel'].map(
+    (name) => element.getAttribute(name) ?? undefined,
+  )
+  if (category && action) PL.gaTrackEvent(category, action, label)
 }

@@ -41,6 +41,11 @@ export function openChildBrowser(template: string, external = false): void {
   if (link) openIn(link, external)
 }
 
+/** Opens one of the edition's links by its name. */
+export function openNamedLink(name: string): void {
+  openChildBrowser(appCfg.urls[name] ?? '', true)
+}
+
 /** Opens a link in the system's browser. */
 export function openLink(url: string | undefined): void {
   const link = safeLink(url)
@@ -48,7 +53,7 @@ export function openLink(url: string | undefined): void {
 }
 
 function openIn(link: string, external: boolean): void {
-  noteChange()
+  noteChange(true)
   if (external) browsers.openSystem(link)
   else browsers.openInApp(link)
 }

@@ -119,7 +119,6 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
   const [category, action, label] = report(channel === 'sms' ? 'text' : channel)
   const isForTeam = donor && context === 'team' && withTeamFeed.includes(channel)
   const classes = [
-    'multiFuncs ga-tracking',
     marks[channel],
     withContext.includes(channel) ? `${channel}-${context}` : '',
     donor ? 'donations' : '',
@@ -135,7 +134,6 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
     gaCategory=${category}
     gaAction=${action}
     gaLabel=${label}
-    gaLocation="GetDonations"
     aria-label="${name} ${subject}"
   ><i class="icon-${channelIcon(channel)}"></i>${caption}</button>`
 }
