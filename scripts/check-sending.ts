@@ -14,7 +14,7 @@ const allowed: Record<string, number> = {
   'src/teams/school-roster.ts': 1,
   // It waits on the device until it has arrived.
   'src/eventday/sync.ts': 1,
-  // The address of this call lacks what `report` puts there.
+  // The address of this call lacks what `tellPlatform` puts there.
   'src/sharing/facebook-photo.ts': 1,
   // A part of what `save` sends.
   'src/activity/service-links.ts': 1,
@@ -27,6 +27,6 @@ const past = globSync('src/**/*.ts').filter((file) => {
   return calls.length > (allowed[file] ?? 0)
 })
 if (past.length) {
-  console.error(`These files send something past \`save\` or \`report\`:\n${past.join('\n')}`)
+  console.error(`These files send something past \`save\` or \`tellPlatform\`:\n${past.join('\n')}`)
   process.exit(1)
 }

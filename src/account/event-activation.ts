@@ -16,9 +16,9 @@ import {
   askAhead,
   fetchReply,
   type Outcome,
-  report,
   type ServerReply,
   signInAddress,
+  tellPlatform,
 } from '../core/server/request'
 import { leave } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
@@ -156,5 +156,5 @@ async function followEdition(linked: string | null | undefined): Promise<void> {
 async function registerDevice(): Promise<void> {
   const channel_id = await whilePeriod(push.channelId().catch(() => ''))
   if (!channel_id) return
-  report('insertDevice', {}, { ...deviceIdentity(), channel_id })
+  tellPlatform('insertDevice', {}, { ...deviceIdentity(), channel_id })
 }

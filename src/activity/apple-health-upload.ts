@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { address, type FormValues, fetchReply, isVoid, report } from '../core/server/request'
+import { address, type FormValues, fetchReply, isVoid, tellPlatform } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
 import { type HealthKind, health, type Workout } from '../device/health'
 import { tellLost } from './sources'
@@ -127,5 +127,5 @@ function inBrackets(record: object, path = ''): FormValues {
 /** The phone did not give its data: the platform's people can only see it if it is told. */
 function reportFailure(error: unknown): void {
   const data = { event_esid: appCfg.event_esid, error_message: String(error), ajax: 1 }
-  report('appleFailedMotionSync', undefined, data)
+  tellPlatform('appleFailedMotionSync', undefined, data)
 }

@@ -1,5 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { album } from '../device/album'
 import { arEngine } from '../device/ar-engine'
@@ -23,5 +23,5 @@ export function sendSuccessfulScan(
   matchedFilename: string,
   loggedIn: string | boolean,
 ): void {
-  report('postARSuccess', { scannedObject, loggedIn, matchedFilename })
+  tellPlatform('postARSuccess', { scannedObject, loggedIn, matchedFilename })
 }

@@ -2,7 +2,7 @@ import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { loadList } from './load-list'
 
 type Film = {
@@ -32,5 +32,5 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
 /** A film counts as watched once it is opened. */
 function openGamesVideoLink(link: string, video_number: number): void {
   openLink(link)
-  report('watchedVideo', { video_number })
+  tellPlatform('watchedVideo', { video_number })
 }

@@ -2,7 +2,7 @@ import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
-import { address, report, type ServerReply } from '../core/server/request'
+import { address, type ServerReply, tellPlatform } from '../core/server/request'
 import { launch } from './engine'
 
 /** What the platform keeps for the engine: the participant's record, and the characters of the game. */
@@ -23,6 +23,6 @@ const ownRecord = ({ student }: ArTargets) => JSON.stringify(student)
 export const loggedInARButton = openWithRecord('ar scanning', ownRecord)
 export const loggedInColorARButton = openWithRecord('coloring book', ownRecord)
 export const openGameARButton = openWithRecord('drop game', ({ monsters, student }) => {
-  report('sendGamePoints')
+  tellPlatform('sendGamePoints')
   return `Game${JSON.stringify({ ...student, monsters })}`
 })

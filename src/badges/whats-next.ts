@@ -4,7 +4,7 @@ import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
 import { foldTile } from '../core/parts/tile-folding'
 import { type Card, type HomeStep, PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
@@ -156,5 +156,5 @@ export function whatsNextViewAllBadgesClick(): void {
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
-  report('updateUserBadgesClosed', undefined, { badges_closed: 1 })
+  tellPlatform('updateUserBadgesClosed', undefined, { badges_closed: 1 })
 }

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { check, type Rule } from '../core/parts/forms'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { isVisible } from '../core/visible'
@@ -44,7 +44,7 @@ export async function sendWriting(
 
 /** The platform hears of what the chat service's moderation has refused. */
 function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown): void {
-  report('addCommunityBlockedMessage', undefined, {
+  tellPlatform('addCommunityBlockedMessage', undefined, {
     message: post.html,
     user_id: esidOf(post.user?.id),
     event_id: appCfg.event_esid,

@@ -4,6 +4,7 @@ import type { Page } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
 import { type ActionName, PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import { chosenEvent } from './chosen-event'
 import {
   type CreditTarget,
   fullName,
@@ -11,7 +12,6 @@ import {
   type TeamSearchHit,
 } from './credit'
 import { deposit } from './deposit'
-import { chosenEvent } from './event-day'
 import { goOnWithCredit } from './find-donor'
 import { reportPressed } from './pressed'
 import { staff } from './report'

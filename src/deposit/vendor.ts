@@ -4,9 +4,9 @@ import { PL } from '../core/pl'
 import {
   address,
   type FormValues,
-  report,
   type ServerReply,
   succeeded,
+  tellPlatform,
 } from '../core/server/request'
 import { type Answer, toPlatform } from '../core/server/save'
 import { device } from '../device/device'
@@ -105,5 +105,5 @@ export function endSession(): void {
   if (isKylmarEdition()) return
   const isToStay = current.isSent && isEps()
   const call = isToStay ? 'endCheckDepositSessionNoDeleteEps' : vendorCall('endCheckDepositSession')
-  ending = report(call, {}, { ajax: 1 })
+  ending = tellPlatform(call, {}, { ajax: 1 })
 }

@@ -10,8 +10,8 @@ import {
   dropOlderAnswers,
   fetchReply,
   type Outcome,
-  report,
   type ServerReply,
+  tellPlatform,
 } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { dayIn } from '../core/texts/dates'
@@ -201,7 +201,8 @@ async function prompt(): Promise<void> {
     notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
   }
   PL.selfcheckin_notified = true
-  if ((await report('updateSelfCheckinPrompted')) === 'success') PL.selfcheckin_prompted = true
+  if ((await tellPlatform('updateSelfCheckinPrompted')) === 'success')
+    PL.selfcheckin_prompted = true
 }
 
 function hideSelfCheckin(): void {

@@ -1,6 +1,6 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 
 let firstPost: ReturnType<typeof setTimeout> | undefined
 
@@ -21,7 +21,7 @@ export function stopTracking(): void {
 
 function trackParticipantSendData(): void {
   const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
-  report('trackParticipantSendData', undefined, {
+  tellPlatform('trackParticipantSendData', undefined, {
     latitude: PL.latitude || '',
     longitude: PL.longitude || '',
     time: shown('.motion_tracking_control_time'),

@@ -1,6 +1,6 @@
 import { openLink } from '../core/links/links'
 import { PL } from '../core/pl'
-import { type Outcome, report } from '../core/server/request'
+import { type Outcome, tellPlatform } from '../core/server/request'
 
 export type GroupId = number | string | null
 
@@ -16,4 +16,4 @@ export async function customHomeBadgeClick(link: string, group_id?: GroupId): Pr
 
 /** People follow a link and know nothing of groups: none hears whether this worked. */
 export const joinGroup = async (group_id?: GroupId): Promise<Outcome | undefined> =>
-  group_id ? report('addToGroup', { group_id }) : undefined
+  group_id ? tellPlatform('addToGroup', { group_id }) : undefined

@@ -11,7 +11,7 @@ import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 import { browsers } from '../device/browsers'
-import { eventDayMessage } from './event-day'
+import { eventDayMessage } from './event-day-greeting'
 
 async function openHome(): Promise<void> {
   await open('my-account')

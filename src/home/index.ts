@@ -1,7 +1,7 @@
 import type { Room } from '../core/pl'
 import { getRecentNotifications } from './bell'
 import { checklist, getCustomCheckList } from './checklist'
-import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day'
+import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day-greeting'
 import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
 import { home as page } from './home'

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, find, html, nothing } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -84,7 +84,7 @@ export function openStory(id: number): void {
         ${turn(PL.stories[at + 1], 'mobile_story_card_next', 'openNextStory')}
       </div>`,
   )
-  report('updateStoryView', undefined, { story_id: id, event_esid: appCfg.event_esid })
+  tellPlatform('updateStoryView', undefined, { story_id: id, event_esid: appCfg.event_esid })
   if (currentPage() !== 'story') return PL.changePage('#story')
   scrollTo(0, 0)
   find('#story')?.focus({ preventScroll: true })

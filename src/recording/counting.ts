@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import { device } from '../device/device'
@@ -90,7 +90,7 @@ export function showAmount(): void {
 /** Some events keep the way itself, of one participant or of all. */
 function motionDetailTracking({ latitude, longitude }: Position, way: number): void {
   if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
-  report('insertMotionDetails', {
+  tellPlatform('insertMotionDetails', {
     vendor: device.platform,
     latitude,
     longitude,

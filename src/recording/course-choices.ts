@@ -61,7 +61,7 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
           @input=${forgetChosen} /></label>`
       }`,
     confirm: 'motion_tracking_control_map_length_next_button',
-    counted: 'distance',
+    cancel: (control) => reportFromStart(`distance ${control}`),
     take() {
       if (!takeLength(`#${typedField}`, chosenOption(lengths))) return false
       reportFromStart('distance next button')
@@ -156,7 +156,7 @@ export const chooseBackground = (): Promise<boolean> =>
       text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
     ],
     confirm: 'motion_tracking_control_map_background_confirm_button',
-    counted: 'background',
+    cancel: (control) => reportFromStart(`background ${control}`),
   })
 
 export const chooseTheme = (): Promise<boolean> =>

@@ -13,15 +13,14 @@ export type CourseStep = {
   confirm: TextKey
   /** Answers whether the box may close. */
   take(): boolean
-  /** What analytics call the step, where they count who leaves it. */
-  counted?: 'distance' | 'background'
+  /** Where people can still turn back: on the way the cross of the box is enough, and nobody counts it. */
+  cancel?(control: 'cancel button' | 'close lightbox'): void
 }
 
 /** Asks for a choice in a box; answers whether it was made. */
 export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
     let isTaken = false
-    const reportExit = (way: string) => step.counted && reportFromStart(`${step.counted} ${way}`)
     createOLMbox({
       className: 'course-step',
       title: text(step.title),
@@ -36,15 +35,14 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
             }}
           >${text(step.confirm)}</button>
         </form>`,
-      // On the way its cross is enough.
-      buttons: step.counted && [
+      buttons: step.cancel && [
         {
           text: text('motion_tracking_control_map_length_cancel_button'),
           class: 'ghost',
-          onclick: () => reportExit('cancel button'),
+          onclick: () => step.cancel?.('cancel button'),
         },
       ],
-      close: () => reportExit('close lightbox'),
+      close: () => step.cancel?.('close lightbox'),
       closesAlone: true,
       gone: () => resolve(isTaken),
     })

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { report } from '../core/server/request'
+import { tellPlatform } from '../core/server/request'
 import { stored } from '../core/store'
 
 /** By the clock, so that nothing is lost while the app sleeps. */
@@ -20,7 +20,7 @@ export const forgetProgress = () => onDevice.keep(none)
 /** The same at the platform, where the event has places on the way. */
 export function setFarthestMilestone(milestone: number, duration = timeRecorded()): void {
   const { user_esid, event_esid } = appCfg
-  report('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
+  tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
 }
 
 export function forgetMilestone(): void {

@@ -2,11 +2,11 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
-import { address, report } from '../core/server/request'
+import { address, tellPlatform } from '../core/server/request'
 
 /** Tells the platform what kind of message has been shared. */
 export function trackingMessages(message_type: string): void {
-  report('sendSocialMessage', { message_type })
+  tellPlatform('sendSocialMessage', { message_type })
 }
 
 /** Opens the site where pupils make cards for their donors. */

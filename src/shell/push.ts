@@ -5,7 +5,7 @@ import type { Destination } from '../core/page-names'
 import { isUnfinished, leavePage } from '../core/pages'
 import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { hasFailed, report } from '../core/server/request'
+import { hasFailed, tellPlatform } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { device } from '../device/device'
 import { type PushMessage, push } from '../device/push'
@@ -53,7 +53,7 @@ export async function registerForPushNotifications(session = appCfg.sessionId): 
 }
 
 async function saveChannelId(channel_id: string): Promise<void> {
-  const outcome = await report('setChannelId', {}, { uuid: device.uuid, channel_id })
+  const outcome = await tellPlatform('setChannelId', {}, { uuid: device.uuid, channel_id })
   if (outcome === 'success') track('Registered for Push')
   else if (hasFailed(outcome)) log('Failed to register for Push')
 }

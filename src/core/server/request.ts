@@ -159,7 +159,7 @@ export async function fetchReply<Reply = ServerReply>(
 }
 
 /** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
-export async function report(
+export async function tellPlatform(
   endpoint: string,
   values?: FormValues,
   data?: FormValues,

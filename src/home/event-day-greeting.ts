@@ -6,7 +6,7 @@ import { type Card, type HomeStep, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { plain, text } from '../core/texts/text'
-import greetingPicture from './event-day.svg'
+import greetingPicture from './event-day-greeting.svg'
 
 type EventDayMessage = ServerReply & {
   display_event_day_message?: boolean
