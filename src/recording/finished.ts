@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
-import { boxContent, closeBox, displayMsgTwo } from '../core/dialogs/dialogs'
+import { boxContent, closeBox, createOLMboxTwo } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
@@ -64,7 +64,7 @@ async function saveAll(): Promise<void> {
     if (outcome === 'refused') {
       const refused = { record, refusal: reasonOf(reply) || plain('not_taken') }
       replace(at, refused)
-      displayMsgTwo(describe(refused), text('notice'), text('ok_text'))
+      refusalRead = tellRefusal(refused)
       continue
     }
     replace(at)
@@ -74,6 +74,16 @@ async function saveAll(): Promise<void> {
     say(plain('mobile_get_active_my_activity_add_new_activity_success'))
   }
 }
+
+/** A sign-out waits for it: else it would take the reason along. */
+let refusalRead: Promise<void> | undefined
+
+const tellRefusal = (refused: Finished) =>
+  new Promise<void>((gone) => {
+    const buttons = [{ text: text('ok_text') }]
+    const message = describe(refused)
+    createOLMboxTwo({ title: text('notice'), message, buttons, closesAlone: true, gone })
+  })
 
 async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
@@ -95,6 +105,7 @@ export async function saveOrTell(): Promise<void> {
   const period = currentPeriod()
   const save = saveRecorded()
   await showLoaderUntil(within(patience, save))
+  await refusalRead
   // An ended session has a box of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
   const choice = ask({

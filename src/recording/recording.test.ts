@@ -313,13 +313,30 @@ test('a refused walk says why, and is sent again only by its participant', async
   await isTold('The month is closed.')
   for (const _ of [1, 2]) await visitHome()
   expect(saved).toHaveLength(1)
-  await opens('get-active')
   closeModal()
+  await opens('get-active')
   expect(shownText('.waiting-activity')).toContain('The month is closed.')
   saves('taken')
   click('.waiting-activity .btn')
   await vi.waitUntil(() => !isShown('.waiting-activity'))
   expect(saved).toHaveLength(2)
+})
+
+test('who signs out reads first why their walk was refused', async () => {
+  saves('refused')
+  await start()
+  await opens(plainPage)
+  signOut()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  click(button('first'))
+  await isTold('The month is closed.')
+  await pause(100)
+  expect([currentPage(), shownText('.modal__message')]).toEqual([
+    plainPage,
+    expect.stringContaining('The month is closed.'),
+  ])
+  click('.modal__buttons .btn')
+  await opens('login')
 })
 
 test('a paused recording says so wherever a button leads back to it', async () => {
@@ -627,6 +644,27 @@ test('after a crash the last checkpoint can be taken up, and only what lies beyo
   walk(1)
   await vi.waitUntil(() => kept.length > 1)
   expect(kept).toEqual(['2.55', '2.6'])
+})
+
+test('a saved walk is not offered again when the platform has missed its end', async () => {
+  PL.motion_prompt_continue_on_crash = true
+  const progress = { farthest_milestone: 0.2, farthest_duration: 600_000 }
+  let isKept = false
+  worker.use(
+    http.get('*/getFarthestMilestone', () =>
+      HttpResponse.json(isKept ? { milestone_data: progress } : {}),
+    ),
+    http.post('*/setFarthestMilestone', () => HttpResponse.error()),
+  )
+  saves('taken')
+  await start()
+  await ride(60)
+  isKept = true
+  await stop()
+  await opens('get-active')
+  triggerTimer()
+  await opens(plainPage)
+  expect(saved).toHaveLength(1)
 })
 
 test('behind a walk that waits to be saved a new one starts from nothing', async () => {
