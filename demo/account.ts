@@ -164,7 +164,7 @@ const replies = [
     const { username, password } = await form(request)
     const account = demo.accounts[username]
     if (account?.password !== password) return HttpResponse.json({ success: false })
-    const { address, ...person } = demo.person
+    const { address, ...person } = demo.people[account.user_esid] ?? demo.person
     return HttpResponse.json({
       success: true,
       ...person,
