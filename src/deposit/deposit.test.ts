@@ -293,6 +293,8 @@ test('a gift of their own says nothing about a check that staff deposit for othe
   click('[data-action="submitDeposits"]')
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
+  // The list is gone: only this box still tells what to look for.
+  expect(shownText('.modal__message')).toContain('Marcus Bell, $250.00')
 })
 
 test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {
@@ -387,6 +389,10 @@ test('staff add a further check, which begins with a donor of its own, and remov
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
+  simulate.back()
+  // It is about this check alone.
+  expect(shownText('.modal')).toContain('Delete Check')
+  closeModal()
   click('#check_deposit_error_check button')
   type('#mobile_check_deposit_review_change_check_amount', '600.00')
   click('.modal .btn')
@@ -650,6 +656,23 @@ test('a new deposit waits until the last one has ended, which would take it alon
   expect(sentTo('createCheckDeposit')).toHaveLength(2)
 })
 
+test('the end of a deposit holds up the next one for 15 seconds at most', async () => {
+  heldBack('endCheckDepositSession')
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('[data-action="cancelScan"]')
+  await opens('base-fundraise')
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  try {
+    PL.InitializeDeposit()
+    await opens('check-deposit-waiting')
+    vi.advanceTimersByTime(15_000)
+  } finally {
+    vi.useRealTimers()
+  }
+  await opens(scan)
+})
+
 test('a deposit that waited when its writer was signed out sends nothing as the next person', async () => {
   heldBack('endCheckDepositSession')
   PL.InitializeDeposit()
@@ -857,7 +880,7 @@ test.each([
   await opens(page)
   click(`[data-action="${submit}"]`)
   await opens('base-fundraise')
-  expect(shownText('.modal__message')).toMatch(/^We got no answer/)
+  expect(shownText('.modal__message')).toContain('We got no answer')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 

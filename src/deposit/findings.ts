@@ -53,7 +53,7 @@ export const errorPage = depositPage({
       <section id="check_deposit_findings" class="card" tabindex="-1"></section>
     </div>`,
   beforeShow: drawFindings,
-  back: askToCancel,
+  back: CheckDepositErrorCancel,
 })
 
 function drawFindings(): void {

@@ -9,6 +9,7 @@ import {
   tellPlatform,
 } from '../core/server/request'
 import { type Answer, toPlatform } from '../core/server/save'
+import { within } from '../core/time'
 import { device } from '../device/device'
 import { creditValues } from './credit'
 import { type Check, type DepositRisk, deposit } from './deposit'
@@ -40,7 +41,7 @@ export const hasSessions = (): boolean => !isKylmarEdition() || isEps()
 
 export const isSessionOpen = (): boolean => deposit().session.period === currentPeriod()
 
-/** The last end of a session: arriving late, it would take the next one along. */
+/** The last end of a session: arriving late, it would take the next one along. Nobody waits for it for long. */
 let ending: Promise<unknown> | undefined
 
 /** Opens a session with the vendor, who gets all checks that were in a former one. */
@@ -49,7 +50,7 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   const { credit, checks } = current
   const period = currentPeriod()
   current.session = { added: 0 }
-  await ending
+  if (ending) await within(15_000, ending)
   // By now somebody else may be there, whose session has no part in it.
   if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {

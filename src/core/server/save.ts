@@ -118,7 +118,8 @@ const tellUnanswered = (name: string) =>
   createOLMboxTwo({
     className: 'connection-box',
     title: text('connection_error'),
-    message: about(name, text('unanswered_gift')),
+    // Whoever looks for it needs its name.
+    message: html`${entryName(name)} ${text('unanswered_gift')}`,
     buttons: [{ text: text('ok_text') }],
     closesAlone: true,
   })
