@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
-import { boxContent, closeBox, createOLMboxTwo } from '../core/dialogs/dialogs'
+import { boxContent, closeBox } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
@@ -54,6 +54,9 @@ export function saveRecorded(): Promise<void> {
   return PL.savingRecorded
 }
 
+/** Whoever signs out waits for it: else the reason would go with them. */
+let refusalRead: Promise<unknown> | undefined
+
 /** First to last. What gets no answer stays as it is, and so does what its participant has left. */
 async function saveAll(): Promise<void> {
   const period = currentPeriod()
@@ -64,7 +67,11 @@ async function saveAll(): Promise<void> {
     if (outcome === 'refused') {
       const refused = { record, refusal: reasonOf(reply) || plain('not_taken') }
       replace(at, refused)
-      refusalRead = tellRefusal(refused)
+      refusalRead = ask({
+        title: text('notice'),
+        message: describe(refused),
+        answers: [['ok_text', true]],
+      })
       continue
     }
     replace(at)
@@ -74,16 +81,6 @@ async function saveAll(): Promise<void> {
     say(plain('mobile_get_active_my_activity_add_new_activity_success'))
   }
 }
-
-/** A sign-out waits for it: else it would take the reason along. */
-let refusalRead: Promise<void> | undefined
-
-const tellRefusal = (refused: Finished) =>
-  new Promise<void>((gone) => {
-    const buttons = [{ text: text('ok_text') }]
-    const message = describe(refused)
-    createOLMboxTwo({ title: text('notice'), message, buttons, closesAlone: true, gone })
-  })
 
 async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
