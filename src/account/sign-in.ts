@@ -1,10 +1,5 @@
 import { appCfg } from '../core/config'
-import {
-  closeModal,
-  closing,
-  connectionFailureModal,
-  loginFailureModal,
-} from '../core/dialogs/dialogs'
+import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { rest } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
@@ -63,7 +58,13 @@ export function loginFailed(): void {
 }
 
 export function showConnectionFailure(): void {
-  connectionFailureModal({ title: text('connection_error'), message: text('time_out') })
+  createOLMbox({
+    role: 'alertdialog',
+    focus: 'title',
+    title: text('connection_error'),
+    message: text('time_out'),
+    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+  })
 }
 
 /** What follows an accepted sign-in comes with the rooms behind it. */
@@ -81,7 +82,7 @@ const countAnswer = () => logins.keep((Number(logins.read()) || 0) + 1)
 
 function refuse(): void {
   hideLoader()
-  loginFailureModal({
+  createOLMbox({
     title: text('invalid_login_title'),
     message: text('invalid_login_message'),
     buttons: [

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
-import { closeModal, isDialogOpen, showChallengesModal } from '../core/dialogs/dialogs'
-import { html } from '../core/drawing'
+import { closeModal, createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
+import { find, html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Destination } from '../core/page-names'
 import { currentPage } from '../core/pages'
@@ -80,7 +80,9 @@ function displayChallengePrompts(): void {
 }
 
 function show({ heading, description, button, page, image, imageText }: Prompt): void {
-  showChallengesModal({
+  createOLMbox({
+    className: 'challenge-box',
+    focus: 'title',
     title: text(heading),
     image: html`<img src="${appCfg.picture_storage}/fy22/assets/badges/zor/${image}" alt=${imageText} />`,
     message: text(description),
@@ -95,4 +97,6 @@ function show({ heading, description, button, page, image, imageText }: Prompt):
       { text: text('zevund_challenges_prompt_dismiss_button'), onclick: closeModal },
     ],
   })
+  // Who listens to the page hears of the challenge before they hear of the way out.
+  setTimeout(() => find('.challenge-box.modal .modal__close')?.focus(), 2000)
 }

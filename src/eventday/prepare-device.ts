@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { isDialogOpen, showSuccessModal } from '../core/dialogs/dialogs'
+import { createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -36,7 +36,10 @@ export const isCheckingIn = (): boolean => currentPage() === findParticipant.id 
 
 function tellReady(): void {
   const title = 'home_page_event_day_checkin_modal'
-  showSuccessModal({
+  createOLMbox({
+    role: 'alertdialog',
+    focus: 'title',
+    silentClose: true,
     title: text(`${title}_title`),
     image: html`<i class="icon-circle-check"></i>`,
     message: text(`${title}_description`),

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, showModalTwo } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition/editions'
@@ -209,7 +209,10 @@ export function showAllRankings(part: Part): void {
   else PL.gaTrackEvent('home', `${whose} progress`, 'show all rankings')
 
   const rows = (PL[kept] ?? []).map(cells)
-  showModalTwo({
+  createOLMbox({
+    role: 'alertdialog',
+    focus: 'title',
+    silentClose: true,
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
     close: () => report('show all close lightbox'),

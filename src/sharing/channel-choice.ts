@@ -1,4 +1,4 @@
-import { closeModal, createOLMboxToAnswer } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { channelIcon, type ShareChannel, sendsSms } from '../core/parts/share-buttons'
@@ -20,7 +20,11 @@ export function prepareSocialChannels(): void {
 export function createOLMboxSocialChannels(): void {
   const offered = channelChoices.filter(isOffered)
   if (offered.length === 0 || find(`#${icons}div`)) return
-  createOLMboxToAnswer({
+  createOLMbox({
+    className: 'to-answer',
+    role: 'alertdialog',
+    focus: 'title',
+    stays: true,
     title: text('mobile_social_channels_title_popup'),
     message: html`<p>${text('mobile_social_channels_subtitle_popup')}</p>
       <div id="${icons}div" class="actions">${offered.map(drawSwitch)}</div>`,

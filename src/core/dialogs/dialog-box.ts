@@ -30,10 +30,6 @@ export type DialogOptions = {
   goOn?(): void
   /** Runs once the box is gone, also when all are closed at once. */
   gone?(): void
-}
-
-/** In what the ways to open a box differ. */
-export type Kind = {
   /** Boxes over a box lie on layer 2. */
   layer?: 2
   role?: 'alertdialog'
@@ -45,7 +41,6 @@ export type Kind = {
   silentClose?: boolean
   /** Only its own buttons end it. */
   stays?: boolean
-  className?: string
 }
 
 const boxes = () => all('.modal') as HTMLDialogElement[]
@@ -91,27 +86,27 @@ const place = () => find('.environment') ?? document.body
 let opened = 0
 
 /** Opens a box over the page: the browser keeps focus, keys and screen readers in the topmost one. */
-export function open(given: DialogOptions, kind: Kind): HTMLDialogElement {
+export function open(given: DialogOptions): HTMLDialogElement {
   // It comes by itself, and leaves the focus and the keys to whoever is writing.
   const comesBeside = isWriting()
   const options = comesBeside ? { ...given, closesAlone: true } : given
   const id = `box-${++opened}`
   const box = document.createElement('dialog')
-  box.className = `modal ${kind.layer ? 'modaltwo' : ''} ${kind.className ?? ''} ${options.className ?? ''}`
+  box.className = `modal ${options.layer ? 'modaltwo' : ''} ${options.className ?? ''}`
   box.classList.toggle('alone', options.closesAlone === true)
   box.classList.toggle('raised', options.positionTop === true)
-  if (kind.role) box.role = kind.role
+  if (options.role) box.role = options.role
   box.setAttribute('aria-labelledby', `${id}-title`)
   box.setAttribute('aria-describedby', `${id}-message`)
 
   const leave = () => {
-    if (kind.stays && !comesBeside) return
+    if (options.stays && !comesBeside) return
     if (options.closesAlone) close([box])
-    else if (kind.layer) closeModalTwo()
+    else if (options.layer) closeModalTwo()
     else closeModal()
     options.goOn?.()
   }
-  draw(box, contentOf(id, options, kind, leave))
+  draw(box, contentOf(id, options, leave))
   leaveOnRequest(box, leave)
   const forget = untilEnd(() => close([box]))
   const giveBackFocus = holdFocus()
@@ -128,12 +123,12 @@ export function open(given: DialogOptions, kind: Kind): HTMLDialogElement {
   if (comesBeside) return showBeside(box)
   place().append(box)
   box.showModal()
-  box.querySelector<HTMLElement>(kind.focus ? '.modal__title' : '.modal__close')?.focus()
+  box.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
   noteChange()
   return box
 }
 
-function contentOf(id: string, options: DialogOptions, kind: Kind, leave: () => void): Content {
+function contentOf(id: string, options: DialogOptions, leave: () => void): Content {
   const leaveByControl = () => {
     options.close?.()
     leave()
@@ -145,13 +140,13 @@ function contentOf(id: string, options: DialogOptions, kind: Kind, leave: () => 
     }
     return buttonMarkup({ ...button, onclick })
   })
-  const title = options.title || (kind.notice ? text('notice') : nothing)
+  const title = options.title || (options.notice ? text('notice') : nothing)
   return html`
     <button
       class="modal__close"
       aria-label=${plain('mobile_modal_close')}
-      aria-hidden=${kind.silentClose ? 'true' : nothing}
-      tabindex=${kind.silentClose ? -1 : 0}
+      aria-hidden=${options.silentClose ? 'true' : nothing}
+      tabindex=${options.silentClose ? -1 : 0}
       @click=${leaveByControl}
     ></button>
     <h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>

@@ -11,7 +11,6 @@ import {
   closeBox,
   closeModal,
   closeModalTwo,
-  connectionFailureModal,
   createOLMbox,
   createOLMboxTwo,
   createOLMsg,
@@ -234,9 +233,4 @@ test('the second tap on a button that closes a box does not follow a link beneat
   link.dispatchEvent(new MouseEvent('click', { detail: 2, bubbles: true, cancelable: true }))
   link.remove()
   expect(location.hash).toBe('#login')
-})
-
-test('a failure box has its one button, whatever it is given', () => {
-  connectionFailureModal({ title: 'A', buttons: [{ text: 'Retry' }, { text: 'Cancel' }] })
-  expect(shownText('.modal__buttons')).toBe('OK')
 })

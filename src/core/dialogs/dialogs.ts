@@ -1,14 +1,7 @@
 import type { TextKey } from '../../strings'
-import { all, type Content, find, html } from '../drawing'
+import { all, type Content, html } from '../drawing'
 import { text } from '../texts/text'
-import {
-  closeBox,
-  closeModal,
-  type DialogButton,
-  type DialogOptions,
-  type Kind,
-  open,
-} from './dialog-box'
+import { closeBox, closeModal, type DialogButton, type DialogOptions, open } from './dialog-box'
 
 export {
   boxContent,
@@ -26,43 +19,31 @@ export {
 // - a question with an answer to wait for: `ask`;
 // - a small form: `createOLMsg`; all else: `createOLMbox`.
 
-/** The other ways into the one box differ from `createOLMbox` only in what stands here. */
-const kinds = {
-  /** Over another box, and closes without it. */
-  two: { layer: 2, role: 'alertdialog', notice: true, focus: 'title', silentClose: true },
-  details: { role: 'alertdialog', notice: true, focus: 'title', className: 'spacious' },
-  toAnswer: { role: 'alertdialog', focus: 'title', stays: true, className: 'to-answer' },
-  warning: { role: 'alertdialog', notice: true, focus: 'title' },
-  alert: { role: 'alertdialog' },
-  success: { role: 'alertdialog', focus: 'title', silentClose: true },
-  challenge: { focus: 'title', className: 'challenge-box' },
-  connection: { role: 'alertdialog', focus: 'title' },
-} satisfies Record<string, Kind>
-
-const way = (kind: Kind) => (options: DialogOptions) => void open(options, kind)
+const way = (usual: DialogOptions) => (options: DialogOptions) =>
+  void open({ ...usual, ...options })
 
 export const createOLMbox = way({ notice: true })
-export const createOLMboxTwo = way(kinds.two)
-export const createOLMboxDetailsPopUps = way(kinds.details)
-export const createOLMboxToAnswer = way(kinds.toAnswer)
-export const showModal = way(kinds.alert)
-export const showSuccessModal = way(kinds.success)
-export const showModalTwo = way(kinds.success)
-export const loginFailureModal = way({})
-
-export function createOLMboxWarning(options: DialogOptions): void {
-  open({ ...options, image: html`<i class="icon-triangle-alert"></i>` }, kinds.warning)
-}
-
-export function connectionFailureModal(options: DialogOptions): void {
-  open({ ...options, buttons: [{ text: text('ok_text'), onclick: closeModal }] }, kinds.connection)
-}
-
-/** Who listens to the page hears of the challenge before they hear of the way out. */
-export function showChallengesModal(options: DialogOptions): void {
-  open(options, kinds.challenge)
-  setTimeout(() => find('.challenge-box.modal .modal__close')?.focus(), 2000)
-}
+/** Over another box, and closes without it. */
+export const createOLMboxTwo = way({
+  layer: 2,
+  role: 'alertdialog',
+  notice: true,
+  focus: 'title',
+  silentClose: true,
+})
+export const createOLMboxDetailsPopUps = way({
+  role: 'alertdialog',
+  notice: true,
+  focus: 'title',
+  className: 'spacious',
+})
+export const createOLMboxWarning = way({
+  role: 'alertdialog',
+  notice: true,
+  focus: 'title',
+  image: html`<i class="icon-triangle-alert"></i>`,
+})
+export const showModal = way({ role: 'alertdialog' })
 
 type FormOptions = DialogOptions & {
   content: Content
@@ -74,7 +55,7 @@ type FormOptions = DialogOptions & {
 export function createOLMsg({ content, callback, ...options }: FormOptions): void {
   for (const box of all('.form-box')) closeBox([...box.children] as HTMLElement[])
   const role = options.positionTop ? 'alertdialog' : undefined
-  open({ ...options, message: content }, { role, className: 'form-box' })
+  open({ role, className: 'form-box', ...options, message: content })
   callback?.()
 }
 
