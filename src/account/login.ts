@@ -113,6 +113,8 @@ function bindFields(): void {
 async function fillIn(): Promise<void> {
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
+  // Nobody types: what follows comes in front.
+  find('#username')?.blur()
   setValue('#username', entry.username)
   setValue('#password', entry.password)
   leaveToOwner(entry.username)
