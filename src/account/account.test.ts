@@ -405,7 +405,7 @@ test('settings that fail with an event come with its home, which then opens anew
   PL.changePage('#home')
   await opens('home')
   await appears('.event_list_item')
-  expect(sentTo('getEventInfo').length + sentTo('getUserInfo').length).toBeLessThan(3)
+  expect(sentTo('myEventInfo').length + sentTo('getUserInfo').length).toBeLessThan(3)
 })
 
 test('the linked edition is taken only as an edition code', async () => {

@@ -23,6 +23,7 @@ import {
 import { leave } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
+import { within } from '../core/time'
 import { push } from '../device/push'
 import type { EventChoice } from './event-choice'
 import { leadToTeam } from './team-link'
@@ -114,7 +115,8 @@ async function enterEvent(
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()
   const period = currentPeriod()
-  await followEdition(reply.event?.linked_db)
+  // Later settings come with home.
+  await within(5000, followEdition(reply.event?.linked_db))
   // Somebody signed out, or chose again, while the other edition's settings were on their way.
   if (period.aborted) return
   leadToTeam()

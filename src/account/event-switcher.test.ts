@@ -153,19 +153,21 @@ test('after an event of a linked edition, one of our own brings our settings and
   expect(isShown('#login-register-link')).toBe(false)
 })
 
-test('while the settings of an event’s edition are on their way, something shows it and nothing is lost', async () => {
+test('an event opens without its edition’s settings if they take long, and home has them once they come', async () => {
   const slow = slowSettings()
   signIn()
   await appears('.modal .choices')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opening = chooseEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')
-  vi.advanceTimersByTime(20_000)
   expect(isShown('.pl-ui-loader')).toBe(true)
   expect(find<HTMLInputElement>('#username')?.value).toBe('demo')
-  vi.useRealTimers()
-  slow.resolve()
+  vi.advanceTimersByTime(5000)
   await opening
+  vi.useRealTimers()
+  requests.sent.length = 0
+  slow.resolve()
+  await vi.waitUntil(() => requests.to('myEventInfo').length > 0)
 })
 
 const enter = () => save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })

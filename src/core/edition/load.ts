@@ -6,6 +6,7 @@ import { PL } from '../pl'
 import { checkWifiConnection, isOnline } from '../server/connection'
 import { showLoaderUntil } from '../server/loader'
 import { address, fetchReply } from '../server/request'
+import { within } from '../time'
 import { backEnd } from './back-end'
 import { followDevicesLanguage } from './language'
 import { reloadLogo } from './logo'
@@ -14,8 +15,6 @@ import { type EventConfigReply, setMultipleConfigSettings } from './settings'
 let settling: Promise<void> | undefined
 /** The edition whose settings are in place. */
 let settledFor = ''
-/** The one whose settings did not arrive, nor were there before. */
-let missingFor = ''
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
 export async function loadEdition(): Promise<void> {
@@ -36,21 +35,19 @@ export async function editionSettled(): Promise<void> {
   if (settledFor !== appCfg.app_name) await loadEdition()
 }
 
-/** What an earlier failure has left out of the edition comes with the next visit of home. */
+/** What has failed or is late of the edition comes with home, which then opens anew. */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
-  if (missingFor !== appCfg.app_name) return
+  if (settledFor === appCfg.app_name) return
   await editionSettled()
-  if (settledFor !== appCfg.app_name) return
-  missingFor = ''
-  if (currentPage() === 'home') reopenPage()
+  if (settledFor === appCfg.app_name && currentPage() === 'home') reopenPage()
 }
 
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
 export async function retryPage(): Promise<void> {
   const page = currentPage()
   const period = currentPeriod()
-  await showLoaderUntil(editionSettled())
+  await showLoaderUntil(within(5000, editionSettled()))
   if (page === currentPage() && !period.aborted) reopenPage()
 }
 
@@ -69,6 +66,5 @@ async function loadSettings(): Promise<EventConfigReply | undefined> {
     setMultipleConfigSettings(reply)
     settledFor = appCfg.app_name
   }
-  missingFor = settledFor === appCfg.app_name ? '' : appCfg.app_name
   return reply?.configs && reply
 }
