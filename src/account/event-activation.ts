@@ -49,7 +49,7 @@ async function activate(choice: EventChoice, page: Destination, wasLost = false)
   const mayStay = !isLost || !appCfg.event_esid
   if (reply && mayStay) tellRefusal(reply, 'close_text')
   else {
-    const isToRetry = await askToRetry(mayStay)
+    const isToRetry = await askToRetry(mayStay, reasonOf(reply))
     if (period.aborted) return
     if (isToRetry ?? !mayStay) return activate(choice, page, isLost)
     if (!mayStay) return PL.logout()
@@ -68,11 +68,11 @@ async function setCurrentEvent(
   return fetchReply(activation(choice), { silent: true, signal: inTime() })
 }
 
-const askToRetry = (mayStay: boolean) =>
+const askToRetry = (mayStay: boolean, reason: string) =>
   ask({
     className: `connection-box ${mayStay ? '' : 'to-answer'}`,
-    title: text('connection_error'),
-    message: text('time_out'),
+    title: text(reason ? 'error_text' : 'connection_error'),
+    message: reason || text('time_out'),
     answers: [
       ['retry_text', true],
       [mayStay ? 'close_text' : 'mobile_my_account_log_out', false],

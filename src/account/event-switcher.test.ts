@@ -219,7 +219,7 @@ test.each([
   signIn()
   await chooseEvent('Harbour Walk')
   const lost = () => HttpResponse.error()
-  const refused = () => HttpResponse.json({ status: 'failed' })
+  const refused = () => HttpResponse.json({ status: 'failed', message: 'Closed' })
   const replies = [lost, refused]
   worker.use(http.get('*/setCurrentEvent/*', () => replies.shift()?.()))
   requests.sent.length = 0
@@ -230,7 +230,7 @@ test.each([
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
   // To stay is no choice, for a refusal doesn't tell either where the lost answer has led.
   simulate.back()
-  await vi.waitUntil(() => replies.length === 0 && isShown('.question'))
+  await vi.waitUntil(() => shownText('.question .modal__message') === 'Closed')
   const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
   buttons.find(({ textContent }) => textContent?.includes(way))?.click()
   await opens(page)
