@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -190,6 +190,10 @@ test('what was refused stays chosen, also for who had left the tab, until it is 
   await box('We are unable to save')
   closeModal()
   click(tab)
+  // They wait here, so nobody is asked whether to leave them.
+  click('.baseHomeLink')
+  await opens('home')
+  await openSchedule()
   expect(ticked()).toEqual(['scId1', 'scId2'])
   click('#mobile_scheduled_posts_save')
   await box('You have successfully saved')
