@@ -15,7 +15,7 @@ const onDevice = stored('recording_', 'registration', none)
 export const keepProgress = () =>
   onDevice.keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
 export const keptProgress = (): Progress => onDevice.read() ?? none
-/** How far it went stays: the platform's place on that way is over, too, also if it didn't hear of it. */
+/** How far it went stays: a place on that way is not offered again, should the platform miss the end. */
 export const forgetProgress = () => onDevice.keep({ amount: PL.motionAmountTracked, time: 0 })
 
 /** The same at the platform, where the event has places on the way. */
