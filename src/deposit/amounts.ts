@@ -1,11 +1,11 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
+import { check, rule } from '../core/parts/forms'
 import { typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { deposit } from './deposit'
-import { firstProblem } from './told'
 
 /** The amount typed for a check, where one may have it; else the field says why not. */
 export function acceptedAmount(
@@ -16,20 +16,16 @@ export function acceptedAmount(
 ): string | undefined {
   const amount = typedAmount(typed, 1)
   const least = String(deposit().credit.form?.level_value ?? 0)
+  const isTooLow = Number(amount) < Number(least)
   const tooLow = {
     field,
-    isBroken: Number(amount) < Number(least),
+    isBroken: isTooLow,
     message: 'mobile_check_deposit_error_low_amount_prompt',
     values: { '<level_value>': least },
   } as const
-  const invalid = { field, isBroken: !Number(amount), message: refusal }
   const title = 'mobile_check_deposit_error_invalid_amount_title'
-  const problem = firstProblem([
-    { title, rules: [tooLow] },
-    { title, rules: [invalid] },
-  ])
-  if (problem?.rules[0] === invalid) onInvalid?.()
-  return problem ? undefined : amount
+  if (check([tooLow, rule(field, !Number(amount), refusal)], { title })) return amount
+  if (!isTooLow) onInvalid?.()
 }
 
 const field = 'mobile_check_deposit_review_change_check_amount'

@@ -133,6 +133,15 @@ const firstName = 'check_deposit_find_first_name'
 const lastName = 'check_deposit_find_last_name'
 const teamName = 'check_deposit_find_team_name'
 
+const field = (id: string, label: `${'first' | 'last' | 'team'}name`, name: string) =>
+  searchField(
+    {
+      id,
+      label: `mobile_check_deposit_admin_find_participant_${label}`,
+      name: `${name} enter field box`,
+    },
+    report,
+  )
 const button = (action: ActionName, label: Content) =>
   html`<button class="btn" data-action=${action}>${label}</button>`
 const search = () => text('mobile_check_deposit_admin_find_event_button')
@@ -141,34 +150,13 @@ const sections: Record<Kind, () => Content> = {
   Participant: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findpart')}</h2>
     <div class="pair">
-      ${searchField(
-        {
-          id: firstName,
-          label: 'mobile_check_deposit_admin_find_participant_firstname',
-          name: 'participant first name enter field box',
-        },
-        report,
-      )}
-      ${searchField(
-        {
-          id: lastName,
-          label: 'mobile_check_deposit_admin_find_participant_lastname',
-          name: 'participant last name enter field box',
-        },
-        report,
-      )}
+      ${field(firstName, 'firstname', 'participant first name')}
+      ${field(lastName, 'lastname', 'participant last name')}
     </div>
     ${button('searchPart', search())}`,
   Team: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findteam')}</h2>
-    ${searchField(
-      {
-        id: teamName,
-        label: 'mobile_check_deposit_admin_find_participant_teamname',
-        name: 'team name enter field box',
-      },
-      report,
-    )}
+    ${field(teamName, 'teamname', 'team name')}
     ${button('searchTeam', search())}`,
   Event: () =>
     button(
