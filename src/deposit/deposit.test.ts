@@ -461,6 +461,31 @@ test.each([
   ])
 })
 
+test('a check that the vendor refuses when it is added anew can be taken out of the list', async () => {
+  await startForTeam()
+  click('[data-action="submitReviewForAnother"]')
+  await scanCheck('40.00')
+  await opens(review)
+  submitReview()
+  await opens(list)
+  const submit = async (endpoint: string) => {
+    worker.use(http.post(`*/${endpoint}`, refused, { once: true }))
+    click('[data-action="submitDeposits"]')
+    await appears('.modal__message')
+    closeModal()
+    await opens(list)
+  }
+  await submit('postCheckDepositMultiple')
+  await submit('addDepositItem')
+  worker.use(http.post('*/addDepositItem', refused, { once: true }))
+  click(`#${list} tbody button`)
+  await opens(review)
+  click('[data-action="deleteReviewedCheck"]')
+  click('.modal .btn:last-child')
+  await opens(list)
+  expect(shownText(`#${list} tbody`)).not.toContain('250.00')
+})
+
 const submitReview = () => click('#mobile_check_deposit_review_submit')
 
 /** Their session ends, and they come back. */

@@ -1,9 +1,9 @@
 import { closeModal, closing, createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
-import { checkName, deposit, newCheck } from './deposit'
+import { type Check, checkName, deposit, newCheck } from './deposit'
 import { takeStep } from './session'
 import { showDeposit } from './steps'
-import { itemValues, toVendor, vendorCall } from './vendor'
+import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor'
 
 /** What was entered for the check is lost with it. */
 export function askToDelete(remove: () => unknown = depositReviewDelete): void {
@@ -20,8 +20,16 @@ export function askToDelete(remove: () => unknown = depositReviewDelete): void {
 async function depositReviewDelete(): Promise<void> {
   const current = deposit()
   const { check } = current
+  // Without a session the vendor has nothing of it, and may be refusing just this check.
+  if (isSessionOpen() && !(await removeAtVendor(check))) return
+  current.checks = current.checks.filter((one) => one !== check)
+  current.check = newCheck()
+  showDeposit('check-deposit-review-deposits')
+}
+
+function removeAtVendor(check: Check): Promise<unknown> {
   const { amount = '', number } = check.reading ?? {}
-  const reply = await takeStep({
+  return takeStep({
     name: checkName(amount),
     send: () =>
       toVendor(vendorCall('removeCheckDeposit'), {
@@ -29,8 +37,4 @@ async function depositReviewDelete(): Promise<void> {
         CheckNumber: check.saved ? number : '',
       }),
   })
-  if (!reply) return
-  current.checks = current.checks.filter((one) => one !== check)
-  current.check = newCheck()
-  showDeposit('check-deposit-review-deposits')
 }
