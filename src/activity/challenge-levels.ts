@@ -1,9 +1,9 @@
-import { boxContent, closeBox, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Id = number | string
@@ -40,13 +40,11 @@ async function updateMotionChallenge(): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
   if (!chosen) return
   const call = 'updateMotionChallengeLevel'
-  const box = boxContent()
   const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
-  const { outcome, isTaken } = await save({ name: chosen.text, from: box, send })
+  const { outcome, isTaken } = await saveFromBox({ name: chosen.text, send })
   // Then only the platform can tell which one holds.
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
-  closeBox(box)
   PL.changeSummary({ motion_challenge_level_id: chosen.value })
   tellOf(chosen.text, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',

@@ -1,12 +1,12 @@
 import { appCfg } from '../core/config'
-import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { fieldValue, find, html } from '../core/drawing'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { fieldValue, html } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type FormValues } from '../core/server/request'
-import { inTurn, save, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
 import { typedFigure } from '../core/texts/numbers'
 import { labelFor, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -99,7 +99,6 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
       { text: text('update_text'), onclick: update },
       { text: text('cancel_text'), onclick: cancel },
     ],
-    callback: () => find(`#${goal.field}`)?.focus(),
   })
 }
 
@@ -126,20 +125,17 @@ async function updateGoal(goal: Goal, metric: ActivityMetric): Promise<void> {
   const rules = [rule(`#${goal.field}`, isWrong, 'mobile_home_invalid_amount_prompt')]
   if (!check(rules, { title: 'mobile_home_invalid_amount_title' })) return
   const figure = figureWithUnit(Number(amount), metric)
-  const box = boxContent()
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
   const send = toPlatform(url, {
     dataType: 'json',
     isTaken: (reply) => reply?.status === 'success',
   })
-  const { outcome, isTaken } = await save({
+  const { outcome, isTaken } = await saveFromBox({
     name: `${plain(goal.title)}, ${figure}`,
-    from: box,
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
   })
   if (isTaken) {
-    closeBox(box)
     changeSummary({ [goal.kept]: Number(amount) })
     say(labelFor(figure, 'home_page_motion_my_activity_goal_label'))
   }

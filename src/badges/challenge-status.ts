@@ -1,9 +1,9 @@
 import { activityCategory } from '../core/analytics'
-import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { inTurn, save, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
 import { plain, text, textOf } from '../core/texts/text'
 import { type Challenge, challengeIn } from './challenge'
 import { showAgain } from './challenge-membership'
@@ -58,15 +58,12 @@ async function updateChallengeStatus(badge_id: Challenge['badge_id']): Promise<v
   if (!chosen) return
   const isCompleted = chosen.value === 'completed'
   const call = isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge'
-  const box = boxContent()
-  const { outcome, isTaken } = await save({
+  const { outcome, isTaken } = await saveFromBox({
     name: `${textOf(PL.current_badgename)}, ${chosen.text}`,
-    from: box,
     send: inTurn(`status ${badge_id}`, toPlatform(address(call, { badge_id }))),
   })
   if (outcome === 'dropped') return
   if (isTaken) {
-    closeBox(box)
     const challenge = challengeIn('active', badge_id)
     if (challenge) challenge.fulfilled = Number(isCompleted)
     showAgain(badge_id, 'active')

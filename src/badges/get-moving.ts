@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { boxContent, closeBox, createOLMsg } from '../core/dialogs/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { withValues } from '../core/server/request'
-import { inTurn, save, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
 const choices = [1, 2, 0] as const
@@ -30,18 +30,15 @@ export function createOLMboxGetMoving(show: (status: number) => void): void {
 }
 
 async function updateGetMovingBadge(show: (status: number) => void): Promise<void> {
-  const box = boxContent()
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
-  if (status === undefined) return closeBox(box)
+  if (status === undefined) return closeModal()
   const { server_url, user_esid, event_esid } = appCfg
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
-  const { outcome, isTaken } = await save({
+  const { outcome, isTaken } = await saveFromBox({
     name: plain('home_page_missions_tab_get_moving_title'),
-    from: box,
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })
   if (isTaken) {
-    closeBox(box)
     // The badges may not come again.
     show(Number(status))
   }

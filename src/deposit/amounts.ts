@@ -1,5 +1,5 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { find, html } from '../core/drawing'
+import { html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
 import { typedAmount } from '../core/texts/money'
@@ -56,6 +56,5 @@ export function askForAmount(draw: () => void): void {
       { text: text('ok_text'), onclick: accept },
       { text: text('cancel_text'), onclick: closeModal },
     ],
-    callback: () => find(`#${field}`)?.focus(),
   })
 }

@@ -1,4 +1,4 @@
-import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
@@ -8,7 +8,7 @@ import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { colon, plain, text } from '../core/texts/text'
 import { later } from '../core/time'
@@ -97,7 +97,6 @@ function editGoal(goal: Goal): void {
       { text: text('ok_text'), onclick: submit },
       { text: text('cancel_text'), onclick: cancel },
     ],
-    callback: () => focusField(goal),
   })
 }
 
@@ -111,8 +110,6 @@ const field = (goal: Goal) =>
     },
   })
 
-const focusField = (goal: Goal) => find(`#${goal.field}`)?.focus()
-
 async function saveGoal(goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
   if (amount) return sendGoal(goal, amount)
@@ -123,20 +120,17 @@ async function saveGoal(goal: Goal): Promise<void> {
 
 async function sendGoal(goal: Goal, amount: string): Promise<void> {
   const name = `${plain(goal.title)}${colon()} ${moneyText(Number(amount))}`
-  const box = boxContent()
   const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
     dataType: 'json',
     isTaken: goal.isTaken,
   })
-  const { isTaken } = await save({
+  const { isTaken } = await saveFromBox({
     name,
-    from: box,
     send: inTurn(goal.endpoint, call),
-    tell: (reply) => tellOf(name, refusal(reply), { goOn: () => focusField(goal) }),
+    tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),
   })
   if (!isTaken) return
-  closeBox(box)
   showGoal(goal.side, Number(amount))
   say(`${plain(goal.label)} ${moneyText(Number(amount))}`)
   goal.reload()

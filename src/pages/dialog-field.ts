@@ -1,9 +1,8 @@
-import { boxContent, closeBox } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, save, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import type { TextKey } from '../strings'
 
 type Change<Reply extends ServerReply> = {
@@ -27,17 +26,14 @@ export async function saveTyped<Reply extends ServerReply>(
 ): Promise<{ isTaken: boolean; reply?: Reply }> {
   const { endpoint, data, problem, isTaken, explain, reload } = change
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
-  const from = boxContent()
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
   const [name] = Object.values(data)
-  const saved = await save<Reply>({
+  const saved = await saveFromBox<Reply>({
     name,
-    from,
     send: inTurn(endpoint, toPlatform(address(endpoint), form)),
     tell: (reply) =>
       tellOf(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })
-  if (saved.isTaken) closeBox(from)
   if (saved.outcome === 'unanswered') await reload()
   if (['taken', 'unanswered'].includes(saved.outcome)) PL.renewTexts()
   return saved

@@ -13,7 +13,7 @@ import {
   succeeded,
 } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { focusField, saveTyped } from './dialog-field'
+import { saveTyped } from './dialog-field'
 import { type Owner, report } from './owners'
 
 /** The address of a fundraising page, and its last part, which people choose themselves. */
@@ -109,7 +109,6 @@ export function editLink(owner: Owner): void {
         </button>
       </div>
     </form>`,
-    callback: focusField,
   })
 }
 

@@ -1,7 +1,7 @@
-import { boxContent, closeBox, showModal } from '../core/dialogs/dialogs'
+import { showModal } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 /** What the platform says of a picture; in `data` stands where it lies. */
@@ -27,10 +27,8 @@ type Sending = {
 /** Sends a picture from the box that shows it, where it waits for another try until it is taken. */
 export async function sendPicture({ name, send, offer, report }: Sending): Promise<boolean> {
   const isOpen = whileOpen()
-  const box = boxContent()
-  const { isTaken, isHere } = await save({
+  const { isTaken, isHere } = await saveFromBox({
     name,
-    from: box,
     send,
     tell: (reply) =>
       tellOf(name, whyRefused(reply), {
@@ -39,7 +37,6 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
       }),
   })
   if (!isTaken) return false
-  closeBox(box)
   if (!isHere) {
     tellOf(name, text('photo_upload_text'), { title: 'success_text', button: 'close_text' })
     return true

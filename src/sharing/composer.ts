@@ -1,7 +1,7 @@
-import { boxContent, closeBox, closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -42,8 +42,8 @@ export function openComposer(composer: Composer): void {
       { text: text(button), onclick: () => post(comment) },
       { text: text('cancel_text'), onclick: closeModal },
     ],
-    callback: () => onChange?.(comment),
   })
+  onChange?.(comment)
 }
 
 /** Whether only this device can open the picture. */
@@ -68,12 +68,8 @@ export async function publish<Reply extends ServerReply>(
   // No network tells whether a post without an answer is there.
   const hasArrived = async () => undefined
   const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
-  const from = boxContent()
   const button = 'close_text'
-  const { isTaken } = await save({ name, from, send, hasArrived, explain, button })
-  if (isTaken) {
-    closeBox(from)
-    tellOf(name, text(success), { title: 'success_text', button })
-  }
+  const { isTaken } = await saveFromBox({ name, send, hasArrived, explain, button })
+  if (isTaken) tellOf(name, text(success), { title: 'success_text', button })
   return isTaken
 }

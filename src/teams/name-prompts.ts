@@ -1,5 +1,5 @@
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
-import { find, html } from '../core/drawing'
+import { html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -39,7 +39,6 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
     </form>`,
     positionTop: true,
     buttons: [{ text: text('save_changes'), onclick: submit }],
-    callback: () => find(`#${field}`)?.focus(),
   })
 }
 

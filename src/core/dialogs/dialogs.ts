@@ -1,5 +1,5 @@
 import type { TextKey } from '../../strings'
-import { all, type Content, html } from '../drawing'
+import { all, type Content, find, html } from '../drawing'
 import { text } from '../texts/text'
 import { closeBox, closeModal, type DialogButton, type DialogOptions, open } from './dialog-box'
 
@@ -45,18 +45,17 @@ export const createOLMboxWarning = way({
 })
 export const showModal = way({ role: 'alertdialog' })
 
-type FormOptions = DialogOptions & {
-  content: Content
-  /** Runs once the box is shown. */
-  callback?(): void
-}
+type FormOptions = DialogOptions & { content: Content }
 
-/** A box with a small form. It replaces an open one, whose fields carry the same ids. */
-export function createOLMsg({ content, callback, ...options }: FormOptions): void {
+/**
+ * A box with a small form. It replaces an open one, whose fields carry the same ids. Raised for the keyboard,
+ * it lets people write at once.
+ */
+export function createOLMsg({ content, ...options }: FormOptions): void {
   for (const box of all('.form-box')) closeBox([...box.children] as HTMLElement[])
   const role = options.positionTop ? 'alertdialog' : undefined
   open({ role, className: 'form-box', ...options, message: content })
-  callback?.()
+  if (options.positionTop) find('.form-box input')?.focus()
 }
 
 /** A button that closes the box, then acts. */

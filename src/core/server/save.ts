@@ -1,6 +1,6 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
-import { createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
+import { boxContent, closeBox, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { rest } from '../parts/forms'
@@ -83,6 +83,16 @@ export async function save<Reply extends ServerReply>(
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
+}
+
+/** The same from the box in front, which closes once it was taken. */
+export async function saveFromBox<Reply extends ServerReply>(
+  entry: Omit<Entry<Reply>, 'from'>,
+): ReturnType<typeof save<Reply>> {
+  const from = boxContent()
+  const answer = await save({ ...entry, from })
+  if (answer.isTaken) closeBox(from)
+  return answer
 }
 
 /** `mayBeThere`: it was sent before. */
