@@ -1,5 +1,5 @@
 export type GoogleAnswer = { idToken?: string; serverAuthCode?: string }
-export type GoogleRequest = {
+type GoogleRequest = {
   webClientId: string
   scopes: string[]
   /** Only takes up an earlier sign-in, and shows nothing. */

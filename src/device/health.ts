@@ -1,3 +1,9 @@
+import {
+  type HealthDataType,
+  Health as Plugin,
+  type Workout as PluginWorkout,
+} from '@capgo/capacitor-health'
+
 export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
 /** What one hour brought: a number of steps, or a distance in miles. */
 export type HourlySum = { startDate: string; endDate: string; quantity: number }
@@ -12,23 +18,68 @@ export type Workout = Record<string, unknown> & {
   distance: number
 }
 
+const metresInMile = 1609.344
+const types: Record<HealthKind, HealthDataType> = {
+  steps: 'steps',
+  walkingRunning: 'distance',
+  cycling: 'distanceCycling',
+  swimming: 'distanceSwimming',
+}
+const sums = Object.values(types)
+
 /** What the device's health app knows of the participant. Its questions can fail. */
-export type Health = {
-  isAvailable(): Promise<boolean>
+export const health = {
+  isAvailable: async (): Promise<boolean> => (await Plugin.isAvailable()).available,
   /** Asks the participant; `isAuthorised` tells what came of it. */
-  authorise(): Promise<void>
-  /** Whether all kinds are allowed. */
-  isAuthorised(): Promise<boolean>
-  hourly(kind: HealthKind, from: Date, to: Date): Promise<HourlySum[]>
-  workouts(from: Date, to: Date): Promise<Workout[]>
+  async authorise(): Promise<void> {
+    await Plugin.requestAuthorization({ read: [...sums, 'workouts'], write: sums })
+  },
+  /**
+   * Whether all kinds are allowed. Apple hides whether an app may read, but not whether it may write: so
+   * both are asked for.
+   */
+  async isAuthorised(): Promise<boolean> {
+    const { writeAuthorized } = await Plugin.checkAuthorization({ write: sums })
+    return sums.every((kind) => writeAuthorized.includes(kind))
+  },
+  async hourly(kind: HealthKind, from: Date, to: Date): Promise<HourlySum[]> {
+    const { samples } = await Plugin.queryAggregated({
+      dataType: types[kind],
+      startDate: from.toISOString(),
+      endDate: to.toISOString(),
+      bucket: 'hour',
+      aggregation: 'sum',
+    })
+    return samples.map(({ startDate, endDate, value }) => ({
+      startDate,
+      endDate,
+      quantity: kind === 'steps' ? value : value / metresInMile,
+    }))
+  },
+  async workouts(from: Date, to: Date): Promise<Workout[]> {
+    const { workouts } = await Plugin.queryWorkouts({
+      startDate: from.toISOString(),
+      endDate: to.toISOString(),
+      limit: 1000,
+      ascending: true,
+    })
+    return workouts.map(asWorkout)
+  },
 }
 
-const side = async (): Promise<Health> => (await import('./health-on-device')).health
+const activities = ['running', 'walking', 'cycling', 'swimming'] as const
 
-export const health: Health = {
-  isAvailable: async () => (await side()).isAvailable(),
-  authorise: async () => (await side()).authorise(),
-  isAuthorised: async () => (await side()).isAuthorised(),
-  hourly: async (kind, from, to) => (await side()).hourly(kind, from, to),
-  workouts: async (from, to) => (await side()).workouts(from, to),
+function asWorkout({
+  platformId,
+  workoutType,
+  totalDistance = 0,
+  ...more
+}: PluginWorkout): Workout {
+  return {
+    ...more,
+    UUID: platformId,
+    activityType: `HKWorkoutActivityType${workoutType[0].toUpperCase()}${workoutType.slice(1)}`,
+    activity: activities.find((known) => workoutType.startsWith(known)) ?? 'other',
+    distance: totalDistance / metresInMile,
+  }
 }
