@@ -3,7 +3,7 @@ import { tellProblem } from '../core/dialogs/dialogs'
 import { all, draw, find, hide, isShown, show } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { holdPlace } from '../core/place'
+import { beginAt, holdPlace } from '../core/place'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { type Challenge, type ChallengeKind, challengeIn } from './challenge'
@@ -52,8 +52,7 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   show(panel)
   displayGetActiveBadgeSocialChannels(badge_id, kind)
   if (currentPage() === 'home') return PL.changePage('#challenge-badge-details')
-  scrollTo(0, 0)
-  panel.querySelector<HTMLElement>('.back')?.focus({ preventScroll: true })
+  beginAt(panel.querySelector<HTMLElement>('.back'))
 }
 
 /** A notification can be newer than the list, or older than the end of its challenge. */

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find } from '../core/drawing'
 import { openUrl } from '../core/links/links'
+import { deviceCode } from '../core/links/source'
 import { type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -159,11 +160,9 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 }
 
 export function openParticipantUrl(): void {
-  const device = { mobile: 'ph', tablet: 'tb' }[appCfg.app_mode]
-  const system = { ios: 'plI', android: 'plA', html5: undefined }[appCfg.mobileOS]
-  const source = system ? `${system}${device}PartExp` : ':sub_source'
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  openUrl(link.replace(':sub_source', source))
+  const isPhone = appCfg.mobileOS !== 'html5'
+  openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }
 
 export function exitParticipantTracking(): void {

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, find, html, nothing } from '../core/drawing'
 import { currentPage, type Page } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
+import { beginAt } from '../core/place'
 import { tellPlatform } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
@@ -86,8 +87,7 @@ export function openStory(id: number): void {
   )
   tellPlatform('updateStoryView', undefined, { story_id: id, event_esid: appCfg.event_esid })
   if (currentPage() !== 'story') return PL.changePage('#story')
-  scrollTo(0, 0)
-  find('#story')?.focus({ preventScroll: true })
+  beginAt(find('#story'))
 }
 
 export function openNextStory(id: number): void {
