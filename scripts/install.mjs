@@ -1,4 +1,5 @@
-// Installs the packages after a clone, and whenever the lock file or the patches have changed.
+// Installs the packages after a clone, and whenever the lock file or the patches have changed. It is plain
+// JavaScript, as `browser.mjs` is: the Node that reads TypeScript only comes with the packages.
 import { execSync } from 'node:child_process'
 import { rmSync, statSync } from 'node:fs'
 

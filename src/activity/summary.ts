@@ -14,24 +14,24 @@ import { drawHomeCard } from './home-figures'
 import { drawMyActivity } from './my-activity'
 
 let latest: Promise<Outcome> | undefined
-let isUnderWay = false
+let isLoading = false
 
 /** Loads how everybody stands. Who waits for it while more is asked for waits for that, too. */
 export function getMotionActivityData(): Promise<Outcome> {
   const period = currentPeriod()
   const own: Promise<Outcome> = loadSummary().then((outcome) => {
-    if (latest === own) isUnderWay = false
+    if (latest === own) isLoading = false
     const isReplaced = outcome === 'dropped' && latest !== own && !period.aborted
     return isReplaced && latest ? latest : outcome
   })
   latest = own
-  isUnderWay = true
+  isLoading = true
   return own
 }
 
 /** For who only shows the figures: what is on its way will do. */
 export function showSummary(): void {
-  if (!isUnderWay) getMotionActivityData()
+  if (!isLoading) getMotionActivityData()
 }
 
 const onlyLatest = 'activity summary'
