@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
+import { closing, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { draw, find, html, showIf } from '../core/drawing'
 import { boardRows } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
@@ -58,13 +58,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
       ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
     close: () => report('lightbox'),
     buttons: [
-      {
-        text: text('mobile_get_active_my_activity_leaderboard_close'),
-        onclick() {
-          report('button')
-          closeModal()
-        },
-      },
+      closing(text('mobile_get_active_my_activity_leaderboard_close'), () => report('button')),
     ],
   })
   const tabs = find('#all_activity_rankings_tabs')

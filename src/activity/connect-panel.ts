@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { closing, createOLMbox } from '../core/dialogs/dialogs'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -96,21 +96,11 @@ export function connectSource(source: SourceName, place: Place): void {
     caption: text(part('caption')),
     close: () => report('close'),
     buttons: [
-      {
-        text: text(part('confirm')),
-        onclick() {
-          closeModal()
-          report('confirm')
-          connections[source]()
-        },
-      },
-      {
-        text: text(part('cancel')),
-        onclick() {
-          closeModal()
-          report('cancel')
-        },
-      },
+      closing(text(part('confirm')), () => {
+        report('confirm')
+        connections[source]()
+      }),
+      closing(text(part('cancel')), () => report('cancel')),
     ],
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closing, createOLMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
@@ -72,10 +72,6 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
     updateGoal(goal, metric)
     report('update button')
   }
-  const cancel = () => {
-    closeModal()
-    report('cancel button')
-  }
   createOLMsg({
     title: text(goal.title),
     content: html`<form @submit=${update}>
@@ -97,7 +93,7 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
     close: () => report('close lightbox'),
     buttons: [
       { text: text('update_text'), onclick: update },
-      { text: text('cancel_text'), onclick: cancel },
+      closing(text('cancel_text'), () => report('cancel button')),
     ],
   })
 }

@@ -1,4 +1,4 @@
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { closing, createOLMbox } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
@@ -17,7 +17,6 @@ export function openBadgePopup(at: number): void {
 
   const act = badgeAction(badge.lightbox_button_url, { group: badge.group_id })
   const takeStep = () => {
-    closeModal()
     act?.()
     // Misspelt in all reports so far: it stays, so that years compare.
     PL.gaTrackEvent('home', `my acheivements ${state} lightbox`, label)
@@ -27,7 +26,7 @@ export function openBadgePopup(at: number): void {
     title: cleaned(header),
     image: html`<span class="emblem ${isEarned(badge) ? '' : 'off'}"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
     message: cleaned(content),
-    buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
+    buttons: act ? [closing(cleaned(button), takeStep)] : [],
     close: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
   })
   drawInColour('.badge-box')

@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closing, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
@@ -36,13 +36,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
           report('save challenge status')
         },
       },
-      {
-        text: text('cancel_text'),
-        onclick() {
-          closeModal()
-          report('cancel challenge status')
-        },
-      },
+      closing(text('cancel_text'), () => report('cancel challenge status')),
     ],
     close: () =>
       PL.gaTrackEvent(

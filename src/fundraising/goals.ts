@@ -1,4 +1,4 @@
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closing, createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
@@ -83,10 +83,6 @@ function editGoal(goal: Goal): void {
     saveGoal(goal)
     report('save')
   }
-  const cancel = () => {
-    closeModal()
-    report('cancel')
-  }
   report('edit')
   PL[goal.typed] = ''
   createOLMsg({
@@ -95,7 +91,7 @@ function editGoal(goal: Goal): void {
     positionTop: true,
     buttons: [
       { text: text('ok_text'), onclick: submit },
-      { text: text('cancel_text'), onclick: cancel },
+      closing(text('cancel_text'), () => report('cancel')),
     ],
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -29,15 +29,11 @@ function isDue(lastAsked: unknown): boolean {
 }
 
 function offerReview(): void {
-  const goToStore = () => {
-    closeModal()
-    launchReviewApp()
-  }
   createOLMbox({
     title: text('mobile_review_app_title', { '<appname>': appCfg.app_title }),
     message: text('mobile_review_app_content'),
     buttons: [
-      { text: text('mobile_review_app_button_1'), onclick: goToStore },
+      closing(text('mobile_review_app_button_1'), launchReviewApp),
       { text: text('mobile_review_app_button_2'), onclick: closeModal },
     ],
   })
