@@ -8,8 +8,8 @@ const themes = [
   { name: 'Evening sky', ground: '#d5dcf3' },
 ]
 
-const inSvg = (content: string, height = 236) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 358 ${height}">${content}</svg>`
+const inSvg = (content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 358 236">${content}</svg>`
 const heart = (style: string) =>
   `<path pathLength="100" fill="none" stroke-linecap="round" ${style}
     d="M179 214C40 130 70 24 130 24c30 0 44 20 49 36 5-16 19-36 49-36 60 0 90 106-49 190z"/>`

@@ -4,7 +4,6 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
-import type { Destination } from '../core/page-names'
 import { currentPage, reopenPage } from '../core/pages'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
@@ -35,15 +34,15 @@ type SetCurrentEventReply = ServerReply & {
   event?: { linked_db?: string | null }
 }
 
-/** Makes a choice the session's event, then opens the page. Until the platform agrees nothing changes. */
-export const ajaxRedirectPage = (choice: EventChoice, page: Destination = '#home'): Promise<void> =>
-  leave(() => changeEvent(() => activate(choice, page)))
+/** Makes a choice the session's event, then opens its home. Until the platform agrees nothing changes. */
+export const ajaxRedirectPage = (choice: EventChoice): Promise<void> =>
+  leave(() => changeEvent(() => activate(choice)))
 
-async function activate(choice: EventChoice, page: Destination, wasLost = false): Promise<void> {
+async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const period = currentPeriod()
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
-  if (reply?.status === 'success') return enterEvent(choice, reply, page)
+  if (reply?.status === 'success') return enterEvent(choice, reply)
   // Once an answer got lost nobody knows at which event the platform is: who was in one can't stay there.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
   const mayStay = !isLost || !appCfg.event_esid
@@ -51,7 +50,7 @@ async function activate(choice: EventChoice, page: Destination, wasLost = false)
   else {
     const isToRetry = await askToRetry(mayStay, reasonOf(reply))
     if (period.aborted) return
-    if (isToRetry ?? !mayStay) return activate(choice, page, isLost)
+    if (isToRetry ?? !mayStay) return activate(choice, isLost)
     if (!mayStay) return PL.logout()
   }
   // With the list of events at hand there is another try.
@@ -101,11 +100,7 @@ const inTime = () => AbortSignal.timeout(15_000)
 export const activateAhead = (ids: Ids): Promise<unknown> =>
   sendInEvent(() => askAhead(activation(ids), inTime()))
 
-async function enterEvent(
-  choice: EventChoice,
-  reply: SetCurrentEventReply,
-  page: Destination,
-): Promise<void> {
+async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   PL.streamChat?.disconnectUser()
   resetEvent()
   const formerPage = currentPage()
@@ -123,7 +118,7 @@ async function enterEvent(
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   // Somebody who has gone on meanwhile stays there.
-  await (currentPage() === formerPage ? PL.openAfterWelcome(page) : reopenPage())
+  await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
   if (!period.aborted) hideLoader()
 }
 

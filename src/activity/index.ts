@@ -5,7 +5,6 @@ import { modifyChallengeLevel } from './challenge-levels'
 import { viewMoreTeams } from './company-activity'
 import { connectSource, explainConnecting } from './connect-panel'
 import { countAlike } from './entries'
-import { showChange } from './entry-changes'
 import { deleteActivity } from './entry-deletion'
 import { addActivity, editActivity } from './entry-form'
 import { disconnectGarmin } from './garmin'
@@ -44,7 +43,6 @@ export const activity = {
     getMotionActivityData,
     offerHubTabs,
     showActivityGroups,
-    showActivityChange: showChange,
     // Files of this room call these too: importing them there would close a circle.
     changeSummary,
     loadGetActivePageData,

@@ -39,4 +39,4 @@ export async function saveTyped<Reply extends ServerReply>(
   return saved
 }
 
-export const focusField = (): void => find(field)?.focus()
+const focusField = () => find(field)?.focus()

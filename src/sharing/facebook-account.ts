@@ -4,13 +4,9 @@ import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 
-type LoadOptions = { force?: boolean; callback?(): unknown }
-
-/** Tells Facebook which app this is, once, and goes on if the participant is signed in there. */
-export async function loadFBjs({ force = false, callback }: LoadOptions = {}): Promise<void> {
-  if (appCfg.FBjsloaded && !force) return
-  appCfg.FBjsloaded = await facebook.useApp(appCfg.installed)
-  if (callback && appCfg.FBjsloaded && (await facebook.accessToken())) await callback()
+/** Tells Facebook which app this is, once. */
+export async function loadFBjs(): Promise<void> {
+  appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }
 
 /** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */

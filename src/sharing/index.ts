@@ -9,7 +9,6 @@ import {
   openShareFbNews,
   shareFacebookFeed,
 } from './facebook'
-import { loadFBjs } from './facebook-account'
 import {
   connectFacebookFundraiser,
   createFacebookFundraiserCheckLogin,
@@ -64,7 +63,6 @@ export const sharing = {
     ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
-    loadFBjs,
     loadSocialChannels,
     openEmailComposer,
     openFacebookLink,

@@ -17,8 +17,8 @@ export function trackPageView(page: string): void {
 }
 
 /** Reports a milestone to the usage service. */
-export function track(name: string, attributes: Record<string, string> = {}): void {
-  reports.milestone(name, { ...attributes, env: appCfg.env, app_name: appCfg.app_name })
+export function track(name: string): void {
+  reports.milestone(name, { env: appCfg.env, app_name: appCfg.app_name })
 }
 
 export function log(message: string): void {
