@@ -1,7 +1,6 @@
 import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { fetchFeed, orBlank } from '../core/parts/share-feeds'
 import { currentPeriod, whilePeriod } from '../core/period'
-import { PL } from '../core/pl'
 import { clipboard } from '../device/clipboard'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
@@ -11,8 +10,7 @@ import { offerSteps, tellCanceled } from './outcome'
 type VideoSource = 'Camera' | 'Gallery'
 
 /** Asks where the video comes from. */
-export function FBVideoPrompt(button = PL.element): void {
-  if (!button) return
+export function FBVideoPrompt(button: HTMLElement): void {
   const choice = (label: TextKey, source: VideoSource, report: string) => ({
     text: label,
     onclick() {
@@ -27,8 +25,7 @@ export function FBVideoPrompt(button = PL.element): void {
 }
 
 /** Facebook takes no text with a video: the participant pastes it there. */
-async function FBCopyContent(source: VideoSource, button = PL.element): Promise<void> {
-  if (!button) return
+async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     const copying = clipboard.write(`${orBlank(description)} \r${url}`)
     const isCopied = await whilePeriod(copying)

@@ -35,8 +35,7 @@ export function openFacebookLink(button = PL.element): void {
 }
 
 /** Posts the message of the button; Facebook's dialog takes no picture along. */
-async function FBContentOnly(button = PL.element): Promise<void> {
-  if (!button) return
+async function FBContentOnly(button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', (feed) => {
     PL.localPicturePath = ''
     return shareFacebookFeed(facebookPost(feed))

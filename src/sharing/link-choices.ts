@@ -22,9 +22,8 @@ export function openLinkChoices(button: HTMLElement): unknown {
 }
 
 /** Channels that ask or tell something before the message goes out. */
-export function linkChoicesFunctionality(button = PL.element): unknown {
-  const isOf = (channel: string) => button?.classList.contains(`${channel}-share`)
-  if (!button) return
+export function linkChoicesFunctionality(button: HTMLElement): unknown {
+  const isOf = (channel: string) => button.classList.contains(`${channel}-share`)
   if (isOf('facebook')) return choosePicture(button)
   if (isOf('linkedin')) return shareOnLinkedIn(button)
   if (isOf('twitter')) return shareOnTwitter(button)

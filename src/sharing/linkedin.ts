@@ -12,7 +12,7 @@ import { byPlatform, isOnDevice, openComposer, publish } from './composer'
 import { linkChoicesFunctionality } from './link-choices'
 
 /** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
-async function authLinkedIn(button = PL.element): Promise<void> {
+async function authLinkedIn(button: HTMLElement): Promise<void> {
   if (!(await isLinkedInReady())) return
   await (PL.mobile_custom_dialog_linkedin
     ? linkChoicesFunctionality(button)
@@ -68,7 +68,7 @@ type LinkedInReply = ServerReply & { auth?: boolean }
 
 async function shareLinkedIn(
   share: LinkedInShare,
-  button = PL.element,
+  button?: HTMLElement,
 ): Promise<Answer<LinkedInReply>> {
   const post = { ...share }
   // A picture of this device goes to the storage first, where LinkedIn finds it.
@@ -82,6 +82,6 @@ async function shareLinkedIn(
   appCfg.LinkedInConnected = false
   // An open composer keeps the participant's words: once allowed, they share them from there.
   if (find('#linkedin-comment')) isLinkedInReady()
-  else authLinkedIn(button)
+  else if (button) authLinkedIn(button)
   return { outcome: 'dropped' }
 }

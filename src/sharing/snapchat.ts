@@ -47,9 +47,8 @@ function tellDenied(kind: CaptureKind): void {
 
 const tooLong = 15
 
-/** Takes or picks what goes to Snapchat; giving up ends the share without a word. */
-export async function snap(kind: CaptureKind, button = PL.element): Promise<void> {
-  if (!button || !Object.hasOwn(captures, kind)) return
+/** Takes or picks what goes to Snapchat with the button's message; giving up ends the share without a word. */
+export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void> {
   const { part, record } = captures[kind]
   const mayUse = await whilePeriod(camera.mayUse(part))
   if (mayUse === false) tellDenied(kind)
@@ -59,14 +58,8 @@ export async function snap(kind: CaptureKind, button = PL.element): Promise<void
   if (kind === 'cameraRollvideo' && appCfg.mobileOS !== 'ios' && seconds >= tooLong) {
     return tellProblem('cannot_post_snapchat_length_error')
   }
-  await openSnapchatLink(path, button)
-}
-
-/** Adds the message of the button to a picture or video. */
-async function openSnapchatLink(media: string, button = PL.element): Promise<void> {
-  if (!button) return
   await fetchFeed(button, 'snapchat', ({ description = '', url = '' }) =>
-    sendSnap({ media, caption: description.slice(0, 250), URL: url }),
+    sendSnap({ media: path, caption: description.slice(0, 250), URL: url }),
   )
 }
 

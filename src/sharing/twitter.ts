@@ -3,18 +3,13 @@ import { PL } from '../core/pl'
 import { isTwitterReady } from './accounts'
 import { openTwitterPostPrompt, type Tweet } from './tweet'
 
-export function openTwitterPopupLinkChoices(button = PL.element): unknown {
-  if (!button) return
+export function openTwitterPopupLinkChoices(button: HTMLElement): unknown {
   const kind = 'twitter logo image'
   const donors = ['personal', 'team'].find((whose) => button.matches(`.twitter-${whose}`))
   const label = (button.getAttribute('gaLabel') ?? '').replaceAll("'", "\\'")
   if (donors) PL.gaTrackEvent('mobile fundraise', `thank donor ${donors}`, kind)
   else PL.gaTrackEvent('mobile send messages', kind, label)
-  return openTwitterLink(button)
-}
-
-async function openTwitterLink(button = PL.element): Promise<void> {
-  if (button) await fetchFeed(button, 'twitter', (feed) => shareTwitter(tweetOf(feed)))
+  return fetchFeed(button, 'twitter', (feed) => shareTwitter(tweetOf(feed)))
 }
 
 const tweetOf = ({ description = '', url, picture, twitter_image }: FeedContent): Tweet => ({
