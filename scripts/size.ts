@@ -32,7 +32,7 @@ for (const name of scripts) {
   console.log(`${step} ${kilobytes(name).toFixed(1).padStart(7)} kB  ${name}`)
 }
 const steps = [
-  ['login', sum(ofLogin), 45],
+  ['login', sum(ofLogin), 42],
   ['signed in', sum(ofSession), 250],
 ] as const
 for (const [step, total, limit] of steps) {

@@ -1,11 +1,11 @@
 import { facebook } from '../device/facebook'
-import { forgetBegun } from './begun'
 import { appCfg } from './config'
 import { ask } from './dialogs/ask'
 import { displayMsgTwo } from './dialogs/dialogs'
 import { find } from './drawing'
 import { rest } from './parts/forms'
 import { currentPeriod, whilePeriod } from './period'
+import { forgetPurpose } from './picture-purpose'
 import { PL } from './pl'
 import { showLoaderUntil } from './server/loader'
 import { once } from './server/one-step'
@@ -82,6 +82,6 @@ export async function endSession(
 /** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */
 export function clearDevice(): void {
   PL.forgetParticipants()
-  forgetBegun()
+  forgetPurpose()
   facebook.signOut(appCfg.installed)
 }

@@ -1,8 +1,8 @@
-import { takeUp, whileAway } from '../core/begun'
 import { closeModal, displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage, whileOpen } from '../core/pages'
 import { whilePeriod } from '../core/period'
+import { takeUp, whileAway } from '../core/picture-purpose'
 import { PL } from '../core/pl'
 import { inTurn } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
@@ -23,21 +23,21 @@ export const openFiltersSetCameraSource = (source: string): Promise<void> =>
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const isStillHere = whileOpen()
-  const begun = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
-  const photo = await whileAway(begun, () => getPicture(source))
+  const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
+  const photo = await whileAway(purpose, () => getPicture(source))
   // Whoever has gone elsewhere meanwhile is left there.
-  if (photo && isStillHere()) await decorate(photo, begun.uploadPhotoPage)
+  if (photo && isStillHere()) await decorate(photo, purpose.uploadPhotoPage)
 }
 
 /** Goes on with a picture that was taken while the app was ended. */
 export async function takeUpPhoto(): Promise<void> {
-  type Begun = { uploadPhotoPage: PhotoDestination; page: PageName }
-  const begun = await whilePeriod(takeUp<Begun>())
-  const photo = begun && (await whilePeriod(readPicture({ address: begun.picture })))
+  type Purpose = { uploadPhotoPage: PhotoDestination; page: PageName }
+  const taken = await whilePeriod(takeUp<Purpose>())
+  const photo = taken && (await whilePeriod(readPicture({ address: taken.picture })))
   if (!photo) return
-  openPage(begun.state.page)
-  PL.uploadPhotoPage = begun.state.uploadPhotoPage
-  await decorate(photo, begun.state.uploadPhotoPage)
+  openPage(taken.purpose.page)
+  PL.uploadPhotoPage = taken.purpose.uploadPhotoPage
+  await decorate(photo, taken.purpose.uploadPhotoPage)
 }
 
 async function decorate(photo: HTMLCanvasElement, destination: Destination): Promise<void> {

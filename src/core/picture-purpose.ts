@@ -10,22 +10,24 @@ const owner = () => `${appCfg.user_esid} ${appCfg.event_esid}`
  * for waits on the device.
  */
 export async function whileAway<Picture>(
-  state: object,
+  purpose: object,
   take: () => Promise<Picture>,
 ): Promise<Picture> {
-  await files.write(file, JSON.stringify({ owner: owner(), state }))
-  return take().finally(forgetBegun)
+  await files.write(file, JSON.stringify({ owner: owner(), purpose }))
+  return take().finally(forgetPurpose)
 }
 
-export const forgetBegun = (): Promise<void> => files.remove(file)
+export const forgetPurpose = (): Promise<void> => files.remove(file)
 
 /** What the camera has given such an app, and what it is for: once, for who was there. */
-export async function takeUp<State>(): Promise<{ picture: string; state: State } | undefined> {
+export async function takeUp<Purpose>(): Promise<
+  { picture: string; purpose: Purpose } | undefined
+> {
   const picture = camera.restored
   if (picture === undefined) return
-  const begun = JSON.parse((await files.read(file)) ?? '{}')
-  if (begun.owner !== owner()) return
+  const kept = JSON.parse((await files.read(file)) ?? '{}')
+  if (kept.owner !== owner()) return
   camera.restored = undefined
-  forgetBegun()
-  return { picture, state: begun.state }
+  forgetPurpose()
+  return { picture, purpose: kept.purpose }
 }
