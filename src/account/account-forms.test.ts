@@ -381,6 +381,30 @@ test.each([
   expect(value(`#${page} [name=street1]`)).toBe('')
 })
 
+test('whoever leaves a registration on its way begins the next at once, and reads whose was refused', async () => {
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const register = '*/createUserFrictionlessRegistration'
+  const refuse = async () => {
+    await answered
+    return HttpResponse.json({ success: false })
+  }
+  worker.use(http.post(register, refuse))
+  await open('register')
+  fillRegistration('Ann')
+  click('#register form .btn')
+  await open('register-info')
+  await open('register')
+  expect(find('#register form')?.inert).toBe(false)
+  fillRegistration('Bob')
+  answer()
+  await appears('.modal')
+  expect(refusal()[1]).toContain('Ann Ann')
+  expect(value('#register [name=street1]')).toBe('Bob')
+})
+
 test.each([
   ['an account from before', 'demo', 'OK'],
   ['no account', 'nobody', 'RetryClose'],

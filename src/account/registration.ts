@@ -47,6 +47,12 @@ export const registrationPages: Page[] = [
 ]
 
 function leaveForm(page: string): void {
+  const form = find<HTMLFormElement>(`#${page} form`)
+  // What is on its way rests in the old one: for the next person there is a form at once.
+  form?.replaceWith(form.cloneNode(true))
+  for (const part of all(`#${page} [aria-busy]`)) {
+    Object.assign(part, { inert: false, ariaBusy: null })
+  }
   find<HTMLFormElement>(`#${page} form`)?.reset()
   showPassword(`${page}-password`, false)
 }

@@ -205,10 +205,16 @@ const boxInFront = () => all('.modal:is(:not(.alone), .question)').at(-1)
  * comes after they have gone on must neither turn the page nor close what they have opened since.
  */
 export function whileOpen(): () => boolean {
-  const since = turned
+  const isOnPage = whileOnPage()
   const box = boxInFront()
   const period = currentPeriod()
-  return () => !period.aborted && since === turned && (box ? box.isConnected : !boxInFront())
+  return () => !period.aborted && isOnPage() && (box ? box.isConnected : !boxInFront())
+}
+
+/** The same for the page alone, whatever has opened or closed over it. */
+export function whileOnPage(): () => boolean {
+  const since = turned
+  return () => since === turned
 }
 
 /** Acts once the page shows, unless the participant goes elsewhere before. */
