@@ -356,6 +356,17 @@ test('without an answer the door says so, and opens once there is one', async ()
   await opens('base-community')
 })
 
+test('a search among posts that have not come leaves the way to load them', async () => {
+  worker.use(http.post('*/channels/messaging/:id/query', () => HttpResponse.error()))
+  PL.accessCommunity('base')
+  await appears('#community_messages .btn')
+  type('#post_search_field', 'Team')
+  click('[data-action=searchForumPosts]')
+  worker.resetHandlers()
+  button('Retry', '#community_messages')?.click()
+  await vi.waitUntil(() => titles().includes('Team shirts'))
+})
+
 test('a hidden picture is never sent again, until its owner shows it', async () => {
   const image = () => PL.streamChat?.user?.image
   const own = 'https://platform.example/ana.jpg'

@@ -158,7 +158,7 @@ export function drawCategoryFilters(): void {
 
 function selectForumCategory(category: string): void {
   PL.gaTrackEvent('community', 'category', category.replace(' ', '_'))
-  displayMainMessages()
+  filterPosts()
 }
 
 export const showHideCategoryFilters = (): void =>
@@ -173,5 +173,10 @@ function foldCategoryFilters(isFolded: boolean): void {
 
 export function searchForumPosts(): void {
   PL.gaTrackEvent('community', 'search', 'posts')
-  displayMainMessages()
+  filterPosts()
+}
+
+/** Where none have come yet, what stands in their place stays: it may offer to load them again. */
+export function filterPosts(): void {
+  if (shownPosts().length > 0) displayMainMessages()
 }

@@ -7,8 +7,8 @@ import { isPostBegun } from './composer'
 import { pauseOtherFilms, pauseUnseenFilms } from './films'
 import {
   baseCommunityAllForumsClick,
-  displayMainMessages,
   drawCategoryFilters,
+  filterPosts,
   searchForumPosts,
 } from './forum-list'
 import markup from './forum-page.html?raw'
@@ -39,7 +39,7 @@ export const forumPage: Page = {
       // Later, so that a tap which leaves the field still hits the post that it aims at.
       search.onchange = () => setTimeout(searchForumPosts)
       // Its own cross empties it.
-      search.oninput = () => search.value || displayMainMessages()
+      search.oninput = () => search.value || filterPosts()
     }
     // What somebody was writing before a look elsewhere waits for them.
     if (isPostBegun()) return
