@@ -115,9 +115,9 @@ export const isPostBegun = (): boolean =>
   isShown('#new_post_forum') &&
   find(`#${view} form`) === lastBegun(view)?.form
 
-/** Gives up what was being written. */
+/** Only Cancel gives up what was being written. */
 export function leaveComposer(label: 'back' | 'cancel'): void {
   PL.gaTrackEvent('community', 'create a post', label)
-  giveUpWriting()
+  if (label === 'cancel') giveUpWriting()
   baseCommunityAllForumsClick()
 }

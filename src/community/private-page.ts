@@ -54,7 +54,7 @@ export function findChatMember(): Promise<void> {
 
 export function leaveNewChat(label: 'back' | 'cancel'): void {
   PL.gaTrackEvent('community', 'create private', label)
-  giveUpWriting()
+  if (label === 'cancel') giveUpWriting()
   baseCommunityPrivateClick()
 }
 

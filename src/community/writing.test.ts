@@ -131,6 +131,31 @@ test('what was sent or deleted shows, though no list can be loaded any more', as
   expect(shownText(first)).not.toContain('Sunscreen')
 })
 
+test.each([
+  ['post', 'base', 'base-community', 'viewCreatePostAll', '#create_event_topic_section'],
+  ['chat', 'private', 'community-private', 'writeNewChat', '#community_private_create_chat'],
+] as const)(
+  'a new %s waits for who has turned back, and goes by Cancel alone',
+  async (...names) => {
+    const [, section, page, write, view] = names
+    PL.accessCommunity(section)
+    await opens(page)
+    const begin = () =>
+      vi.waitUntil(() => {
+        click(`#${page} [data-action=${write}]`)
+        return isShown(find(view))
+      })
+    await begin()
+    type(`${view} textarea`, 'A long story')
+    click(`${view} .back`)
+    await begin()
+    expect(value(`${view} textarea`)).toBe('A long story')
+    click(`${view} [data-args='["cancel"]']`)
+    await begin()
+    expect(value(`${view} textarea`)).toBe('')
+  },
+)
+
 test('a private reply shows though nothing is heard of it', async () => {
   PL.accessCommunity('private')
   await appears('#community_private_messages_list [data-row]')
