@@ -165,6 +165,9 @@ function contentOf(id: string, options: DialogOptions, leave: () => void): Conte
 function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   box.classList.replace('modal', 'beside')
   box.role = 'alert'
+  // It lies over the other half of the screen than the field.
+  const top = field?.getBoundingClientRect().top ?? 0
+  box.classList.toggle('below', top < innerHeight / 2)
   const front = boxes().at(-1) ?? place()
   front.prepend(box)
   // `show` would take the focus.

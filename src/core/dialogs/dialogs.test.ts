@@ -104,6 +104,18 @@ test('a notice about something else takes neither the focus nor the keys of who 
   click('.beside .btn')
 })
 
+test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', async (side) => {
+  const field = document.querySelector('#username') as HTMLInputElement
+  Object.assign(field.style, { position: 'fixed', [side]: '60px' })
+  await userEvent.fill(field, 'An')
+  displayMsg('Your address is saved', 'Success', 'OK')
+  const { top, bottom } = (document.querySelector('.beside') as Element).getBoundingClientRect()
+  const written = field.getBoundingClientRect()
+  field.removeAttribute('style')
+  click('.beside .btn')
+  expect(top > written.bottom || bottom < written.top).toBe(true)
+})
+
 test.each([
   ['a missing answer', () => failureBox(() => {})],
   ['an ended session', () => tellExpiredSession({ expiredToken: true })],
