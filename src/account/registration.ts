@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg } from '../core/dialogs/dialogs'
+import { displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
 import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
-import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
+import { type Entry, entryName, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
@@ -193,6 +193,7 @@ async function register(
 ): Promise<void> {
   const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL
   const name = `${values.first_name} ${values.last_name}`
+  const isOpen = whileOpen()
   const { isTaken, isHere } = await save({
     name,
     from: `#${page} form`,
@@ -201,8 +202,12 @@ async function register(
       dataType: 'json',
       isTaken: (reply) => reply?.success === true,
     }),
-    title: 'register_user_error_title',
-    explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
+    tell(reply) {
+      const reason = html`${text('register_user_error_message')} ${reasonOf(reply)}`
+      // Whoever fills in the next one by then must not take it for that.
+      const message = isOpen() ? reason : html`${entryName(name)} ${reason}`
+      displayMsgTwo(message, text('register_user_error_title'), text('ok_text'))
+    },
     ...more,
   })
   if (!isTaken) return

@@ -205,16 +205,10 @@ const boxInFront = () => all('.modal:is(:not(.alone), .question)').at(-1)
  * comes after they have gone on must neither turn the page nor close what they have opened since.
  */
 export function whileOpen(): () => boolean {
-  const isOnPage = whileOnPage()
+  const since = turned
   const box = boxInFront()
   const period = currentPeriod()
-  return () => !period.aborted && isOnPage() && (box ? box.isConnected : !boxInFront())
-}
-
-/** The same for the page alone, whatever has opened or closed over it. */
-export function whileOnPage(): () => boolean {
-  const since = turned
-  return () => since === turned
+  return () => !period.aborted && since === turned && (box ? box.isConnected : !boxInFront())
 }
 
 /** Acts once the page shows, unless the participant goes elsewhere before. */

@@ -13,8 +13,9 @@ import { reloadLogo } from './logo'
 import { type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined
-/** The edition whose settings are in place. */
-let settledFor = ''
+/** The edition whose settings are on their way, or did not arrive. */
+let missingFor = ''
+const isMissing = () => missingFor === appCfg.app_name
 
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
 export async function loadEdition(): Promise<void> {
@@ -32,15 +33,15 @@ export async function loadEdition(): Promise<void> {
  */
 export async function editionSettled(): Promise<void> {
   await settling
-  if (settledFor !== appCfg.app_name) await loadEdition()
+  if (isMissing()) await loadEdition()
 }
 
 /** What has failed or is late of the edition comes with home, which then opens anew. */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
-  if (settledFor === appCfg.app_name) return
+  if (!isMissing()) return
   await editionSettled()
-  if (settledFor === appCfg.app_name && currentPage() === 'home') reopenPage()
+  if (!isMissing() && currentPage() === 'home') reopenPage()
 }
 
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
@@ -58,13 +59,14 @@ async function settle(): Promise<void> {
 }
 
 async function loadSettings(): Promise<EventConfigReply | undefined> {
+  missingFor = appCfg.app_name
   // Somebody who signs out without a network needs no more than the settings from before.
   if (!isOnline() && backEnd()) return
   const url = address('getMultipleConfig/mobile_initial')
   const { reply } = await fetchReply<EventConfigReply>(url, { belongsToEdition: true })
   if (reply?.configs) {
     setMultipleConfigSettings(reply)
-    settledFor = appCfg.app_name
+    missingFor = ''
   }
   return reply?.configs && reply
 }

@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
 import { boxContent, closeBox, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
-import { whileOnPage, whileOpen } from '../pages'
+import { whileOpen } from '../pages'
 import { rest } from '../parts/forms'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
@@ -50,8 +50,8 @@ function earlierLook<Reply>(form: HTMLElement | undefined, name: string) {
 
 /** What is on its way, by its name. */
 export const underWay = new Map<Promise<Answer<unknown>>, string>()
-/** By its name, whether its writer is still on that page; the latest one stands last. */
-const entered = new Map<string, () => boolean>()
+/** The latest one stands last. */
+const entered = new Set<string>()
 
 /**
  * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
@@ -63,7 +63,7 @@ export async function save<Reply extends ServerReply>(
   const { name, explain = (reply) => reasonOf(reply) || text('not_taken') } = entry
   const { tell = (reply) => tellOf(name, explain(reply), entry) } = entry
   entered.delete(name)
-  entered.set(name, whileOnPage())
+  entered.add(name)
   const isHere = whileOpen()
   const places = all(entry.from)
   const [form] = places
@@ -152,13 +152,13 @@ const isToRepeat = ({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: bool
     ],
   })
 
-/** A message about one entry, which it names where others could be meant, and for who has gone on. */
+/** A message about one entry, which it names where there are others that it could be about. */
 export const about = (name: string, message: Content): Content =>
   isOnlyOne(name) ? message : html`${entryName(name)} ${message}`
 
 const isOnlyOne = (name: string) =>
   [...underWay.values()].every((other) => other === name) &&
-  (!entered.has(name) || ([...entered.keys()].at(-1) === name && entered.get(name)?.()))
+  (!entered.has(name) || [...entered].at(-1) === name)
 
 export const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
