@@ -327,8 +327,10 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   // The first reading must not come back: the vendor has the new amount.
+  const answer = heldBack('updateCheckDeposit')
   click('#check_deposit_findings .btn')
   await opens('check-deposit-waiting')
+  answer()
   await opens('check-deposit-error')
   expect(shownText('.check_deposit_amount')).toBe('$6,000.00')
   click('#check_deposit_error_check button')
