@@ -26,7 +26,8 @@ const searchWithin = 'check-deposit-admin-find-participant'
 
 let people = 0
 /** Each test has a person of its own, since a deposit waits for whoever has begun it. */
-const signIn = (user_esid = String(people)) => signedIn({ user_esid })
+const signIn = (user_esid = String(people)) =>
+  signedIn({ user_esid, registration_id: `r${user_esid}` })
 
 beforeEach(async () => {
   await open('base-fundraise')
@@ -599,6 +600,35 @@ test('staff whose session ends at "Submit" find all of their list', async () => 
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
     { 'data_array[0][amount]': '250.00', 'data_array[1][amount]': '40.00' },
   ])
+})
+
+test('a list of staff without an id waits for their account alone, or ends with the session', async () => {
+  const account = { registration_id: `r${people}`, user_esid: undefined, event_esid: undefined }
+  const enter = async (fields: Partial<typeof appCfg>) => {
+    resetSession()
+    await open('home')
+    signedIn({ ...account, checkAdmin: true, ...fields })
+    PL.changePage(`#${search}`)
+    await vi.waitUntil(() => currentPage() !== 'home')
+    // A list that waits may show a moment later.
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    return currentPage()
+  }
+  const enterOneCheck = async () => {
+    await startForTeam()
+    submitReview()
+    await opens(list)
+  }
+  expect(await enter({})).toBe(search)
+  await enterOneCheck()
+  expect(await enter({ registration_id: `colleague of ${people}` })).toBe(search)
+  // Somebody who has looked at an event of their own in between.
+  expect(await enter({ user_esid: '4410201', event_esid: '2701' })).toBe(list)
+
+  const unknown = { registration_id: undefined }
+  expect(await enter({ ...unknown, sessionId: `one ${people}` })).toBe(search)
+  await enterOneCheck()
+  expect(await enter({ ...unknown, sessionId: `two ${people}` })).toBe(search)
 })
 
 test('a page that a message opens over the help costs staff none of their list', async () => {

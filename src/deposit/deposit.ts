@@ -67,9 +67,14 @@ type Deposit = {
 
 export const newCheck = (): Check => ({ amount: '', isCompany: false, isCorrected: false })
 
-/** By person, event and role. In memory alone: checks show account numbers. */
+/** By whoever has begun it. In memory alone: checks show account numbers. */
 const deposits = new Map<string, Deposit>()
-const owner = () => `${appCfg.user_esid} ${appCfg.event_esid} ${isStaff()}`
+
+/** Participants deposit in their event. Staff choose none, and may have no id there, but an account. */
+function owner(): string {
+  const { user_esid, event_esid, registration_id, sessionId, app_name } = appCfg
+  return isStaff() ? `${registration_id || sessionId} ${app_name}` : `${user_esid} ${event_esid}`
+}
 
 /** The one deposit of whoever is there; its pages only draw it. */
 export function deposit(): Deposit {
