@@ -125,10 +125,10 @@ export async function CheckDepositScanNext(): Promise<void> {
   await processCheckDepositCurrentInformation(reply, { isFirst: true })
 }
 
-/** Staff can choose anew what the first check is credited to; the vendor's session is for what they chose. */
+/** Staff choose anew whom to credit: the next check is another one, and needs another session. */
 export function leaveScanForSearch(): void {
   report([staffSpace, action, 'scan back button check deposit'], 'scan back button check deposit')
-  Object.assign(deposit(), { page: undefined, session: { added: 0 } })
+  Object.assign(deposit(), { page: undefined, check: newCheck(), session: { added: 0 } })
   turnBack()
 }
 
