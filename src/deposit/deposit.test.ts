@@ -464,6 +464,29 @@ test.each([
   ])
 })
 
+test('a corrected amount is corrected again where the vendor reads a check anew', async () => {
+  const misread = () => HttpResponse.json({ success: true, Amount: '124.00', CheckNumber: '1042' })
+  worker.use(http.post('*/addDepositItem', misread))
+  await openForTeam()
+  await scanCheck('123.45')
+  await opens(review)
+  click('#check_deposit_review_check button')
+  type('#mobile_check_deposit_review_change_check_amount', '130.00')
+  click('.modal .btn')
+  submitReview()
+  await opens(list)
+  worker.use(http.post('*/postCheckDepositMultiple', refused, { once: true }))
+  click('[data-action="submitDeposits"]')
+  await appears('.modal__message')
+  closeModal()
+  await opens(list)
+
+  requests.sent.length = 0
+  click('[data-action="submitDeposits"]')
+  await opens('check-deposit-complete')
+  expect(sentTo('updateCheckDeposit')).toMatchObject([{ ItemNumber: '0', CheckAmount: '130.00' }])
+})
+
 test('a check that the vendor refuses when it is added anew can be taken out of the list', async () => {
   await startForTeam()
   click('[data-action="submitReviewForAnother"]')

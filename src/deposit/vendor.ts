@@ -72,8 +72,12 @@ export async function addCheck(check: Check, amount = check.amount) {
   const answer = await toVendor(vendorCall('addDepositItem'), itemValues(check, amount))
   if (answer.outcome !== 'taken') return answer
   session.added++
-  if (check.reading) check.reading.number = readingOf(answer.reply ?? {}).number
-  return answer
+  if (!check.reading) return answer
+  const anew = readingOf(answer.reply ?? {})
+  check.reading.number = anew.number
+  // What was corrected after the first reading has to be corrected after this one, too.
+  const isSame = Number(anew.amount) === Number(amount)
+  return isSame ? answer : toVendor('updateCheckDeposit', itemValues(check, amount))
 }
 
 const deviceFields = (): FormValues =>
