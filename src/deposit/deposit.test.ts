@@ -295,7 +295,7 @@ test('a gift of their own says nothing about a check that staff deposit for othe
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
   // The list is gone: only this box still tells what to look for.
-  expect(shownText('.modal__message')).toContain('Marcus Bell, $250.00')
+  expect(shownText('.modal__message')).toContain('Tide Walkers: Marcus Bell, $250.00')
 })
 
 test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {

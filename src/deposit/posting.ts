@@ -2,7 +2,8 @@ import { subSource } from '../core/links/source'
 import type { PageName } from '../core/page-names'
 import type { FormValues } from '../core/server/request'
 import { tellOf } from '../core/server/save'
-import { text } from '../core/texts/text'
+import { colon, text } from '../core/texts/text'
+import { nameOfCredit } from './credit'
 import { checkName, deposit, donorOf, newCheck } from './deposit'
 import { reviewedDonor } from './donor-rules'
 import { giftArrives } from './listed-gifts'
@@ -63,12 +64,14 @@ function batch(): FormValues {
 
 /** Posts all checks of the deposit at once. */
 export async function postCheckDepositArray(): Promise<void> {
-  const { checks } = deposit()
+  const { checks, credit } = deposit()
   const [first] = checks
   if (!first) return
-  const name = checks
+  const gifts = checks
     .map((check) => checkName(check.reading?.amount ?? '', donorOf(check)))
     .join('; ')
+  const credited = nameOfCredit(credit)
+  const name = credited ? `${credited}${colon()} ${gifts}` : gifts
   const donor = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
   const reply = await takeStep({
     name,
