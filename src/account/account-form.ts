@@ -5,7 +5,7 @@ import { discardForm, emptyForm, isHeld } from '../core/parts/entry'
 import { check, type Rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { address, fetchReply, isRecord, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { mySaveSuccess } from './my-save-success'
@@ -50,7 +50,7 @@ export async function loadAccountRecord(
     onlyLatest: 'account record',
   })
   if (outcome === 'dropped') return
-  const record = reply && isRecord(reply) ? reply : undefined
+  const record = reply && !isRefused(reply) ? reply : undefined
 
   const retry = () => loadAccountRecord(page, fill)
   draw(`#${page} .record-notice`, record ? nothing : failureNotice(retry))

@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { type DeviceIdentity, deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
-import { exchange, isRecord, type ServerReply } from '../core/server/request'
+import { exchange, isRefused, type ServerReply } from '../core/server/request'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 
@@ -69,7 +69,7 @@ export function showConnectionFailure(): void {
 
 /** What follows an accepted sign-in comes with the rooms behind it. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
-  if (!isRecord(reply) || !reply.sessionId) return refuse()
+  if (isRefused(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()
   if (!(await PL.loadRooms())) return loginFailed()
   await PL.enterSession(reply, period, request)

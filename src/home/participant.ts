@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import {
   address,
   fetchReply,
-  isRecord,
+  isRefused,
   type Outcome,
   type ServerReply,
 } from '../core/server/request'
@@ -51,7 +51,7 @@ export async function participantKnown(): Promise<Outcome> {
 }
 
 export function getUserInfoCb(participant: ParticipantInfo): void {
-  if (!isRecord(participant)) return
+  if (isRefused(participant)) return
   const { first_name, team, company } = participant
   PL.responses.getUserInfo = participant
   PL.getUserInfoFirstName = first_name ?? ''

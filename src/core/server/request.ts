@@ -32,13 +32,14 @@ export type ServerReply<Data = unknown> = {
 export const succeeded = (reply?: ServerReply | null): boolean =>
   Boolean(reply?.success) && reply?.success !== 'false' && reply?.success !== '0'
 
-/** What only tells that it was done may say nothing at all; a refusal or an ended session says so. */
+/**
+ * What only tells that it was done may say nothing at all, and a record comes as it is; a refusal or an ended
+ * session says so.
+ */
 export const isRefused = (reply?: ServerReply | null): boolean =>
-  reply?.status === 'failed' || reply?.success === false || Boolean(reply?.expiredToken)
-
-/** A record comes as it is: only what stands in its place says how the call went. */
-export const isRecord = (reply: ServerReply): boolean =>
-  !isRefused(reply) && (reply.success === undefined || succeeded(reply))
+  reply?.status === 'failed' ||
+  Boolean(reply?.expiredToken) ||
+  (reply?.success !== undefined && !succeeded(reply))
 
 export type FormValues = Record<string, unknown>
 

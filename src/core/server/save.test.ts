@@ -122,6 +122,8 @@ test.each([
   ['', true],
   ['OK', true],
   ['{"status":"failed"}', false],
+  ['{"success":"false"}', false],
+  ['{"success":0}', false],
 ])(
   'what only tells is taken though its answer reads "%s", unless that refuses',
   async (body, isTaken) => {
