@@ -118,6 +118,17 @@ test('the next entry in a box is another one, however alike', async () => {
   }
 })
 
+test('a gift that was taken is not the next one, however alike that is, which its form has kept', async () => {
+  takesGifts()
+  const hasArrived = async () => true as const
+  for (const times of [1, 2]) {
+    await gift('25', { hasArrived })
+    expect(sent).toHaveLength(times)
+    // So an end of the session leaves what is half written.
+    Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
+  }
+})
+
 test.each([
   ['', true],
   ['OK', true],

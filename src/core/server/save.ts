@@ -79,7 +79,8 @@ export async function save<Reply extends ServerReply>(
     // Whoever has left it may have emptied it.
     for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
-  if (form) sent.set(form, { name, look: outcome === 'refused' ? undefined : hasArrived })
+  const isAnswered = outcome === 'taken' || outcome === 'refused'
+  if (form) sent.set(form, { name, look: isAnswered ? undefined : hasArrived })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
