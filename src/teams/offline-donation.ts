@@ -24,7 +24,7 @@ export const offlineDonationPage: Page = {
   markup: `
     <h1 langId="school_donation_title"></h1>
     <section class="card">
-      <div id="offline_donations"></div>
+      <div id="offline_donations" data-waits></div>
       <button class="btn ghost" data-action="leaveStudentDonation"
         langId="mobile_offline_participant_cancel"></button>
     </section>`,

@@ -169,6 +169,23 @@ test('who has entered a donation is back at its student, also among more student
   expect([dataset.action, dataset.args]).toEqual(['enterStudentDonation', '[3]'])
 })
 
+test('donations that a session’s end has interrupted wait for their coordinator, each at its student', async () => {
+  await openSchool()
+  worker.use(http.post('*/addOfflineDonation', () => new Promise<Response>(() => {})))
+  await enterDonation(0, '20')
+  click(`${donations} .btn`)
+  await leaveDonation()
+  await enterDonation(1, '30')
+  resetSession()
+  signedIn({ app_name: 'zevosk' })
+  await openSchool()
+  for (const [row, typed] of ['20.00', '30.00', undefined].entries()) {
+    await enterDonation(row)
+    expect(typedCash()).toBe(typed)
+    await leaveDonation()
+  }
+})
+
 test('while one student’s donation is on its way another’s is entered, and a refused one waits for its student', async () => {
   await openSchool()
   let answer = () => {}

@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import { worker } from '../../../demo'
 import { appears, click, open, opens, signedIn, type } from '../../../tests/open'
 import { closeModal } from '../dialogs/dialogs'
-import { fieldValue } from '../drawing'
+import { fieldValue, find } from '../drawing'
 import { resetSession } from '../pl'
 
 const page = 'general-cash-donation'
@@ -40,9 +40,9 @@ test('a visit begins anew, unless the last entry was not taken; Cancel gives tha
 })
 
 test.each([
-  ['half written', 'Mia', () => {}],
-  ['on its way, and may arrive,', '', () => click(save)],
-])('what is %s when the session ends waits for its writer: "%s"', async (_, waits, go) => {
+  ['half written', () => {}],
+  ['on its way', () => click(save)],
+])('what is %s when the session ends waits for its writer', async (_, go) => {
   worker.use(http.post('*/addCashGift', () => new Promise<Response>(() => {})))
   await visit('1')
   write()
@@ -50,7 +50,8 @@ test.each([
   resetSession()
   closeModal()
   expect(await visit('2')).toBe('')
-  expect(await visit('1')).toBe(waits)
+  expect(await visit('1')).toBe('Mia')
+  expect(find(`#${page} form`)?.inert).toBe(false)
   click(`#${page} [data-action=leaveCashGift]`)
   await opens('base-fundraise')
 })

@@ -42,20 +42,21 @@ function reset(target: string): void {
   for (const form of all(target)) (form as HTMLFormElement).reset()
 }
 
-/** Forms whose session or event has ended, by who wrote there, in which event and on which page. */
+/** What is left of an ended session or event, by who wrote there, in which event and on which page. */
 const waiting = new Map<string, HTMLElement>()
 const keyOf = (page?: string) => `${appCfg.user_esid} ${appCfg.event_esid} ${page}`
 
 /**
- * Where a loss would hurt, `data-waits` says so: the form itself waits until its writer is back. What is on its
- * way may arrive, and must not be there twice; a begun one that was left has been given up.
+ * Where a loss would hurt, `data-waits` says so, on the form or what is around several: it waits as it is until
+ * its writer is back. A begun one that was left has been given up.
  */
 export function keepForms(): void {
   if (!appCfg.user_esid) return
-  const waits = '[data-entry=kept], [data-entry=begun]:not(.hidden *)'
-  for (const form of all(`[data-waits]:is(${waits})`)) {
+  const left = `:is(${held}, [data-entry=begun]:not(.hidden *))`
+  for (const form of all(`[data-waits]${left}, [data-waits] ${left}`)) {
     form.dataset.entry = 'kept'
-    waiting.set(keyOf(form.closest('.page')?.id), form)
+    const place = form.closest<HTMLElement>('[data-waits]')
+    if (place) waiting.set(keyOf(place.closest('.page')?.id), place)
   }
 }
 
