@@ -39,6 +39,56 @@ test('what somebody changes stays with them and their event', async () => {
   expect(await page()).toBe('leo')
 })
 
+test('a gift counts where it was credited, also on the leaderboards', async () => {
+  await ask('halden', 'setCurrentEvent/2701/4410201')
+  const raised = async () => {
+    const { data } = await ask('halden', 'myFundraising')
+    const { fundraising_leaderboard: people } = await ask('halden', 'getFundraisingLeaderboard')
+    const { fundraising_team_leaderboard: teams } = await ask(
+      'halden',
+      'getFundraisingTeamLeaderboard',
+    )
+    const totalOf = (rows: { name: string; total: string }[], wanted: string) =>
+      rows.find(({ name }) => name === wanted)?.total
+    return [
+      data.achieved,
+      totalOf(people, 'Ana Torres'),
+      data.teamProgress.achieved,
+      totalOf(teams, 'Tide Walkers'),
+    ]
+  }
+  const check = (donation_credit: string) =>
+    ask('halden', 'postCheckDepositMultiple', {
+      'data_array[0][first_name]': 'Marcus',
+      'data_array[0][last_name]': 'Bell',
+      'data_array[0][amount]': '100.00',
+      'data_array[0][donation_credit]': donation_credit,
+    })
+  await check('My Team')
+  expect(await raised()).toEqual([1234.5, '$1,234.50', 5580, '$5,580'])
+  await check('My Participant Page')
+  expect(await raised()).toEqual([1334.5, '$1,334.50', 5680, '$5,680'])
+})
+
+test('what all events share stands in the community once, and each person has one heart for it', async () => {
+  for (const registration of ['2701/4410201', '2702/4410202']) {
+    await ask('halden', `setCurrentEvent/${registration}`)
+    await ask('halden', 'getCommunityChannels')
+  }
+  const chat = async (call: string) => {
+    const reply = await fetch(`https://chat.stream-io-api.com/${call}`, {
+      method: 'POST',
+      body: '{}',
+    })
+    return reply.json()
+  }
+  const { messages } = await chat('channels/messaging/all_events-forum/query')
+  expect(messages).toHaveLength(1)
+  const heart = () => chat(`messages/${messages[0].id}/reaction?user_id=4410201_2701`)
+  const given = [await heart(), await heart()].map(({ message }) => message.reaction_counts.love)
+  expect(given).toEqual([113, 113])
+})
+
 test('the server refuses, ends the session or is gone when told to; the app’s files still come', async () => {
   server('refusing')
   expect(await ask('halden', 'getUserInfo')).toMatchObject({ success: false, status: 'failed' })

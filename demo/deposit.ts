@@ -102,6 +102,7 @@ async function post({ request }: { request: Request }) {
       value('anonymous') === 'YES' ? '' : name,
       Number(value('amount')),
       value('billing_email') || undefined,
+      value('donation_credit') === 'My Team',
     )
   }
   return HttpResponse.json({ success: true })

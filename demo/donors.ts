@@ -7,6 +7,8 @@ type Donor = {
   email?: string
   /** The token by which the platform knows them. */
   hash: string
+  /** The gift is the team's alone. */
+  isTeams?: boolean
 }
 
 const gifts = (list: [name: string, amount: number, email?: string][]): Donor[] =>
@@ -63,23 +65,26 @@ const own: Record<string, Record<string, Donor[]>> = {
 const arrived = perRegistration((): Donor[] => [])
 
 /** What arrives counts at once. Staff take part in no event themselves. */
-export function give(name: string, amount: number, email?: string): void {
+export function give(name: string, amount: number, email?: string, isTeams = false): void {
   const { registration } = demo
   if (!registration) return
-  arrived().push({ name, amount, email, hash: `a${arrived().length}` })
-  registration.achieved += amount
+  arrived().push({ name, amount, email, hash: `a${arrived().length}`, isTeams })
+  if (!isTeams) registration.achieved += amount
   if (registration.team) registration.team.achieved += amount
 }
 
 export function donors(): Donor[] {
-  const since = arrived().reduce((sum, { amount }) => sum + amount, 0)
-  const before = demo.registration.achieved - since
+  const since = arrived().filter(({ isTeams }) => !isTeams)
+  const before = demo.registration.achieved - since.reduce((sum, { amount }) => sum + amount, 0)
   const usual: Donor[] = before ? gifts([['Grandma', before, 'rose.adler@example.org']]) : []
-  return [...arrived(), ...(own[demo.event.id]?.[demo.user] ?? usual)]
+  return [...since, ...(own[demo.event.id]?.[demo.user] ?? usual)]
 }
 
-export const teamDonors = (): Donor[] =>
-  demo.event.id === '2701' ? [...donors(), ...harbourTeamDonors] : donors()
+export const teamDonors = (): Donor[] => [
+  ...arrived().filter(({ isTeams }) => isTeams),
+  ...donors(),
+  ...(demo.event.id === '2701' ? harbourTeamDonors : []),
+]
 
 /** The thank-you that the charity has written, for all channels. */
 export const thankYou: { subject: Words; message: Words; post: Words } = {
