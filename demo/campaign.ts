@@ -40,7 +40,7 @@ export const campaign: DemoRoom = {
       party_auction: link('auction'),
       art_show_picture: picture('ride'),
       campus_picture: picture('course'),
-      campus_tour: link('campus.mp4'),
+      campus_tour: 'https://storage.example/campus.mp4',
       mission_videos_picture: picture('walk'),
     },
   },

@@ -169,6 +169,9 @@ const withMessage = (id: unknown) => {
     : new HttpResponse(null, { status: 404 })
 }
 
+/** Who has given a heart to what: each counts once. */
+const hearts = new Set<string>()
+
 /** Words that the service's moderation refuses. */
 const refused = /\b(damn|spam)\b/i
 const blocked = 'Automod blocked your message'
@@ -253,9 +256,13 @@ export const chatReplies = [
     Object.assign(find(params.id)?.message ?? {}, (await read(request)).set)
     return withMessage(params.id)
   }),
-  http.post(`${api}/messages/:id/reaction`, ({ params }) => {
+  http.post(`${api}/messages/:id/reaction`, ({ params, request }) => {
     const message = find(params.id)?.message
-    if (message) message.reaction_counts = { love: (message.reaction_counts.love ?? 0) + 1 }
+    const heart = `${callerOf(request).id} ${params.id}`
+    if (message && !hearts.has(heart)) {
+      message.reaction_counts = { love: (message.reaction_counts.love ?? 0) + 1 }
+      hearts.add(heart)
+    }
     return withMessage(params.id)
   }),
 ]

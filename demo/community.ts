@@ -142,12 +142,16 @@ const talk = perRegistration(() => {
     })
     write(company, henry, 'I have two seats.', { parent_id: post.id, hoursAgo: 3 })
   }
-  write(openChannel(everywhere), alex, 'Thank you, all of you, from the third floor.', {
-    title: 'Greetings from the hospital',
-    category: 'Stories',
-    hoursAgo: 50,
-    likes: 112,
-  })
+  const shared = openChannel(everywhere)
+  // All events have it together.
+  if (shared.messages.length === 0) {
+    write(shared, alex, 'Thank you, all of you, from the third floor.', {
+      title: 'Greetings from the hospital',
+      category: 'Stories',
+      hoursAgo: 50,
+      likes: 112,
+    })
+  }
   const chat = chatOf([me, priya])
   write(chat, priya, 'Shall we share a ride on Saturday?', { hoursAgo: 28 })
   write(chat, me, 'Yes, please! I bring the oranges.', { hoursAgo: 27 })
