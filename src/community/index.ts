@@ -40,7 +40,12 @@ import {
   viewPostFromProfile,
 } from './profile'
 import { attachMedia, sendPrivateResponse, sendTopicResponse } from './reply'
-import { changeCommunityPhoto, communitySettingsBack, settingsPage } from './settings'
+import {
+  changeCommunityPhoto,
+  communitySettingsBack,
+  isCommunityPhotoHidden,
+  settingsPage,
+} from './settings'
 import { communityState } from './state'
 import { accessCommunity, enterCommunity, forMembers, loadInitialCommunity } from './status'
 import { agreeToCommunityTerms, showCommunityPrivacyPolicy, termsPage } from './terms'
@@ -58,6 +63,7 @@ export const community = {
   operations: {
     accessCommunity,
     enterCommunity,
+    isCommunityPhotoHidden,
     keepCommunityPhoto,
     loadInitialCommunity,
     startPrivateChat,

@@ -47,13 +47,15 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   })
 }
 
-/** Who has yet to enter brings their picture along. The platform knows whether others may see it. */
+/** Who has yet to enter brings their picture along; a hidden one waits until its owner shows it again. */
 async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   const period = currentPeriod()
   const isInside = PL.streamChat && (await PL.initializeStreamChannel())
+  const isHidden = await PL.isCommunityPhotoHidden()
   // Somebody else may be in the community by now.
   if (period.aborted) return { outcome: 'dropped' }
-  if (!isInside) return { outcome: 'taken' }
+  if (isHidden === undefined) return { outcome: 'not sent' }
+  if (!isInside || isHidden) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}
   const isTaken = (reply?: PhotoReply | null) => !isRefused(reply)
   return postPhoto('updateUserCommunityImage', {}, { user_id, name, image }, isTaken)()

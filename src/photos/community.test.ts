@@ -49,9 +49,15 @@ async function changePhoto(): Promise<void> {
   click('#buttonprompt0')
 }
 
-test('the platform gets each new photo for the community', async () => {
+test.each([
+  ['shows theirs', '1', true],
+  ['hides it', '0', false],
+])('the community gets the new photo of who %s', async (_, community_name_photo, isTold) => {
   const told: (string | undefined)[] = []
   worker.use(
+    http.get('*/getUserCommunitySettings', () =>
+      HttpResponse.json({ data: { community_name_photo } }),
+    ),
     http.post('*/updateUserCommunityImage', async ({ request }) => {
       told.push(new URLSearchParams(await request.text()).get('image') ?? undefined)
       return HttpResponse.json({ success: true })
@@ -60,7 +66,7 @@ test('the platform gets each new photo for the community', async () => {
   await changePhoto()
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
-  expect(told).toEqual([PL.communityPhoto])
+  expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
 })
 
 test.each([
