@@ -1,5 +1,6 @@
 import { closeModal, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
+import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
 import { followFingers, type Gesture } from './fingers'
 import './photo-editor.css'
@@ -8,7 +9,12 @@ import { gestureOfKey, moveSticker, type PlacedSticker, placeSticker } from './p
 import { asJpeg, drawn } from './picture'
 import type { Sticker } from './stickers'
 
-type Work = { frame: PhotoFrame; placed: PlacedSticker[] }
+type Work = {
+  frame: PhotoFrame
+  placed: PlacedSticker[]
+  /** Stickers on their way: the picture waits for them. */
+  coming: Promise<void>[]
+}
 
 /** Of the finished picture: enough for every page, and soon sent. */
 const longestSide = 1024
@@ -19,7 +25,14 @@ export function openPhotoEditor(
   stickers: Sticker[],
   onSaved: (picture: string) => void,
 ): void {
-  const work: Work = { frame: { photo, isSquare: false, zoom: 1, x: 0.5, y: 0.5 }, placed: [] }
+  const frame = { photo, isSquare: false, zoom: 1, x: 0.5, y: 0.5 }
+  const work: Work = { frame, placed: [], coming: [] }
+  const save = async () => {
+    const editor = stage()
+    await showLoaderUntil(Promise.all(work.coming))
+    // Whoever reads that one has not come saves once more, if they want.
+    if (editor.isConnected && !find('.modaltwo')) onSaved(asJpeg(composed(work)))
+  }
   showModal({
     className: 'photo-editor',
     title: text('update_photo_title'),
@@ -27,7 +40,7 @@ export function openPhotoEditor(
       <div class="stage" tabindex="0" role="group" aria-label=${plain('update_photo_title')}>${photo}</div>
       ${frameControls(work.frame)}${stickers.length ? tray(work, stickers) : nothing}`,
     buttons: [
-      { text: text('save_text'), onclick: () => onSaved(asJpeg(composed(work))) },
+      { text: text('save_text'), onclick: save },
       { text: text('cancel_text'), onclick: closeModal },
     ],
   })
@@ -60,7 +73,7 @@ function frameControls(frame: PhotoFrame): Content {
   </div>`
 }
 
-function tray({ placed }: Work, stickers: Sticker[]): Content {
+function tray({ placed, coming }: Work, stickers: Sticker[]): Content {
   const add = async (sticker: Sticker, button: HTMLElement) => {
     if (button.ariaBusy === 'true') return
     button.ariaBusy = 'true'
@@ -78,7 +91,8 @@ function tray({ placed }: Work, stickers: Sticker[]): Content {
       ${stickers.map(
         (sticker) => html`<button
           aria-label=${sticker.name}
-          @click=${({ currentTarget }: Event) => add(sticker, currentTarget as HTMLElement)}
+          @click=${({ currentTarget }: Event) =>
+            void coming.push(add(sticker, currentTarget as HTMLElement))}
         ><img src=${sticker.preview} alt="" /></button>`,
       )}
     </div>`

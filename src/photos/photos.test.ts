@@ -126,6 +126,8 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   await appears('.placed-sticker')
   press('ArrowUp', 30)
   press('ArrowLeft', 30)
+  // Another one is still on its way.
+  click('.sticker-tray button:nth-child(2)')
   click('.photo-editor .modal__buttons .btn')
   await appears('.photo-dialog img')
   const { width, height } = await loadImage(PL.filtersPath)
@@ -133,7 +135,9 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   expect(await colourAt(0.5, 0.3)).toEqual(red)
   expect(await colourAt(0.5, 0.36)).toEqual(blue)
   // The yellow star, whose middle is in the corner
-  expect(await colourAt(0.02, 0.02)).toEqual([1, 1, 0])
+  const yellow = [1, 1, 0]
+  expect(await colourAt(0.02, 0.02)).toEqual(yellow)
+  expect(await colourAt(0.56, 0.56)).toEqual(yellow)
 })
 
 test('a photo that got lost can be tried again, and waits in its box meanwhile', async () => {
