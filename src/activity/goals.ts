@@ -114,7 +114,7 @@ function tidyGoal({ target }: Event): void {
 /** What was typed stays until the platform has taken it. */
 async function updateGoal(goal: Goal, metric: ActivityMetric): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
-  const isWrong = !/^\d+$/.test(amount ?? '')
+  const isWrong = amount === undefined
   if (isWrong && goal.refusedIn) {
     PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
   }

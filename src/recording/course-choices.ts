@@ -25,8 +25,8 @@ export const asksForBackground = (): boolean =>
   PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0
 
 /** Takes over how far somebody wants to go, or tells them that this is missing in the field. */
-export function takeLength(field: string, length = fieldValue(field)): boolean {
-  const amount = Number(typedFigure(length, metric()))
+export function takeLength(field: string, offered?: string): boolean {
+  const amount = Number(offered ?? typedFigure(fieldValue(field), metric()))
   const message = 'mobile_motion_tracking_non_lightbox_distance_required'
   if (!check([rule(field, !(amount > 0), message)], { button: 'close_text' })) return false
   PL.selectedDistance = amount

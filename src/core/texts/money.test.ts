@@ -13,11 +13,13 @@ afterEach(() => {
 
 test.each([
   // typed, miles in English, in French, steps
-  ['0,125', '0.125', '0.125', '0.125'],
+  ['0,125', '0.125', '0.125', undefined],
+  ['8.400', '8.400', '8.400', undefined],
   ['1,250', '1250', '1.250', '1250'],
-  ['1 250,5', '1250.5', '1250.5', '1250.5'],
-  ['12,345,678.9', '12345678.9', undefined, '12345678.9'],
-  [' .5 ', '.5', '.5', '.5'],
+  ['1 250,5', '1250.5', '1250.5', undefined],
+  ['12,345,678', '12345678', undefined, '12345678'],
+  ['12,345,678.9', '12345678.9', undefined, undefined],
+  [' .5 ', '.5', '.5', undefined],
   ['1 2', undefined, undefined, undefined],
   ['1,25,000', undefined, undefined, undefined],
 ])('"%s" are %s miles, in French %s, or %s steps', (typed, english, french, steps) => {

@@ -26,7 +26,8 @@ export const percentText = (percent: number): string =>
 
 /**
  * What somebody typed for steps or a distance, as the platform reads it; nothing for what is no figure. A
- * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands.
+ * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands. Nobody makes
+ * half a step: "8.400" is no figure there.
  */
 export function typedFigure(typed: string, metric: string): string | undefined {
   const groups =
@@ -37,5 +38,6 @@ export function typedFigure(typed: string, metric: string): string | undefined {
     .trim()
     .replace(groups, (whole) => whole.replace(/\D/g, ''))
     .replace(',', '.')
-  return /^(\d+\.?\d*|\.\d+)$/.test(plain) ? plain : undefined
+  const figure = metric === 'steps' ? /^\d+$/ : /^(\d+\.?\d*|\.\d+)$/
+  return figure.test(plain) ? plain : undefined
 }
