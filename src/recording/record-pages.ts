@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { draw, find, html, isShown, showIf } from '../core/drawing'
 import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import type { PageName } from '../core/page-names'
@@ -77,7 +78,9 @@ const arPage = recordPage(
    <p class="sub" langId="motion_tracking_control_ar_subheading_2"></p>
    <div id="motion_tracking_control_ar_buttons" class="rows"></div>
    ${skip}
-   <p class="sub" langId="motion_tracking_control_ar_note"></p>`,
+   <p class="sub location-note" langId="motion_tracking_control_ar_note"></p>`,
+  // The choice that it names is one of iPhones.
+  () => showIf(appCfg.mobileOS !== 'android', '.location-note'),
 )
 
 const mapPage = recordPage(
