@@ -4,6 +4,7 @@ import { isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
+import { failureBox } from '../core/server/connection'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'
 
@@ -93,7 +94,7 @@ function placeOf({ original_milestone: place }: MotionCheckpoint): string {
 }
 
 /** One message at a time; whoever walks can skip it. */
-function play(file: string): void {
+function play(file: string, tellFailure = () => {}): void {
   motionTrackingControlSkip()
   const clip = new Audio(asset('audio_messages', file))
   PL.mp3ForMotion = clip
@@ -103,6 +104,7 @@ function play(file: string): void {
     'pause',
     untilEnd(() => clip.pause()),
   )
+  clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
   // One that can't be loaded never plays, and holds nothing up.
   clip.play().catch(() => {})
 }
@@ -116,7 +118,8 @@ export function playCheckpoint(at: number): unknown {
   PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
   if (file_type === 'AR') return openScene(filename)
   if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename))
-  play(filename)
+  const playTapped = () => play(filename, () => failureBox(playTapped))
+  playTapped()
   const scene = isEdition('prynulo') && scenesOfClips[at]?.()
   return scene ? openScene(scene) : undefined
 }

@@ -452,6 +452,14 @@ test('the voice of a checkpoint ends with its listener’s visit', async () => {
   expect(silence).toHaveBeenCalled()
 })
 
+test('who taps a message that can’t be heard is told, and can try again', async () => {
+  worker.use(http.get('*/audio_messages/*', () => HttpResponse.error()))
+  await start()
+  PL.motionAudio = [{ file_type: 'AUDIO', filename: 'c', earned_header: '' } as MotionCheckpoint]
+  playCheckpoint(0)
+  await appears('.connection-box')
+})
+
 test('a recording that the device has ended can be taken up by its owner in its event, until it is saved', async () => {
   saves('taken')
   await start()
