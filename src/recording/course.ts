@@ -4,7 +4,7 @@ import { all, html } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { PL } from '../core/pl'
-import type { ServerReply } from '../core/server/request'
+import { isLatest, onNextAnswer, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
 import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
@@ -93,11 +93,29 @@ export function motionMapChangeCheck(amount: number): void {
   if (!stage) return
   stage.completed = true
   PL.motion_map_current_milestone = Number(stage.milestone)
-  for (const picture of all('.motion_tracking_control_map_image') as HTMLImageElement[]) {
-    picture.src = asset('maps', stage.filename)
-  }
+  showPicture(asset('maps', stage.filename))
   const isFinish = PL.selectedDistance !== undefined && Number(stage.original_milestone) === 100
   if (isFinish && PL.motion_map_custom_completion_dialog) displayMotionMapCustomCompletionModal()
+}
+
+/** It takes the place of the former one when it is there, and on a lost network stays due. */
+function showPicture(address: string): void {
+  const isNext = isLatest('course picture')
+  const next = new Image()
+  next.onload = () => {
+    if (!isNext()) return
+    for (const picture of all('.motion_tracking_control_map_image'))
+      picture.setAttribute('src', address)
+  }
+  next.onerror = () => onNextAnswer(() => isNext() && showPicture(address))
+  next.src = address
+}
+
+/** Somebody takes up their way where they have been. */
+export function goOnFrom(amount: number): void {
+  const passed = PL.motion_maps.filter(isMine).map(({ milestone }) => Number(milestone))
+  PL.motion_map_current_milestone = Math.max(0, ...passed.filter((place) => place <= amount))
+  showMarkersStage()
 }
 
 /** Somebody goes on with another marker, from the place that they have reached. */

@@ -697,6 +697,34 @@ test('behind a walk that waits to be saved a new one starts from nothing', async
   await visitHome()
 })
 
+const courseImage = '.motion_tracking_control_map_image'
+const showsOnCourse = (file: string) =>
+  vi.waitFor(() => expect(find<HTMLImageElement>(courseImage)?.src).toContain(`/maps/${file}`))
+
+test('who takes up a course is where they were, and stays in the picture while the next one is missing', async () => {
+  Object.assign(PL, { motion_custom_map: true, motion_prompt_continue_on_crash: true })
+  const data = [0, 0.2, 0.5, 1].map((milestone) => ({ milestone, filename: `at-${milestone}.svg` }))
+  const progress = { farthest_milestone: '0.6', farthest_duration: 600_000 }
+  const missing = vi.fn(() => HttpResponse.error())
+  worker.use(
+    http.get('*/getMotionMaps', () => HttpResponse.json({ success: 1, data })),
+    http.get('*/getFarthestMilestone', () => HttpResponse.json({ milestone_data: progress })),
+    http.get('*/maps/at-1.svg', missing, { once: true }),
+  )
+  await start()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  click(button('first'))
+  await opens('motion-tracking-control-map')
+  await showsOnCourse('at-0.5.svg')
+  await isLocated()
+  walk(70)
+  await vi.waitUntil(() => missing.mock.calls.length > 0)
+  await pause(50)
+  await showsOnCourse('at-0.5.svg')
+  await PL.getMotionActivityData()
+  await showsOnCourse('at-1.svg')
+})
+
 test('the course moves on and unlocks its messages, each milestone kept once', async () => {
   PL.motion_custom_map = true
   PL.motion_prompt_continue_on_crash = true
@@ -723,10 +751,9 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
   await start()
   await opens('motion-tracking-control-map')
   await isLocated()
-  const picture = document.querySelector('.motion_tracking_control_map_image') as HTMLImageElement
-  expect(picture.src).toContain('/maps/a.svg')
+  await showsOnCourse('a.svg')
   walk(60)
-  expect(picture.src).toContain('/maps/b.svg')
+  await showsOnCourse('b.svg')
   expect(isShown('#mobile_tracking_control_map_audio_buttons button')).toBe(true)
   await vi.waitFor(() => expect(kept).toEqual(['0.2']))
 })
@@ -827,16 +854,15 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   click(`#${markersPage} [value="1"]`)
   click(`#${markersPage} .btn`)
   await opens('motion-tracking-control-map')
-  const picture = document.querySelector('.motion_tracking_control_map_image') as HTMLImageElement
-  expect(picture.src).toContain('/maps/8-0')
+  await showsOnCourse('8-0')
   await isLocated()
   walk(60)
-  expect(picture.src).toContain('/maps/8-50')
+  await showsOnCourse('8-50')
   click('.change-marker')
   await appears('[name=motion_map_marker]')
   click('[name=motion_map_marker][value="0"]')
   click('.take')
-  await vi.waitFor(() => expect(picture.src).toContain('/maps/7-50'))
+  await showsOnCourse('7-50')
   simulate.back()
   await opens('get-active')
 })

@@ -11,7 +11,7 @@ import { position } from '../device/position'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
-import { chooseCoursePage } from './course'
+import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
 import { isOnFoot, metric } from './metric'
 import { mayCount } from './permission'
@@ -120,6 +120,7 @@ async function offerToContinue(): Promise<boolean> {
     PL.motionAmountTracked = progress.amount
     PL.motionTimeTracked = progress.time
     showAmount()
+    goOnFrom(progress.amount)
   }
   if (continues === false) {
     forgetProgress()
