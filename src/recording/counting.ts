@@ -54,6 +54,8 @@ function countPosition(here: Position): void {
   last = here
   PL.latitude = here.latitude
   PL.longitude = here.longitude
+  // There nothing is added that would keep it.
+  if (metric() === 'duration') keepProgress()
   const unit = { miles: 'M', km: 'K' }[metric() as string] as 'M' | 'K' | undefined
   if (!before || !unit || PL.tracking_type !== 'location') return
   if (++fixes <= roughFixes) return

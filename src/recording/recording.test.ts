@@ -20,6 +20,7 @@ import { type MotionCheckpoint, playCheckpoint } from './checkpoints'
 import { chooseLength } from './course-choices'
 import { distance } from './distance'
 import { msToHM, msToHMS } from './durations'
+import { keptProgress } from './saved-progress'
 import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
@@ -483,6 +484,20 @@ test('a recording that the device has ended can be taken up by its owner in its 
   expect(saved.map((record) => record.get('amount'))).toEqual([counted])
   triggerTimer()
   await opens(plainPage)
+})
+
+test('what only takes its time is kept with each position, too', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval'] })
+  try {
+    await start({ total_activity_metric: 'duration' })
+    await opens(plainPage)
+    await isLocated()
+    vi.setSystemTime(Date.now() + 600_000)
+    walk(1)
+    expect(keptProgress().time).toBeGreaterThanOrEqual(600_000)
+  } finally {
+    vi.useRealTimers()
+  }
 })
 
 test('what is being saved does not go on', async () => {
