@@ -11,7 +11,7 @@ import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
-import { loginGarminUser } from './garmin'
+import { loginGarminUser, motionResyncActivityData } from './garmin'
 import { displayMotionAndroidOrApple } from './gate'
 import { loadActivityPeriod } from './period'
 
@@ -302,6 +302,22 @@ test.each([
     expect(figures('my')).toBe(expected)
     expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
   }
+})
+
+test('one visit shows what the services have counted meanwhile, and so does a resync', async () => {
+  linked = ['strava']
+  let counted = 2000
+  worker.use(
+    http.get('*/getMotionActivityData', ({ request }) => {
+      if (!request.url.includes('sync_data=false')) summary.total_activity = counted
+      return HttpResponse.json(summary)
+    }),
+  )
+  await visit()
+  await vi.waitUntil(() => figures('my').includes('2,000'))
+  counted = 3000
+  motionResyncActivityData()
+  await vi.waitUntil(() => figures('my').includes('3,000'))
 })
 
 test('goals can be changed during the activity period, as the latest answer says', async () => {

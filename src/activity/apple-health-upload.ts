@@ -5,6 +5,7 @@ import { address, type FormValues, fetchReply, isVoid, tellPlatform } from '../c
 import { toPlatform } from '../core/server/save'
 import { type HealthKind, health, type Workout } from '../device/health'
 import { tellLost } from './sources'
+import { getMotionActivityData } from './summary'
 
 /** A week of the participant's health data, or less when it reaches the present. */
 type Window = { start: Date; end: Date; isLast: boolean }
@@ -26,8 +27,8 @@ async function sendWindows(): Promise<void> {
   // Before the event begins to count there is nothing to send.
   while (start && start < new Date()) {
     const window = windowFrom(start)
-    const isSaved = await sendWindow(window)
-    if (!isSaved || window.isLast) return
+    if (!(await sendWindow(window))) return
+    if (window.isLast) return void getMotionActivityData()
     const next = await beginDate()
     // A platform that does not move on would get the same window for ever.
     start = next && next > start ? next : undefined

@@ -91,6 +91,7 @@ async function visit(): Promise<void> {
 test('every hour and workout is sent once, week by week, up to now', async () => {
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(3)
+  expect(requests.sent.at(-1)?.name).toContain('getMotionActivityData')
   expect(sentHours().sort()).toEqual(starts(walkedHours))
   const sent = sentWorkouts().map((form) => form['appleWorkout[startDate]'])
   expect(sent.sort()).toEqual(starts(workouts))

@@ -17,6 +17,7 @@ import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
 import { askForLink, linkEntry, orAsk, serviceName, tellLost } from './sources'
+import { getMotionActivityData } from './summary'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -89,6 +90,7 @@ export async function motionResyncActivityData(): Promise<void> {
   const { isTaken } = await save({ name: plain(title), send })
   if (!isTaken) return
   PL.workoutsSavedUntil = undefined
+  getMotionActivityData()
   createOLMbox({
     title: text(title),
     message: text('mobile_my_account_resync_activity_success'),

@@ -36,7 +36,7 @@ export function showSummary(): void {
 
 const onlyLatest = 'activity summary'
 
-/** The first time in a session the platform fetches news by itself. */
+/** The first time in a session the figures come as they are; the next request has the platform fetch news. */
 async function loadSummary(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
@@ -50,6 +50,7 @@ async function loadSummary(): Promise<Outcome> {
   if (reply?.total_activity !== undefined) takeSummary(reply)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
   if (isMissing) drawMissing('#motion-activity-data')
+  if (isFirst && outcome === 'success') getMotionActivityData()
   return outcome
 }
 
