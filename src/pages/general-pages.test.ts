@@ -2,13 +2,14 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
-import { editionSettled } from '../core/edition/load'
+import { editionSettled, loadEdition } from '../core/edition/load'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
+import { pause } from '../core/time'
 
 const requests = recordRequests()
 const area = '#edit-my-page-text-general-wysiwyg'
@@ -65,6 +66,30 @@ test('a story comes back as it was written, and as it was when nothing was writt
   await open('home')
   await open('general-pages')
   await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
+})
+
+test('a story opens in the editor that the late settings ask for', async () => {
+  await open('home')
+  const late = Promise.withResolvers<void>()
+  const settings = { configs: { api_classname: { hasConfig: 1, config: 'ConvioClass' } } }
+  worker.use(
+    http.get('*/getMultipleConfig/*', async () => {
+      await late.promise
+      return HttpResponse.json(settings)
+    }),
+  )
+  PL.api_classname = undefined
+  loadEdition()
+  location.hash = 'general-pages'
+  await opens('general-pages')
+  click('#mobile_personal_edit_my_story')
+  await pause(300)
+  late.resolve()
+  await vi.waitUntil(() => isShown('#edit-my-page-content'))
+  expect(isShown(area)).toBe(true)
+  expect(isShown('#edit-my-page-text-general')).toBe(false)
+  expect(shownText(area)).toContain('Tide Walkers')
+  click('#cancel-my-page-btn')
 })
 
 test('a table stays whole: no list can be made of its cells', async () => {

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
+import { editionSettled } from '../core/edition/load'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -62,7 +63,6 @@ export const generalPages: Page = {
     PL.filtersLoad()
     markSection('Pages')
     openTab()
-    offerByBackEnd()
     PL.gaTrackEvent('mobile nav', 'icon', 'edit page')
     PL.reviewApp()
   },
@@ -97,6 +97,9 @@ function offerByBackEnd(): void {
 /** All at once; one box tells of whatever did not arrive. */
 async function loadPages(): Promise<void> {
   const period = currentPeriod()
+  await editionSettled()
+  if (period.aborted) return
+  offerByBackEnd()
   const outcomes = await Promise.all([loadPage('personal'), loadLedPages()])
   if (outcomes.flat().some(hasFailed) && !period.aborted) failureBox(loadPages)
 }

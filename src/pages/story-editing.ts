@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { isDialogOpen } from '../core/dialogs/dialogs'
 import { find, hide, isShown, show } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
+import { editionSettled } from '../core/edition/load'
 import { whileOpen } from '../core/pages'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
@@ -27,6 +28,8 @@ const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].
 const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
 async function loadLatest(owner: Owner): Promise<void> {
+  // They tell whether it has markup.
+  await editionSettled()
   if ((await loadStory(owner)) === 'success') delete editorBox(owner)?.dataset.entry
 }
 
