@@ -9,6 +9,7 @@ import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { leave } from '../core/sign-out'
 import { typedAmount } from '../core/texts/money'
+import { pause } from '../core/time'
 import type { StudentEntry } from './school-roster'
 
 const student = (id: number, last_name: string, details: Partial<StudentEntry> = {}) => ({
@@ -248,6 +249,24 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
   expect(await tap([0])).toEqual(['8,6'])
   expect(await tap([1, 2])).toEqual(['6', ''])
 })
+
+test.each(['deliverAllGifts', 'toggleGift'])(
+  'a second tap on %s takes no gift back',
+  async (action) => {
+    students[0].prizes = [gift(7), gift(8)]
+    await openSchool()
+    const tap = (name: string) =>
+      find(`#team-members-list [data-action=${name}]`)?.dispatchEvent(
+        new MouseEvent('click', { bubbles: true, detail: 1, clientX: 100, clientY: 300 }),
+      )
+    tap(action)
+    await pause(500)
+    tap('toggleGift')
+    await pause(100)
+    expect(find('#team-members-list [data-action=toggleGift]')?.ariaPressed).toBe('true')
+    expect(posted.updateGift).toHaveLength(1)
+  },
+)
 
 test('whoever leaves has handed out all the gifts that they tapped', async () => {
   students[0].prizes = [gift(7), gift(8)]

@@ -41,7 +41,7 @@ function tile(student: StudentEntry, gift: StudentPrize): Content {
   const status = isDelivered(gift) ? 'delivered' : 'undelivered'
   const isTakenBack = !isDelivered(gift) && PL.takenBackGifts.has(giftKey(student, prize_id))
   return html`<button class="gift" aria-pressed=${String(isDelivered(gift))} data-action="toggleGift"
-    data-args=${JSON.stringify([student.offline_user_esid, prize_id, !isDelivered(gift)])}
+    ?data-undo=${isDelivered(gift)} data-args=${JSON.stringify([student.offline_user_esid, prize_id, !isDelivered(gift)])}
     aria-label=${plain(`school_gift_${status}`, { '<gift>': badgename })}>
     <b class="tile">${picture(address)}</b>
     <span>
