@@ -1,4 +1,4 @@
-import { type Content, draw, drawEach, html } from '../core/drawing'
+import { type Content, draw, drawEach, html, isShown } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { tellNoConnection } from '../core/server/connection'
@@ -15,8 +15,6 @@ type DonorList = {
   endpoint: string
   whose: 'personal' | 'team'
   invitation: string
-  /** Whether the messages page opens where people are asked to join the team. */
-  recruits: boolean
 }
 
 const own: DonorList = {
@@ -24,7 +22,6 @@ const own: DonorList = {
   endpoint: 'myDonors',
   whose: 'personal',
   invitation: 'noDonationLinkMyDonations',
-  recruits: false,
 }
 
 const ofTeam: DonorList = {
@@ -32,7 +29,6 @@ const ofTeam: DonorList = {
   endpoint: 'teamDonors',
   whose: 'team',
   invitation: 'noDonationLinkTeam',
-  recruits: true,
 }
 
 export const showDonors = (): Promise<void> => showList(own)
@@ -76,7 +72,7 @@ function drawDonors(list: DonorList, donors: Donor[]): Content {
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')
-    PL.routeRecruit = list.recruits
+    PL.routeRecruit = list === ofTeam && isShown('#mobile_base_messages_selection_recruit')
     PL.changePage('#base-messages')
   }
   return html`<button id=${list.invitation} class="card empty" @click=${open}>

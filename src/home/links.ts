@@ -1,3 +1,4 @@
+import { isShown } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
@@ -27,10 +28,10 @@ export function openDonations(): void {
   PL.routeEnterDonations = true
 }
 
-/** The messages page opens on its recruiting tab, if it turns out to have one. */
+/** The messages page opens on its recruiting tab, where it offers one. */
 export function tryShowRecruitMessages(): void {
   PL.gaTrackEvent('home', 'team progress', plain('home_recruit_team'))
-  PL.routeRecruit = true
+  PL.routeRecruit = isShown('#mobile_base_messages_selection_recruit')
 }
 
 export function openEventWebsite(): void {

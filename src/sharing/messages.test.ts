@@ -2,11 +2,11 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, find, isShown } from '../core/drawing'
+import { all, find, isShown, showIf } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
@@ -112,6 +112,26 @@ test('who is led here to recruit finds that list, also without a message in it',
   await open('base-messages')
   expect(shownText('#base-messages h1:not(.hidden)')).toBe('Recruit My Team')
 })
+
+test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTeam'])(
+  '%s leads to recruiting where that is offered, else to asking for gifts',
+  async (way) => {
+    worker.use(http.get('*/teamDonors', () => HttpResponse.json({ data: { donors: [] } })))
+    await appears('.recruit_message_page details')
+    for (const [isOffered, title] of [
+      [false, 'Send Messages'],
+      [true, 'Recruit My Team'],
+    ] as const) {
+      await open(way.split(' ')[0])
+      click('#mobile_base_fundraise_selection_team_donations')
+      await appears(`#${way}`)
+      showIf(isOffered, '#mobile_base_messages_selection_recruit')
+      click(`#${way}`)
+      await opens('base-messages')
+      expect(shownText('#base-messages h1:not(.hidden)')).toBe(title)
+    }
+  },
+)
 
 test('a list that did not load can be asked for again, at once or at the next visit', async () => {
   await appears(`${list} details`)
