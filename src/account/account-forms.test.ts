@@ -4,6 +4,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
@@ -29,6 +30,7 @@ beforeEach(async () => {
 afterEach(() => {
   closeModal()
   simulate.network('wifi')
+  appCfg.mobileOS = 'html5'
 })
 
 async function openFilled(page: string, field: string): Promise<void> {
@@ -324,6 +326,7 @@ test('somebody new registers and is signed in, and the face of the former person
   const kim = { username: 'kim', password: 'kim' }
   credentials.saveBiometrics(kim)
   await findEvent()
+  appCfg.mobileOS = 'ios'
   location.hash = 'register'
   await opens('register')
   type('#register [name=city]', 'Halifax')
@@ -349,6 +352,8 @@ test('somebody new registers and is signed in, and the face of the former person
     korvoEventID: '2701',
   })
   expect(await credentials.biometrics()).toEqual(kim)
+  // An iPhone offers to keep the new one among its own.
+  expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'password', username: 'newcomer' })
 })
 
 test('a form that was left is empty for the next person', async () => {

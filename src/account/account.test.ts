@@ -592,10 +592,14 @@ test('of a sign-in without a tick nothing is kept', async () => {
 })
 
 test('an iPhone is offered the sign-in, and signs in at a tap on the name, unless it is sent away', async () => {
-  appCfg.mobileOS = 'ios'
   loginPageBeforeShow()
+  // Known only once the form shows.
+  appCfg.mobileOS = 'ios'
+  const ask = vi.spyOn(phonePasswords, 'ask')
   click('#username')
-  await phonePasswords.ask()
+  expect(ask).toHaveBeenCalledOnce()
+  await ask.mock.results[0].value
+  ask.mockRestore()
   // Its owner has sent it away, and types.
   simulate.password({ username: 'kim', password: 'kim' })
   click('#username')

@@ -106,11 +106,12 @@ function bindFields(): void {
   // The choice of an event, which nobody types, tells the field alone.
   form.addEventListener('input', showReadiness, { capture: true })
   // Whoever sends an iPhone's passwords away wants to type: it asks once in a visit.
-  if (appCfg.mobileOS === 'ios')
-    find('#username')?.addEventListener('click', fillIn, { once: true })
+  find('#username')?.addEventListener('click', fillIn, { once: true })
 }
 
 async function fillIn(): Promise<void> {
+  // The form is there before it is known which device this is.
+  if (appCfg.mobileOS !== 'ios') return
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
   // Nobody types: what follows comes in front.

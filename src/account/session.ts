@@ -84,10 +84,10 @@ function endFormerUse(account?: string): void {
 /** The boxes of the login page decide; a single sign-on brings no password to remember. */
 function rememberSignIn(request?: LoginRequest): void {
   setLocalStorageObj('logoutFunctionCalled', false)
+  if (request) credentials.offerToPhone(request)
   const username = fieldValue('#username')
   // Whoever has just registered has ticked none of them: they are for the name in the form.
   if (request && request.username !== username) return
-  if (request) credentials.offerToPhone(request)
   const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
   if (!isTicked('#remember')) credentials.forgetName()
   else credentials.rememberName(username)
