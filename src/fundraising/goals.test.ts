@@ -162,7 +162,9 @@ test.each([
     expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
     closeModal()
   }
-  expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
+  // Without an answer the platform may have the new one.
+  if (reply) expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
+  else await vi.waitFor(() => expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2), 2000)
 })
 
 test('without a network the participant hears of it', async () => {

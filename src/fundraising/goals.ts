@@ -121,12 +121,14 @@ async function sendGoal(goal: Goal, amount: string): Promise<void> {
     dataType: 'json',
     isTaken: goal.isTaken,
   })
-  const { isTaken } = await saveFromBox({
+  const { outcome } = await saveFromBox({
     name,
     send: inTurn(goal.endpoint, call),
     tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),
   })
-  if (!isTaken) return
+  // Without an answer only the platform can tell.
+  if (outcome === 'unanswered') goal.reload()
+  if (outcome !== 'taken') return
   showGoal(goal.side, Number(amount))
   say(`${plain(goal.label)} ${moneyText(Number(amount))}`)
   goal.reload()

@@ -15,6 +15,7 @@ import {
   changePagePhoto,
   loadCompanyPagePhoto,
   loadPersonalPagePhoto,
+  loadPhoto,
   loadTeamPagePhoto,
   showPagePhoto,
 } from './page-photos'
@@ -30,6 +31,7 @@ export const pages = {
     getPersonalPage,
     loadCompanyPage,
     loadCompanyPagePhoto,
+    loadPagePhoto: loadPhoto,
     loadPersonalPagePhoto,
     loadPersonalPageUrl,
     loadTeamPage,

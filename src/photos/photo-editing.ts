@@ -74,12 +74,14 @@ function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false
   const send = async () => {
     const subject = `edit ${place === 'personal' ? 'my' : place} photo`
     if (to) PL.gaTrackEvent(subject, 'lightbox', `upload to ${place} page`)
-    const isTaken = await sendPicture({
+    const outcome = await sendPicture({
       name: plain(label),
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
       offer: () => setFiltersUploadPhoto(photo, to),
     })
-    if (!isTaken) return
+    // Without an answer only the platform can tell.
+    if (outcome === 'unanswered' && place !== 'community') PL.loadPagePhoto(place)
+    if (outcome !== 'taken') return
     if (place === 'community') setCommunityPhoto('settings', photo)
     else PL.showPagePhoto(place, photo)
     if (place === 'personal') await PL.getPersonalPage()

@@ -151,6 +151,21 @@ test('a photo that got lost can be tried again, and waits in its box meanwhile',
   expect(background('.personal__thumb')).toContain('data:')
 })
 
+test('a photo that has arrived, though its answer got lost, shows on its page', async () => {
+  worker.use(http.post('*/updateTeamPhoto', () => HttpResponse.error()))
+  await editPhoto('teamPhoto')
+  click('#buttonprompt0')
+  await appears('.question')
+  const photo_url = `${location.origin}/new.png`
+  const picture = await (await photo).arrayBuffer()
+  worker.use(
+    http.get('*/teamPagePhoto', () => HttpResponse.json({ data: { photo_url } })),
+    http.get('*/new.png', () => HttpResponse.arrayBuffer(picture)),
+  )
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => background('.team__thumb').includes('new.png'))
+})
+
 test('without a network the participant is told, and keeps the photo', async () => {
   await editPhoto('teamPhoto')
   simulate.network('none')

@@ -25,9 +25,14 @@ type Sending = {
 }
 
 /** Sends a picture from the box that shows it, where it waits for another try until it is taken. */
-export async function sendPicture({ name, send, offer, report }: Sending): Promise<boolean> {
+export async function sendPicture({
+  name,
+  send,
+  offer,
+  report,
+}: Sending): Promise<Answer['outcome']> {
   const isOpen = whileOpen()
-  const { isTaken, isHere } = await saveFromBox({
+  const { outcome, isHere } = await saveFromBox({
     name,
     send,
     tell: (reply) =>
@@ -36,10 +41,10 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
         goOn: isOpen() ? undefined : offer,
       }),
   })
-  if (!isTaken) return false
+  if (outcome !== 'taken') return outcome
   if (!isHere) {
     tellOf(name, text('photo_upload_text'), { title: 'success_text', button: 'close_text' })
-    return true
+    return outcome
   }
   showModal({
     title: text('success_text'),
@@ -48,7 +53,7 @@ export async function sendPicture({ name, send, offer, report }: Sending): Promi
     closesAlone: true,
     close: () => report?.('success close x button'),
   })
-  return true
+  return outcome
 }
 
 export const whyRefused = (reply?: PhotoReply) =>
