@@ -439,7 +439,7 @@ test.each([
     click('[data-action="deleteReviewedCheck"]')
     click('.modal .btn:last-child')
   } else {
-    click('[data-action="CheckDepositReviewDepositsDepositAnother"]')
+    click('[data-action="depositAnother"]')
     await scanCheck('13.00')
   }
   await appears('.modal__message')

@@ -4,7 +4,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { creditName } from './credit'
 import { deposit } from './deposit'
-import { drawCredit, reviewDepositsDisplayTable } from './list'
+import { checkTable, drawCredit } from './list'
 import { report, reportCheck, staff } from './report'
 import { endDeposit } from './session'
 import { depositPage } from './steps'
@@ -36,7 +36,7 @@ export const completePage = depositPage({
       langId="mobile_check_deposit_complete_done"></button>`,
   beforeShow() {
     drawCredit('#check_deposit_complete_credit', 'mobile_check_deposit_complete_title_2')
-    draw('#check_deposit_complete_list', reviewDepositsDisplayTable())
+    draw('#check_deposit_complete_list', checkTable())
   },
   back: finishStaffDeposit,
 })

@@ -7,7 +7,7 @@ import type { TextKey } from '../strings'
 import { creditName, credits } from './credit'
 import { type Check, type Donor, deposit, isListed } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
-import { checkDepositReviewCheckAllInputs, donorIds, nameLimits } from './donor-rules'
+import { donorIds, markProblems, nameLimits } from './donor-rules'
 import { isStaff, report, staff } from './report'
 
 const action = 'review donation capture'
@@ -56,12 +56,12 @@ export function donorForm(check: Check): Content {
     donorField({ id: donorIds[name], field: name, value: donor?.[name], ...fields[name] })
   const onChange = (change: Event) => {
     keepDonor(check, change)
-    checkDepositReviewCheckAllInputs(check)
+    markProblems(check)
     reportChange(change)
   }
   return html`<form class="card" data-remembered novalidate @change=${onChange}
     @input=${(input: Event) => keepDonor(check, input)}
-    @focusout=${() => checkDepositReviewCheckAllInputs(check)}>
+    @focusout=${() => markProblems(check)}>
     <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
     ${scanningIssue('mobile_check_deposit_review_issue_div')}
     ${creditChoice(donor?.donation_credit)}

@@ -136,7 +136,7 @@ export function donorRules(check: Check): DonorRules[] {
  * Marks what still needs a correction, and answers whether anything does; the words for it come once
  * somebody wants to go on.
  */
-export function checkDepositReviewCheckAllInputs(check: Check): boolean {
+export function markProblems(check: Check): boolean {
   const rules = donorRules(check).flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))
   for (const { field } of rules) {

@@ -8,7 +8,7 @@ import { checkCard } from './check-card'
 import { checkName, type DepositRisk, deposit } from './deposit'
 import { findDonor } from './donor'
 import { titleWithHelp } from './help'
-import { postCheckDeposit } from './posting'
+import { keepReviewed } from './posting'
 import { askToDelete } from './removal'
 import { isStaff } from './report'
 import { takeStep } from './session'
@@ -32,7 +32,7 @@ export function processCheckDepositCurrentInformation(
   check.reading = { amount, number, risks, ...pictures }
   // What only needs a confirmation is shown once: with the first reading.
   if (isFirst ? risks.length > 0 : !isConfirmable(risks)) return showDeposit(errorPage.id)
-  return next ? postCheckDeposit(next) : goToReview()
+  return next ? keepReviewed(next) : goToReview()
 }
 
 const isConfirmable = (risks: DepositRisk[]) =>
@@ -53,7 +53,7 @@ export const errorPage = depositPage({
       <section id="check_deposit_findings" class="card" tabindex="-1"></section>
     </div>`,
   beforeShow: drawFindings,
-  back: CheckDepositErrorCancel,
+  back: leaveFindings,
 })
 
 function drawFindings(): void {
@@ -86,12 +86,12 @@ function drawFindings(): void {
       </div>
       ${
         canCorrect
-          ? html`<button class="btn" data-action="CheckDepositErrorNext">
+          ? html`<button class="btn" data-action="confirmFindings">
               ${text('mobile_check_deposit_error_next')}
             </button>`
           : nothing
       }
-      <button class="btn ghost" data-action="CheckDepositErrorCancel">
+      <button class="btn ghost" data-action="leaveFindings">
         ${text('mobile_check_deposit_error_cancel')}
       </button>`,
   )
@@ -109,7 +109,7 @@ async function retake(side: 'front' | 'back'): Promise<void> {
 export const correctCheckAmount = (): void => askForAmount(drawFindings)
 
 /** Sends what has been corrected; what has not counts as confirmed. */
-export async function CheckDepositErrorNext(): Promise<void> {
+export async function confirmFindings(): Promise<void> {
   const { isCorrected, reading } = deposit().check
   if (isCorrected) {
     const reply = await updateCheckDeposit()
@@ -129,7 +129,7 @@ export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
 }
 
 /** Among other checks this one goes alone. */
-export function CheckDepositErrorCancel(): void {
+export function leaveFindings(): void {
   if (isStaff() && deposit().checks.length > 1) askToDelete()
   else askToCancel()
 }

@@ -25,10 +25,10 @@ import {
   searchTeam,
 } from './find-participant'
 import {
-  CheckDepositErrorCancel,
-  CheckDepositErrorNext,
+  confirmFindings,
   correctCheckAmount,
   errorPage,
+  leaveFindings,
   retakeCheckBack,
   retakeCheckFront,
 } from './findings'
@@ -41,21 +41,21 @@ import {
   submitKylmarReview,
 } from './kylmar'
 import {
-  CheckDepositReviewDepositsDepositAnother,
   cancelDeposits,
+  depositAnother,
   listPage,
   reviewDepositsEditClick,
   submitDeposits,
 } from './list'
 import { changeReviewedAmount, reviewPage } from './review'
 import {
-  CheckDepositScanNext,
   cancelScan,
   checkDepositScanBack,
   checkDepositScanFront,
   chooseDonorEntity,
   leaveScanForSearch,
   scanPage,
+  sendScanned,
 } from './scan'
 import { InitializeDeposit } from './session'
 import { waitingPage } from './steps'
@@ -83,10 +83,6 @@ export const deposit = {
   operations: { InitializeDeposit, loadCheckHelpContent },
   actions: {
     ...donorTabs,
-    CheckDepositErrorCancel,
-    CheckDepositErrorNext,
-    CheckDepositReviewDepositsDepositAnother,
-    CheckDepositScanNext,
     cancelDeposits,
     cancelKylmarReview,
     cancelReview,
@@ -97,17 +93,20 @@ export const deposit = {
     checkDepositScanFront,
     chooseDonorEntity,
     closeCheckHelp,
+    confirmFindings,
     correctCheckAmount,
     createConstituent,
     creditWholeEvent,
     creditWithinEvent,
     deleteReviewedCheck,
+    depositAnother,
     enterAnotherCashGift,
     finishDeposit,
     finishStaffDeposit,
     leaveCashGift,
     leaveCreditSearch,
     leaveDonorSearch,
+    leaveFindings,
     leaveScanForSearch,
     retakeCheckBack,
     retakeCheckFront,
@@ -118,6 +117,7 @@ export const deposit = {
     searchPart,
     searchTeam,
     seekCredit,
+    sendScanned,
     showCheckHelp,
     submitCashGift,
     submitDeposits,

@@ -5,7 +5,7 @@ import { labelFor, text } from '../core/texts/text'
 import { askToCancel } from './cancel'
 import { nameOfCredit } from './credit'
 import { type Check, checkName, deposit, donorOf, newCheck } from './deposit'
-import { postCheckDepositArray } from './posting'
+import { postChecks } from './posting'
 import { report, reportCheck, staff } from './report'
 import { depositPage, showDeposit } from './steps'
 import { isEps } from './vendor'
@@ -23,7 +23,7 @@ export const listPage = depositPage({
       <table id="check_deposit_list" class="deposited"></table>
     </section>
     <button class="btn" data-action="submitDeposits" langId="mobile_check_deposit_rd_submit"></button>
-    <button class="btn ghost" data-action="CheckDepositReviewDepositsDepositAnother"
+    <button class="btn ghost" data-action="depositAnother"
       langId="mobile_check_deposit_rd_deposit_another"></button>
     <button class="btn ghost" data-action="cancelDeposits"
       langId="mobile_check_deposit_rd_cancel"></button>`,
@@ -31,7 +31,7 @@ export const listPage = depositPage({
     const several = deposit().checks.length > 1 ? '_multiple' : ''
     draw('#check_deposit_list_subtitle', text(`mobile_check_deposit_rd_subtitle${several}`))
     drawCredit('#check_deposit_list_credit', 'mobile_check_deposit_rd_title_2')
-    draw('#check_deposit_list', reviewDepositsDisplayTable(editPencil))
+    draw('#check_deposit_list', checkTable(editPencil))
   },
   back: cancelDeposits,
 })
@@ -46,9 +46,7 @@ export function drawCredit(
 }
 
 /** The checks of the deposit; `control` makes what stands at the end of each. */
-export function reviewDepositsDisplayTable(
-  control?: (check: Check, at: number) => Content,
-): Content {
+export function checkTable(control?: (check: Check, at: number) => Content): Content {
   const heads = ['0', '1', isEps() ? '2_eps' : '2', '3'] as const
   const head = (name: (typeof heads)[number]) =>
     html`<th scope="col">${text(`mobile_check_deposit_rd_header_${name}`)}</th>`
@@ -74,7 +72,7 @@ export function reviewDepositsEditClick(at: number): void {
   showDeposit('check-deposit-review')
 }
 
-export function CheckDepositReviewDepositsDepositAnother(): void {
+export function depositAnother(): void {
   reportTwice('enter another check deposit button', 'review enter another check deposit')
   deposit().check = newCheck()
   showDeposit('check-deposit-scan')
@@ -87,7 +85,7 @@ function reportTwice(staffLabel: string, label: string): void {
 
 export function submitDeposits(): Promise<void> {
   PL.gaTrackEvent(staff, action, 'submit check deposit button')
-  return postCheckDepositArray()
+  return postChecks()
 }
 
 export function cancelDeposits(): void {

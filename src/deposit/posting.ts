@@ -13,10 +13,10 @@ import { isAtDeposit, showDeposit } from './steps'
 import { toVendor, vendorCall } from './vendor'
 
 /** Keeps the check as reviewed: staff go on, a participant's only one is posted at once. */
-export async function postCheckDeposit(next: PageName): Promise<void> {
+export async function keepReviewed(next: PageName): Promise<void> {
   const current = deposit()
   current.check.saved = reviewedDonor(current.check)
-  if (!isStaff()) return postCheckDepositArray()
+  if (!isStaff()) return postChecks()
   current.check = newCheck()
   showDeposit(next)
 }
@@ -63,7 +63,7 @@ function batch(): FormValues {
 }
 
 /** Posts all checks of the deposit at once. */
-export async function postCheckDepositArray(): Promise<void> {
+export async function postChecks(): Promise<void> {
   const { checks, credit } = deposit()
   const [first] = checks
   if (!first) return

@@ -5,7 +5,7 @@ import { askToCancel } from './cancel'
 import { reviewedCheck } from './check-card'
 import { deposit, isListed, newCheck } from './deposit'
 import { donorForm } from './donor-form'
-import { checkDepositReviewCheckAllInputs, reviewedDonor } from './donor-rules'
+import { markProblems, reviewedDonor } from './donor-rules'
 import { titleWithHelp } from './help'
 import { report, staff } from './report'
 import { depositPage, showDeposit } from './steps'
@@ -25,7 +25,7 @@ export const reviewPage = depositPage({
     drawCheck()
     if (!check.donor) return
     draw('#check_deposit_review_donor', donorForm(check))
-    showIf(checkDepositReviewCheckAllInputs(check), '#mobile_check_deposit_review_issue_div')
+    showIf(markProblems(check), '#mobile_check_deposit_review_issue_div')
   },
   back: () => (isListed(deposit().check) ? leaveListedCheck() : askToCancel()),
 })

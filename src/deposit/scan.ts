@@ -101,7 +101,7 @@ export function chooseDonorEntity(isCompany: boolean): void {
   }
 }
 
-export async function CheckDepositScanNext(): Promise<void> {
+export async function sendScanned(): Promise<void> {
   const { check, checks } = deposit()
   if (!check.front || !check.back) return
   report([staff, action, 'scan next button check deposit'], 'scan next button check deposit')

@@ -3,7 +3,7 @@ import { askToCancel } from './cancel'
 import { deposit, isListed } from './deposit'
 import { donorRules } from './donor-rules'
 import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
-import { postCheckDeposit } from './posting'
+import { keepReviewed } from './posting'
 import { reportPressed } from './pressed'
 import { askToDelete } from './removal'
 import { report, staff, staffSpace } from './report'
@@ -19,23 +19,23 @@ export function submitReview(): Promise<void> {
     if (isListed(deposit().check)) report([staff, action, 'capture save changes button'])
     else report([staff, action, event], `${event} check deposit`)
   })
-  return DepositReviewSubmit('check-deposit-review-deposits')
+  return saveReview('check-deposit-review-deposits')
 }
 
 export function submitReviewForAnother(): Promise<void> {
   report([staff, action, `capture ${entity()} enter another check button`])
-  return DepositReviewSubmit('check-deposit-scan')
+  return saveReview('check-deposit-scan')
 }
 
 /** Saves the reviewed check; a changed amount goes to the vendor first. */
-async function DepositReviewSubmit(next: PageName): Promise<void> {
+async function saveReview(next: PageName): Promise<void> {
   const { check } = deposit()
   const { amount, reading } = check
   // Of two quick taps the first has led on to the next check.
   if (!check.donor) return
   const problem = firstProblem(donorRules(check))
   if (problem) return problem.event ? report([staffSpace, action, problem.event]) : undefined
-  if (isEps() || Number(amount) === Number(reading?.amount)) return postCheckDeposit(next)
+  if (isEps() || Number(amount) === Number(reading?.amount)) return keepReviewed(next)
   const reply = await updateCheckDeposit()
   if (reply) await processCheckDepositCurrentInformation(reply, { next })
 }
