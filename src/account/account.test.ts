@@ -282,22 +282,46 @@ test('a refused event leaves the former one in place', async () => {
   expect(PL.teamMemberEmailList).toEqual({ 7: 'leo@example.org' })
 })
 
-test.each([
-  [
-    'the platform does not answer',
-    () => worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error())),
-  ],
-  ['the network is missing', () => simulate.network('none')],
-])('when %s another event can still be chosen', async (_, fail) => {
+test('without a network another event can still be chosen', async () => {
   signIn()
   await appears('.modal .choices')
-  fail()
+  simulate.network('none')
   click('.modal .choices button')
   await appears('.question')
   expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
   click('.question .btn:last-child')
   expect(shownText('.modal__title')).toBe('Select an Event:')
   await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
+})
+
+test('the choice of an event that got no answer is tried again, or its chooser leaves', async () => {
+  signIn()
+  worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error()))
+  await pickEvent('Harbour Walk')
+  await appears('.question')
+  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => !appCfg.isSignedIn)
+})
+
+test.each([
+  ['is refused', 'wifi', 'Closed'],
+  ['is out of reach', 'none', 'connect to the internet'],
+])('whose only event %s has left once they have read why', async (_, network, reason) => {
+  const refusal = { status: 'failed', message: 'Closed' }
+  worker.use(
+    http.get('*/setCurrentEvent/*', () => HttpResponse.json(refusal)),
+    http.get('*/myEvents', () => {
+      simulate.network(network)
+      return HttpResponse.json({ success: true, data: [{ id: '2702', name: 'Lighthouse Run' }] })
+    }),
+  )
+  signIn()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain(reason)
+  expect(appCfg.isSignedIn).toBe(true)
+  click('.modal__buttons .btn:last-child')
+  await vi.waitUntil(() => !appCfg.isSignedIn)
 })
 
 test('a call in the background that never ends holds up no event', async () => {
@@ -514,18 +538,20 @@ test('staff who choose no event for participant mode find the way back', async (
   expect(isShown('#bottom_nav_container')).toBe(true)
 })
 
-test('staff whose choice of an event gets no answer can choose again', async () => {
+test('staff who choose an event without a network can choose again', async () => {
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   await open('my-account')
   click('#my_account_participant_switch_row')
-  worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error(), { once: true }))
+  await appears('.modal .choices')
+  simulate.network('none')
   await pickEvent('Harbour Walk')
   await appears('.question')
   expect(shownText('.question .modal__buttons')).toBe('RetryClose')
   click('.question .btn:last-child')
   closeModal()
   await vi.waitUntil(() => !find('#my-account')?.inert)
+  simulate.network('wifi')
   click('#my_account_switch_events_row')
   await chooseEvent('Harbour Walk')
 })

@@ -43,28 +43,31 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') return enterEvent(choice, reply)
-  // Once an answer got lost nobody knows at which event the platform is: who was in one can't stay there.
+  // Once an answer got lost nobody knows at which event the platform is, or will be.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
-  const mayStay = !isLost || !appCfg.event_esid
-  if (reply && mayStay) tellRefusal(reply, 'close_text')
-  else {
-    const isToRetry = await askToRetry(mayStay, reasonOf(reply))
-    if (period.aborted) return
-    if (isToRetry ?? !mayStay) return activate(choice, isLost)
-    if (!mayStay) return PL.logout()
-  }
-  // With the list of events at hand there is another try.
-  if (!find('.choices')) leaveWithoutEvent()
+  if (reply && !isLost) return tellRefusal(reply, 'close_text', leaveWithoutEvent)
+  const isToRetry = await askToRetry(!isLost, reasonOf(reply))
+  if (period.aborted) return
+  if (isToRetry ?? isLost) return activate(choice, isLost)
+  if (isLost) PL.logout()
+  else leaveWithoutEvent()
 }
 
 async function setCurrentEvent(
   choice: EventChoice,
 ): Promise<{ outcome: Outcome; reply?: SetCurrentEventReply }> {
   const period = currentPeriod()
-  if (!(await haveArrived())) return { outcome: 'not sent' }
+  if (!(await haveArrived()) || !(await isReached())) return { outcome: 'not sent' }
   // Sent now it would move the next person's session.
   if (period.aborted) return { outcome: 'dropped' }
   return fetchReply(activation(choice), { silent: true, signal: inTime() })
+}
+
+/** A dead network puts nobody out of the event they are in: something small has to arrive first. */
+async function isReached(): Promise<boolean> {
+  if (!appCfg.event_esid) return true
+  const asking = fetchReply(signInAddress('myEvents'), { silent: true, signal: inTime() })
+  return (await asking).outcome === 'success'
 }
 
 const askToRetry = (mayStay: boolean, reason: string) =>
@@ -81,9 +84,10 @@ const askToRetry = (mayStay: boolean, reason: string) =>
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)
 
-/** Who leaves the login page's list of events without a choice has left: there is no other way out. */
+/** Who stays on the login page without a list of events to choose from has left: there is no other way out. */
 export function leaveWithoutEvent(): void {
-  if (appCfg.isSignedIn && currentPage() === 'login') PL.logout()
+  const isLeft = appCfg.isSignedIn && currentPage() === 'login'
+  if (isLeft && !find('.modal .choices')) PL.logout()
 }
 
 function activation({ event_esid, user_esid }: Ids): string {
@@ -98,7 +102,7 @@ const inTime = () => AbortSignal.timeout(15_000)
  * waits for the answer: the platform keeps the event that it hears of last.
  */
 export const activateAhead = (ids: Ids): Promise<unknown> =>
-  sendInEvent(() => askAhead(activation(ids), inTime()))
+  sendInEvent(() => askAhead(activation(ids)))
 
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   PL.streamChat?.disconnectUser()

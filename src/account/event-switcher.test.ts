@@ -241,6 +241,20 @@ test.each([
   expect(new Set(events)).toEqual(new Set(['3301']))
 })
 
+test('a dead network puts nobody out of the event they are in', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await appears('.event_list_item')
+  worker.use(http.get('*', () => HttpResponse.error()))
+  requests.sent.length = 0
+  await switchTo('Valley Ride')
+  await appears('.question')
+  expect(shownText('.question .modal__buttons')).toBe('RetryClose')
+  click('.question .btn:last-child')
+  await vi.waitUntil(() => !find('#home')?.inert)
+  expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual(['2701', []])
+})
+
 test('between two events something shows, whatever ends meanwhile', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
