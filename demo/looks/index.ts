@@ -2,12 +2,7 @@ import { showLoaderUntil } from '../../src/core/server/loader'
 import { updateLanguage } from '../../src/shell/texts'
 import '../../assets/index.css'
 import type { App } from '../../src/core/app'
-import {
-  closeModal,
-  createOLMboxWarning,
-  createOLMsg,
-  displayMsg,
-} from '../../src/core/dialogs/dialogs'
+import { createOLMboxWarning, createOLMsg, displayMsg } from '../../src/core/dialogs/dialogs'
 import { draw, html, show } from '../../src/core/drawing'
 import { showLogo } from '../../src/core/edition/logo'
 import { markSection } from '../../src/core/parts/sections'
@@ -56,10 +51,7 @@ const formBox = () =>
   createOLMsg({
     title: 'Update Your Goal',
     content: html`<label>Goal<input class="money" value="$2,500.00" /></label>`,
-    buttons: [
-      { text: text('ok_text'), onclick: closeModal },
-      { text: text('cancel_text'), onclick: closeModal },
-    ],
+    buttons: [{ text: text('ok_text') }, { text: text('cancel_text') }],
   })
 
 const warningBox = () =>
@@ -67,7 +59,7 @@ const warningBox = () =>
     title: 'Leave this page?',
     message: 'What you typed will be lost.',
     caption: 'Saved donors stay.',
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+    buttons: [{ text: text('ok_text') }],
   })
 
 const boxes = html`

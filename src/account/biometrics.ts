@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox, displayMsg } from '../core/dialogs/dialogs'
+import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide, show, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
@@ -57,8 +57,8 @@ function askForPermission(): void {
     title: text('bio_login_permission_title'),
     message: text('bio_login_permission_message'),
     buttons: [
-      { text: text('bio_login_open_settings'), onclick: () => biometrics.openSettings() },
-      { text: text('close_text'), onclick: closeModal },
+      { text: text('bio_login_open_settings'), act: () => biometrics.openSettings() },
+      { text: text('close_text') },
     ],
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, drawEach, html, nothing } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
@@ -141,13 +141,13 @@ function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
 function showNoEvents(): void {
   const register = {
     text: text('register_text'),
-    onclick: () => openChildBrowser(appCfg.urls.register ?? ''),
+    act: () => openChildBrowser(appCfg.urls.register ?? ''),
   }
   createOLMbox({
     title: text('no_event_title'),
     message: text('no_valid_event', { ':app_title': appCfg.app_title }),
     buttons: [
-      { text: text('close_text'), onclick: closeModal },
+      { text: text('close_text') },
       ...(appCfg.app_mode === 'tablet' && appCfg.urls.register ? [register] : []),
     ],
     gone: leaveWithoutEvent,
@@ -157,9 +157,9 @@ function showNoEvents(): void {
 export function showChoices(
   all: EventChoice[],
   take: (choice: EventChoice) => unknown = ajaxRedirectPage,
-): void {
+): HTMLDialogElement {
   const button = (choice: EventChoice) => choiceButton(choice, take, hasNamesake(choice, all))
-  createOLMbox({
+  return createOLMbox({
     title: text('select_an_event'),
     message: html`<div class="choices">${drawEach(all, button)}</div>`,
     goOn: leaveWithoutEvent,

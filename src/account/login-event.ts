@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs/dialogs'
+import { closeBox } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
 import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -40,11 +40,14 @@ async function loadLoginEvents(): Promise<void> {
 /** A tap on the event field. */
 export async function selectLoginEvent(): Promise<void> {
   if (offered.length === 0) await loadLoginEvents()
-  if (offered.length > 0) showChoices(offered, takeEvent)
+  if (offered.length === 0) return
+  const box = showChoices(offered, (choice) => {
+    closeBox(box)
+    takeEvent(choice)
+  })
 }
 
 function takeEvent(choice: EventChoice): void {
-  closeModal()
   chooseEvent(choice)
   appCfg.event_esid = choice.event_esid
   setLocalStorageObj('event_esid', choice.event_esid)

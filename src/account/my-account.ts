@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { type EditionCode, isEdition } from '../core/edition/editions'
 import type { IconName } from '../core/icon-names'
@@ -308,6 +308,6 @@ function confirmDisconnect(
   createOLMbox({
     title: part('title'),
     message: part('message'),
-    buttons: [closing(part('confirm'), disconnect), { text: part('cancel'), onclick: closeModal }],
+    buttons: [{ text: part('confirm'), onclick: disconnect }, { text: part('cancel') }],
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { rest } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
@@ -63,7 +63,7 @@ export function showConnectionFailure(): void {
     focus: 'title',
     title: text('connection_error'),
     message: text('time_out'),
-    buttons: [{ text: text('ok_text'), onclick: closeModal }],
+    buttons: [{ text: text('ok_text') }],
   })
 }
 
@@ -89,12 +89,9 @@ function refuse(): void {
       {
         class: 'ghost',
         text: text('forgot_info'),
-        onclick() {
-          find('#forgot-password-link')?.click()
-          closeModal()
-        },
+        onclick: () => find('#forgot-password-link')?.click(),
       },
-      { ...closing(text('try_again'), () => find('#password')?.focus()), class: 'main' },
+      { text: text('try_again'), onclick: () => find('#password')?.focus(), class: 'main' },
     ],
   })
 }

@@ -1,4 +1,4 @@
-import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
+import { createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { text } from '../core/texts/text'
 import { allActivities, drawAllActivities } from './my-activity'
@@ -8,7 +8,7 @@ export function showAllActivities(): void {
   createOLMboxDetailsPopUps({
     title: text('mobile_get_active_my_activity_activities_modal_title'),
     message: html`<ul id=${allActivities} class="entries"></ul>`,
-    buttons: [{ text: text('mobile_modal_close'), onclick: closeModal }],
+    buttons: [{ text: text('mobile_modal_close') }],
   })
   drawAllActivities()
 }

@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { closing, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
+import { createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { draw, find, html, showIf } from '../core/drawing'
 import { boardRows } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
@@ -58,7 +58,10 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
       ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
     close: () => report('lightbox'),
     buttons: [
-      closing(text('mobile_get_active_my_activity_leaderboard_close'), () => report('button')),
+      {
+        text: text('mobile_get_active_my_activity_leaderboard_close'),
+        onclick: () => report('button'),
+      },
     ],
   })
   const tabs = find('#all_activity_rankings_tabs')

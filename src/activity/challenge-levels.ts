@@ -26,7 +26,7 @@ export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
         )}
       </select>
     </label>`,
-    buttons: [{ text: text('ok_text'), onclick: updateMotionChallenge }],
+    buttons: [{ text: text('ok_text'), act: updateMotionChallenge }],
   })
 }
 
@@ -36,12 +36,12 @@ export async function modifyChallengeLevel(): Promise<void> {
 }
 
 /** The choice stays open until the platform has taken it. */
-async function updateMotionChallenge(): Promise<void> {
+async function updateMotionChallenge(box: HTMLDialogElement): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
   if (!chosen) return
   const call = 'updateMotionChallengeLevel'
   const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
-  const { outcome, isTaken } = await saveFromBox({ name: chosen.text, send })
+  const { outcome, isTaken } = await saveFromBox(box, { name: chosen.text, send })
   // Then only the platform can tell which one holds.
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return

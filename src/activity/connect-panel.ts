@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
-import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { showIf } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -96,11 +96,14 @@ export function connectSource(source: SourceName, place: Place): void {
     caption: text(part('caption')),
     close: () => report('close'),
     buttons: [
-      closing(text(part('confirm')), () => {
-        report('confirm')
-        connections[source]()
-      }),
-      closing(text(part('cancel')), () => report('cancel')),
+      {
+        text: text(part('confirm')),
+        onclick: () => {
+          report('confirm')
+          connections[source]()
+        },
+      },
+      { text: text(part('cancel')), onclick: () => report('cancel') },
     ],
   })
 }
@@ -117,6 +120,6 @@ export function explainConnecting(place: Place): void {
     }),
     close: report,
     buttons: [{ text: text('close_text'), onclick: report }],
-    closesAlone: true,
+    onlyTells: true,
   })
 }

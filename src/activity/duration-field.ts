@@ -44,7 +44,6 @@ function chooseDuration({ target }: Event): void {
         },
       },
     ],
-    closesAlone: true,
   })
   for (const [at, figures] of all('.wheels ol').entries()) {
     figures.scrollTop = chosen[at] * heightIn(figures)

@@ -1,4 +1,4 @@
-import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
+import { createOLMboxTwo } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { entryWith, nameOf } from './entries'
@@ -18,9 +18,9 @@ export function deleteActivity(id: string | number): void {
     buttons: [
       {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),
-        onclick() {
+        act(box) {
           report('yes')
-          sendEntry({
+          sendEntry(box, {
             name: nameOf(entry, summary),
             endpoint: 'deleteMotionActivity',
             values: { id },
@@ -31,10 +31,7 @@ export function deleteActivity(id: string | number): void {
       },
       {
         text: text('mobile_get_active_my_activity_delete_activity_no'),
-        onclick() {
-          report('no')
-          closeModalTwo()
-        },
+        onclick: () => report('no'),
       },
     ],
   })

@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { closeModalTwo, createOLMboxTwo } from '../core/dialogs/dialogs'
+import { createOLMboxTwo } from '../core/dialogs/dialogs'
 import { fieldValue, find, html, nothing } from '../core/drawing'
 import { checkQuietly } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -45,8 +45,8 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     positionTop: true,
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
-      { text: text(ownText(entry ? 'edit' : 'add')), onclick: () => send(summary, entry) },
-      { text: text(ownText('cancel')), onclick: () => cancel(entry) },
+      { text: text(ownText(entry ? 'edit' : 'add')), act: (box) => send(box, summary, entry) },
+      { text: text(ownText('cancel')), onclick: () => reportCancel(entry) },
     ],
   })
 }
@@ -93,7 +93,11 @@ function goOnAtEnter(event: KeyboardEvent): void {
   find('.modaltwo .modal__buttons .btn')?.focus()
 }
 
-async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void> {
+async function send(
+  box: HTMLDialogElement,
+  summary: ActivityData,
+  entry?: ActivityEntry,
+): Promise<void> {
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity save button')
   else PL.gaTrackEvent(activityCategory, 'add activity', 'add')
 
@@ -106,7 +110,7 @@ async function send(summary: ActivityData, entry?: ActivityEntry): Promise<void>
     : '0'
   if (!isRight(summary, date, duration, amount) || amount === undefined) return
   const activity = { date, amount, duration }
-  const isTaken = await sendEntry({
+  const isTaken = await sendEntry(box, {
     name: nameOf(
       { type: '', date: inWords(date), amount: Number(amount), time: duration },
       summary,
@@ -172,8 +176,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
   return checkQuietly(rules.map((one) => ({ ...one, isBroken: one === first })))
 }
 
-function cancel(entry?: ActivityEntry): void {
+function reportCancel(entry?: ActivityEntry): void {
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity cancel button')
   else PL.gaTrackEvent(activityCategory, 'add activity', 'cancel')
-  closeModalTwo()
 }

@@ -1,4 +1,4 @@
-import { boxContent, closeBox } from '../core/dialogs/dialogs'
+import { closeBox, contentOf } from '../core/dialogs/dialogs'
 import { rest } from '../core/parts/forms'
 import { address, type FormValues } from '../core/server/request'
 import { type Answer, type Entry, inTurn, save, tellOf, toPlatform } from '../core/server/save'
@@ -24,13 +24,12 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
 /** By address: whether what is on its way was taken. */
 const onTheirWay = new Map<string, Promise<boolean>>()
 
-/** Sends a change of the activities from the open box. The same, from a new box meanwhile, is one. */
-export async function sendEntry(change: Change): Promise<boolean> {
+/** Sends a change of the activities from its box. The same, from a new box meanwhile, is one. */
+export async function sendEntry(box: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
-  const box = boxContent()
   const same = onTheirWay.get(url)
-  const wake = rest(same && box)
-  const sending = same ?? send(url, change, box)
+  const wake = rest(same && contentOf(box))
+  const sending = same ?? send(url, change, contentOf(box))
   onTheirWay.set(url, sending)
   const isTaken = await sending
   onTheirWay.delete(url)

@@ -96,6 +96,6 @@ export async function motionResyncActivityData(): Promise<void> {
     message: text('mobile_my_account_resync_activity_success'),
     close: report,
     buttons: [{ text: text('close_text'), onclick: report }],
-    closesAlone: true,
+    onlyTells: true,
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closing, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
@@ -68,13 +68,13 @@ export async function editActivityGoal(whose: Side): Promise<void> {
 
 function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): void {
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
-  const update = () => {
-    updateGoal(goal, metric)
+  const update = (box: HTMLDialogElement) => {
+    updateGoal(box, goal, metric)
     report('update button')
   }
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${update}>
+    content: html`<form>
       <label>
         ${text('home_page_motion_my_activity_goal_label')} ${goalUnit(metric)}
         <input
@@ -92,8 +92,8 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
     positionTop: true,
     close: () => report('close lightbox'),
     buttons: [
-      { text: text('update_text'), onclick: update },
-      closing(text('cancel_text'), () => report('cancel button')),
+      { text: text('update_text'), act: update },
+      { text: text('cancel_text'), onclick: () => report('cancel button') },
     ],
   })
 }
@@ -112,7 +112,11 @@ function tidyGoal({ target }: Event): void {
 }
 
 /** What was typed stays until the platform has taken it. */
-async function updateGoal(goal: Goal, metric: ActivityMetric): Promise<void> {
+async function updateGoal(
+  box: HTMLDialogElement,
+  goal: Goal,
+  metric: ActivityMetric,
+): Promise<void> {
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = amount === undefined
   if (isWrong && goal.refusedIn) {
@@ -126,7 +130,7 @@ async function updateGoal(goal: Goal, metric: ActivityMetric): Promise<void> {
     dataType: 'json',
     isTaken: (reply) => reply?.status === 'success',
   })
-  const { outcome, isTaken } = await saveFromBox({
+  const { outcome, isTaken } = await saveFromBox(box, {
     name: `${plain(goal.title)}, ${figure}`,
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),

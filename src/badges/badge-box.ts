@@ -1,4 +1,4 @@
-import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
@@ -26,7 +26,7 @@ export function openBadgePopup(at: number): void {
     title: cleaned(header),
     image: html`<span class="emblem ${isEarned(badge) ? '' : 'off'}"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
     message: cleaned(content),
-    buttons: act ? [closing(cleaned(button), takeStep)] : [],
+    buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
     close: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
   })
   drawInColour('.badge-box')

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, closing, createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
+import { createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Destination } from '../core/page-names'
@@ -87,8 +87,8 @@ function show({ heading, description, button, page, image, imageText }: Prompt):
     image: html`<img src="${appCfg.picture_storage}/fy22/assets/badges/zor/${image}" alt=${imageText} />`,
     message: text(description),
     buttons: [
-      closing(text(button), () => PL.changePage(page)),
-      { text: text('zevund_challenges_prompt_dismiss_button'), onclick: closeModal },
+      { text: text(button), onclick: () => PL.changePage(page) },
+      { text: text('zevund_challenges_prompt_dismiss_button') },
     ],
   })
   // Who listens to the page hears of the challenge before they hear of the way out.

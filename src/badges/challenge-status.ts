@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { closing, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
@@ -31,12 +31,12 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
     buttons: [
       {
         text: text('ok_text'),
-        onclick() {
-          updateChallengeStatus(badge_id)
+        act(box) {
+          updateChallengeStatus(box, badge_id)
           report('save challenge status')
         },
       },
-      closing(text('cancel_text'), () => report('cancel challenge status')),
+      { text: text('cancel_text'), onclick: () => report('cancel challenge status') },
     ],
     close: () =>
       PL.gaTrackEvent(
@@ -47,12 +47,15 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
   })
 }
 
-async function updateChallengeStatus(badge_id: Challenge['badge_id']): Promise<void> {
+async function updateChallengeStatus(
+  box: HTMLDialogElement,
+  badge_id: Challenge['badge_id'],
+): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#challenge_status')?.selectedOptions ?? []
   if (!chosen) return
   const isCompleted = chosen.value === 'completed'
   const call = isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge'
-  const { outcome, isTaken } = await saveFromBox({
+  const { outcome, isTaken } = await saveFromBox(box, {
     name: `${textOf(PL.current_badgename)}, ${chosen.text}`,
     send: inTurn(`status ${badge_id}`, toPlatform(address(call, { badge_id }))),
   })

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { withValues } from '../core/server/request'
@@ -25,16 +25,19 @@ export function createOLMboxGetMoving(show: (status: number) => void): void {
           ${text(`home_page_missions_tab_get_moving_option_${status}`)}
         </label>`,
       )}`,
-    buttons: [{ text: text('ok_text'), onclick: () => updateGetMovingBadge(show) }],
+    buttons: [{ text: text('ok_text'), act: (box) => updateGetMovingBadge(box, show) }],
   })
 }
 
-async function updateGetMovingBadge(show: (status: number) => void): Promise<void> {
+async function updateGetMovingBadge(
+  box: HTMLDialogElement,
+  show: (status: number) => void,
+): Promise<void> {
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
-  if (status === undefined) return closeModal()
+  if (status === undefined) return closeBox(box)
   const { server_url, user_esid, event_esid } = appCfg
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
-  const { outcome, isTaken } = await saveFromBox({
+  const { outcome, isTaken } = await saveFromBox(box, {
     name: plain('home_page_missions_tab_get_moving_title'),
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })

@@ -1,5 +1,5 @@
 import { ask } from '../core/dialogs/ask'
-import { closing, createOLMbox, type DialogButton, displayMsg } from '../core/dialogs/dialogs'
+import { createOLMbox, type DialogButton, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
 import { about, save, toPlatform } from '../core/server/save'
@@ -33,32 +33,35 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
   }
   const buttons: DialogButton[] = [
     {
-      ...closing(text('community_report_offensive'), () => {
+      text: text('community_report_offensive'),
+      onclick: () => {
         if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
         else report('offensive')
         return reportMessageAsOffensive(id, name)
-      }),
+      },
       class: 'ghost',
     },
   ]
   const isMine = isOwn(user)
   if (place === 'private' && !isMine) {
-    buttons.push(closing(text('community_block_user'), () => blockUser(user)))
+    buttons.push({ text: text('community_block_user'), onclick: () => blockUser(user) })
   }
   if (place !== 'private' && mayWriteTo(user)) {
-    buttons.push(
-      closing(text('community_send_private_message_button_dialog'), () => {
+    buttons.push({
+      text: text('community_send_private_message_button_dialog'),
+      onclick: () => {
         report('send private message')
         startPrivateChat(user)
-      }),
-    )
+      },
+    })
   }
   if (place !== 'private' && isMine) {
     buttons.push(
-      closing(text('community_edit_post_button_dialog'), () => editCommunityPost(id)),
-      closing(text('community_delete_post_button_dialog'), () =>
-        deleteCommunityPost(id, place, name),
-      ),
+      { text: text('community_edit_post_button_dialog'), onclick: () => editCommunityPost(id) },
+      {
+        text: text('community_delete_post_button_dialog'),
+        onclick: () => deleteCommunityPost(id, place, name),
+      },
     )
   }
   createOLMbox({

@@ -70,6 +70,6 @@ export function tell(
     title: text(`community_${how}_title`),
     message: about(name, text(`community_${how}_details`)),
     buttons: goBack && [{ text: text('community_message_sent_return_button'), onclick: goBack }],
-    closesAlone: true,
+    onlyTells: true,
   })
 }

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
+import { createOLMboxDetailsPopUps } from '../core/dialogs/dialogs'
 import { draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -72,7 +72,7 @@ export async function showCommunityPrivacyPolicy(): Promise<void> {
   createOLMboxDetailsPopUps({
     title: text('privacy_policy_dialog_title'),
     message: html`<div class="prose">${cleaned(policy)}</div>`,
-    buttons: [{ text: text('community_policy_close_button'), onclick: closeModal }],
+    buttons: [{ text: text('community_policy_close_button') }],
   })
 }
 

@@ -1,6 +1,6 @@
 import { appCfg } from './config'
 import { ask } from './dialogs/ask'
-import { closeModal } from './dialogs/dialogs'
+import { closeBox, unfinishedBoxes } from './dialogs/dialog-box'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
@@ -188,7 +188,7 @@ export async function leavePage(turn: () => unknown): Promise<void> {
   const isBack = isReturning
   if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
-  if (boxInFront()) closeModal()
+  for (const box of unfinishedBoxes().reverse()) closeBox(box)
   if (isBack) returning(turn)
   else turn()
 }
@@ -197,8 +197,7 @@ export async function leavePage(turn: () => unknown): Promise<void> {
 export const leaveForm = (turn: () => unknown): unknown =>
   isFormBegun() ? leavePage(turn) : turn()
 
-/** The box in front of the page that asks for something; a notice just lies over all. */
-const boxInFront = () => all('.modal:is(:not(.alone), .question)').at(-1)
+const boxInFront = () => unfinishedBoxes().at(-1)
 
 /**
  * Tells later whether people are still where they were: on this page, in this box, in this event. What

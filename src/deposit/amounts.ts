@@ -1,4 +1,4 @@
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
 import { check, rule } from '../core/parts/forms'
@@ -33,18 +33,18 @@ const field = 'mobile_check_deposit_review_change_check_amount'
 /** Asks for another amount than the check at hand seems to have; then `draw` shows it. */
 export function askForAmount(draw: () => void): void {
   let typed = ''
-  const accept = () => {
+  const accept = (box: HTMLDialogElement) => {
     const refusal = 'mobile_check_deposit_error_invalid_amount_prompt'
     const amount = acceptedAmount(`#${field}`, typed, refusal)
     if (!amount) return
-    closeModal()
+    closeBox(box)
     // Should the vendor refuse it, the first reading counts no more.
     Object.assign(deposit().check, { amount, isCorrected: true })
     draw()
   }
   createOLMsg({
     title: text('mobile_check_deposit_review_update_amount_prompt'),
-    content: html`<form @submit=${accept}>${amountField({
+    content: html`<form>${amountField({
       id: field,
       label: text('mobile_check_deposit_scan_check_amount_label'),
       keep(value) {
@@ -52,9 +52,6 @@ export function askForAmount(draw: () => void): void {
       },
     })}</form>`,
     positionTop: true,
-    buttons: [
-      { text: text('ok_text'), onclick: accept },
-      { text: text('cancel_text'), onclick: closeModal },
-    ],
+    buttons: [{ text: text('ok_text'), act: accept }, { text: text('cancel_text') }],
   })
 }

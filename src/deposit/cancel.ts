@@ -1,4 +1,4 @@
-import { closing, createOLMboxWarning } from '../core/dialogs/dialogs'
+import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
 import { report, staffSpace } from './report'
 import { endDeposit } from './session'
@@ -11,19 +11,24 @@ export function askToCancel(): void {
     title: text('mobile_check_deposit_rd_cancel_popup_title'),
     message: text('mobile_check_deposit_rd_cancel_popup_message'),
     buttons: [
-      closing(text('mobile_check_deposit_rd_cancel_popup_continue'), () =>
-        report(
-          [staffSpace, action, 'cancel lightbox continue working'],
-          'review cancel continue check deposit',
-        ),
-      ),
-      closing(text('mobile_check_deposit_rd_cancel_popup_cancel'), () => {
-        report(
-          [staffSpace, action, 'cancel lightbox cancel deposit'],
-          'review cancel confirm check deposit',
-        )
-        endDeposit()
-      }),
+      {
+        text: text('mobile_check_deposit_rd_cancel_popup_continue'),
+        onclick: () =>
+          report(
+            [staffSpace, action, 'cancel lightbox continue working'],
+            'review cancel continue check deposit',
+          ),
+      },
+      {
+        text: text('mobile_check_deposit_rd_cancel_popup_cancel'),
+        onclick: () => {
+          report(
+            [staffSpace, action, 'cancel lightbox cancel deposit'],
+            'review cancel confirm check deposit',
+          )
+          endDeposit()
+        },
+      },
     ],
   })
 }

@@ -1,4 +1,4 @@
-import { closeModal, closing, createOLMboxWarning } from '../core/dialogs/dialogs'
+import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
 import { type Check, checkName, deposit, newCheck } from './deposit'
 import { takeStep } from './session'
@@ -10,8 +10,8 @@ export function askToDelete(remove: () => unknown = depositReviewDelete): void {
   createOLMboxWarning({
     title: text('check_deposit_delete_question'),
     buttons: [
-      { text: text('mobile_check_deposit_rd_cancel_popup_continue'), onclick: closeModal },
-      closing(text('mobile_check_deposit_review_delete_check'), remove),
+      { text: text('mobile_check_deposit_rd_cancel_popup_continue') },
+      { text: text('mobile_check_deposit_review_delete_check'), onclick: remove },
     ],
   })
 }

@@ -44,6 +44,6 @@ function tellReady(): void {
     image: html`<i class="icon-circle-check"></i>`,
     message: text(`${title}_description`),
     buttons: [{ text: text(`${title}_button_text`) }],
-    closesAlone: true,
+    onlyTells: true,
   })
 }

@@ -1,4 +1,4 @@
-import { closing, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
@@ -79,19 +79,19 @@ function editGoal(goal: Goal): void {
     currentPage() === 'qmr-team'
       ? PL.gaTrackEvent(...schoolReports[step])
       : PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
-  const submit = () => {
-    saveGoal(goal)
+  const submit = (box: HTMLDialogElement) => {
+    saveGoal(box, goal)
     report('save')
   }
   report('edit')
   PL[goal.typed] = ''
   createOLMsg({
     title: text(goal.title),
-    content: html`<form @submit=${submit}>${field(goal)}</form>`,
+    content: html`<form>${field(goal)}</form>`,
     positionTop: true,
     buttons: [
-      { text: text('ok_text'), onclick: submit },
-      closing(text('cancel_text'), () => report('cancel')),
+      { text: text('ok_text'), act: submit },
+      { text: text('cancel_text'), onclick: () => report('cancel') },
     ],
   })
 }
@@ -106,22 +106,22 @@ const field = (goal: Goal) =>
     },
   })
 
-async function saveGoal(goal: Goal): Promise<void> {
+async function saveGoal(box: HTMLDialogElement, goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
-  if (amount) return sendGoal(goal, amount)
+  if (amount) return sendGoal(box, goal, amount)
   const isWrong = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
   check([isWrong], { title: 'mobile_home_invalid_amount_title' })
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 
-async function sendGoal(goal: Goal, amount: string): Promise<void> {
+async function sendGoal(box: HTMLDialogElement, goal: Goal, amount: string): Promise<void> {
   const name = `${plain(goal.title)}${colon()} ${moneyText(Number(amount))}`
   const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
     dataType: 'json',
     isTaken: goal.isTaken,
   })
-  const { outcome } = await saveFromBox({
+  const { outcome } = await saveFromBox(box, {
     name,
     send: inTurn(goal.endpoint, call),
     tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition/editions'
@@ -216,12 +216,11 @@ export function showAllRankings(part: Part): void {
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
     close: () => report('show all close lightbox'),
-    buttons: [{ text: text('close_text'), onclick: () => leaveRankings(name) }],
+    buttons: [{ text: text('close_text'), onclick: () => reportLeaving(name) }],
   })
 }
 
-function leaveRankings(name: string): void {
-  closeModal()
+function reportLeaving(name: string): void {
   PL.gaTrackEvent(
     `mobile get ${name}leaderboard`,
     `fundraiser ${name}leaderboard`,

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closeModal, closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -33,8 +33,8 @@ function offerReview(): void {
     title: text('mobile_review_app_title', { '<appname>': appCfg.app_title }),
     message: text('mobile_review_app_content'),
     buttons: [
-      closing(text('mobile_review_app_button_1'), launchReviewApp),
-      { text: text('mobile_review_app_button_2'), onclick: closeModal },
+      { text: text('mobile_review_app_button_1'), onclick: launchReviewApp },
+      { text: text('mobile_review_app_button_2') },
     ],
   })
 }

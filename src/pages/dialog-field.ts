@@ -1,3 +1,4 @@
+import { formBox } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -28,7 +29,7 @@ export async function saveTyped<Reply extends ServerReply>(
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
   const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
   const [name] = Object.values(data)
-  const saved = await saveFromBox<Reply>({
+  const saved = await saveFromBox<Reply>(formBox(), {
     name,
     send: inTurn(endpoint, toPlatform(address(endpoint), form)),
     tell: (reply) =>

@@ -1,4 +1,4 @@
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
 import { safeLink } from '../core/links/links'
 import type { ActionName } from '../core/pl'
@@ -82,9 +82,9 @@ export function editLink(owner: Owner): void {
   report(owner, 'customize link')
   const cancel = () => {
     report(owner, 'customize link update')
-    closeModal()
+    closeBox(box)
   }
-  createOLMsg({
+  const box = createOLMsg({
     positionTop: true,
     title: text(pages[owner].prompt),
     content: html`<form>

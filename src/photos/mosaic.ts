@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { closing, showModal } from '../core/dialogs/dialogs'
+import { showModal } from '../core/dialogs/dialogs'
 import { isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import type { Answer } from '../core/server/save'
@@ -17,9 +17,9 @@ export async function setUploadMosaicPhoto(source: PictureSource): Promise<void>
 
 /** Adds the chosen picture to the mosaic, once the platform has found nothing wrong with it. */
 function confirmPhoto(photo: string, name: string): void {
-  const send = () => {
+  const send = (box: HTMLDialogElement) => {
     report('Confirm - continue button')
-    return sendPicture({
+    return sendPicture(box, {
       name: plain('home_virtual_mosaic_heading'),
       send: () => addPhoto(photo, name),
       offer: () => confirmPhoto(photo, name),
@@ -30,8 +30,8 @@ function confirmPhoto(photo: string, name: string): void {
     title: text('confirm_text'),
     message: text('upload_confirm_text'),
     buttons: [
-      { text: text('continue_text'), onclick: send },
-      closing(text('cancel_text'), () => report('confirm - cancel button')),
+      { text: text('continue_text'), act: send },
+      { text: text('cancel_text'), onclick: () => report('confirm - cancel button') },
     ],
     close: () => report('confirm - close button'),
   })

@@ -1,4 +1,4 @@
-import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -15,14 +15,20 @@ export function filtersFunctionality(): void {
     title: text('update_photo_title'),
     message: text('update_photo_description'),
     buttons: [
-      closing(choice('icon-camera', 'update_photo_take_photo'), () => {
-        reportPhotoStep('take photo')
-        cameraPictureAuthorization('filtersCamera')
-      }),
-      closing(choice('icon-image', 'update_photo_choose_photo'), () => {
-        reportPhotoStep('upload photo')
-        cameraRollAuthorization('filtersCameraRoll')
-      }),
+      {
+        text: choice('icon-camera', 'update_photo_take_photo'),
+        onclick: () => {
+          reportPhotoStep('take photo')
+          cameraPictureAuthorization('filtersCamera')
+        },
+      },
+      {
+        text: choice('icon-image', 'update_photo_choose_photo'),
+        onclick: () => {
+          reportPhotoStep('upload photo')
+          cameraRollAuthorization('filtersCameraRoll')
+        },
+      },
     ],
   })
 }
@@ -60,11 +66,13 @@ function askForSource(
   leave?: string,
 ): void {
   const report = (label?: string) => label && PL.gaTrackEvent(category, action, label)
-  const button = (name: TextKey, [label, act]: Choice) =>
-    closing(text(name), () => {
+  const button = (name: TextKey, [label, act]: Choice) => ({
+    text: text(name),
+    onclick() {
       report(label)
       act()
-    })
+    },
+  })
   createOLMbox({
     title: text('mobile_share_options_title'),
     message: text('mobile_share_options_message'),

@@ -1,4 +1,4 @@
-import { closing, type DialogButton, showModal } from '../core/dialogs/dialogs'
+import { type DialogButton, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
@@ -33,7 +33,8 @@ export function displayPhotoDialog(options: PhotoDialog): void {
   const { title, message, image, photo_url, buttons } = options
   const cancel = {
     id: 'modal_cancel_link_close',
-    ...closing(text('cancel_text'), () => reportPhotoStep('cancel photo')),
+    text: text('cancel_text'),
+    onclick: () => reportPhotoStep('cancel photo'),
   }
   showModal({
     className: 'photo-dialog',

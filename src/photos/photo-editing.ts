@@ -1,4 +1,4 @@
-import { closeModal, displayMsg, tellProblem } from '../core/dialogs/dialogs'
+import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage, whileOpen } from '../core/pages'
 import { whilePeriod } from '../core/period'
@@ -43,7 +43,6 @@ export async function takeUpPhoto(): Promise<void> {
 async function decorate(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
   const editor = await whilePeriod(import('./photo-editor'))
   editor?.openPhotoEditor(photo, stickers(), async (picture) => {
-    closeModal()
     PL.filtersPath = picture
     const isInAlbum = await whilePeriod(album.save(picture))
     if (isInAlbum === undefined) return
@@ -71,10 +70,10 @@ const places: Partial<Record<Destination, Place>> = {
 function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false): void {
   const place = places[to] ?? 'personal'
   const label = `update_photo_download_${place}_page` as const
-  const send = async () => {
+  const send = async (box: HTMLDialogElement) => {
     const subject = `edit ${place === 'personal' ? 'my' : place} photo`
     if (to) PL.gaTrackEvent(subject, 'lightbox', `upload to ${place} page`)
-    const outcome = await sendPicture({
+    const outcome = await sendPicture(box, {
       name: plain(label),
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
       offer: () => setFiltersUploadPhoto(photo, to),
@@ -89,7 +88,7 @@ function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false
   displayPhotoDialog({
     message: isInAlbum ? text('update_photo_download_success') : '',
     photo_url: photo,
-    buttons: [{ text: text(label), onclick: send }],
+    buttons: [{ text: text(label), act: send }],
   })
 }
 

@@ -1,4 +1,4 @@
-import { closeModal, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
+import { closeBox, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
 import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
@@ -27,11 +27,13 @@ export function openPhotoEditor(
 ): void {
   const frame = { photo, isSquare: false, zoom: 1, x: 0.5, y: 0.5 }
   const work: Work = { frame, placed: [], coming: [] }
-  const save = async () => {
-    const editor = stage()
+  const save = async (box: HTMLDialogElement) => {
     await showLoaderUntil(Promise.all(work.coming))
     // Whoever reads that one has not come saves once more, if they want.
-    if (editor.isConnected && !find('.modaltwo')) onSaved(asJpeg(composed(work)))
+    if (!box.isConnected || find('.modaltwo')) return
+    const picture = asJpeg(composed(work))
+    closeBox(box)
+    onSaved(picture)
   }
   showModal({
     className: 'photo-editor',
@@ -39,10 +41,7 @@ export function openPhotoEditor(
     message: html`
       <div class="stage" tabindex="0" role="group" aria-label=${plain('update_photo_title')}>${photo}</div>
       ${frameControls(work.frame)}${stickers.length ? tray(work, stickers) : nothing}`,
-    buttons: [
-      { text: text('save_text'), onclick: save },
-      { text: text('cancel_text'), onclick: closeModal },
-    ],
+    buttons: [{ text: text('save_text'), act: save }, { text: text('cancel_text') }],
   })
   listen(work)
   showFrame(work.frame)

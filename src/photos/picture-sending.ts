@@ -25,14 +25,12 @@ type Sending = {
 }
 
 /** Sends a picture from the box that shows it, where it waits for another try until it is taken. */
-export async function sendPicture({
-  name,
-  send,
-  offer,
-  report,
-}: Sending): Promise<Answer['outcome']> {
+export async function sendPicture(
+  box: HTMLDialogElement,
+  { name, send, offer, report }: Sending,
+): Promise<Answer['outcome']> {
   const isOpen = whileOpen()
-  const { outcome, isHere } = await saveFromBox({
+  const { outcome, isHere } = await saveFromBox(box, {
     name,
     send,
     tell: (reply) =>
@@ -50,7 +48,7 @@ export async function sendPicture({
     title: text('success_text'),
     message: text('photo_upload_text'),
     buttons: [{ text: text('close_text'), onclick: () => report?.('success close button') }],
-    closesAlone: true,
+    onlyTells: true,
     close: () => report?.('success close x button'),
   })
   return outcome

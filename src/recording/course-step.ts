@@ -21,17 +21,17 @@ export type CourseStep = {
 export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
     let isTaken = false
-    createOLMbox({
+    const box = createOLMbox({
       className: 'course-step',
       title: text(step.title),
       message: html`${step.message.map((part) => html`<p>${part}</p>`)}
         <form class="course-form">${step.choices}
           <button
             class="btn take"
-            @click=${({ currentTarget }: Event) => {
+            @click=${() => {
               if (!step.take()) return
               isTaken = true
-              closeBox([currentTarget as HTMLElement])
+              closeBox(box)
             }}
           >${text(step.confirm)}</button>
         </form>`,
@@ -43,7 +43,6 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
         },
       ],
       close: () => step.cancel?.('close lightbox'),
-      closesAlone: true,
       gone: () => resolve(isTaken),
     })
   })

@@ -138,7 +138,8 @@ function displayMotionMapCustomCompletionModal(): void {
     message: html`<p>${text(`${completion}_subheading_1`)}</p>
       <p><b>${text(`${completion}_subheading_2`)}</b></p>
       <p>${text(`${completion}_subheading_3`)}</p>`,
-    buttons: [{ text: text(`${completion}_share`), onclick: share }],
+    buttons: [{ text: text(`${completion}_share`), act: share }],
+    onlyTells: true,
     goOn: () => PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'close'),
   })
 }

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
-import { boxContent, closeBox } from '../core/dialogs/dialogs'
+import { closeBox } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
@@ -71,6 +71,7 @@ async function saveAll(): Promise<void> {
         title: text('notice'),
         message: describe(refused),
         answers: [['ok_text', true]],
+        onlyTells: true,
       })
       continue
     }
@@ -97,6 +98,9 @@ async function deliver(at: number): Promise<Answer> {
 /** So long, in milliseconds, somebody waits for a save, which itself goes on. */
 const patience = 15_000
 
+/** However often people try again, one box says what is not saved yet. */
+const unsavedBox = () => find<HTMLDialogElement>('.unsaved')
+
 /** Whoever has finished goes on once all is saved, or once they have read what is not. */
 export async function saveOrTell(): Promise<void> {
   const period = currentPeriod()
@@ -105,16 +109,18 @@ export async function saveOrTell(): Promise<void> {
   await refusalRead
   // An ended session has a box of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
+  closeBox(unsavedBox())
   const choice = ask({
+    className: 'unsaved',
     title: text('notice'),
     message: waiting().map(describe),
     answers: [
       ['retry_text', 'retry'],
       ['ok_text', undefined],
     ],
+    onlyTells: true,
   })
-  const box = boxContent()
-  save.then(() => next() < 0 && closeBox(box))
+  save.then(() => next() < 0 && closeBox(unsavedBox()))
   if (await choice) return saveOrTell()
 }
 

@@ -1,4 +1,4 @@
-import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
+import { closeBox, createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { channelIcon, type ShareChannel, sendsSms } from '../core/parts/share-buttons'
@@ -28,9 +28,7 @@ export function createOLMboxSocialChannels(): void {
     title: text('mobile_social_channels_title_popup'),
     message: html`<p>${text('mobile_social_channels_subtitle_popup')}</p>
       <div id="${icons}div" class="actions">${offered.map(drawSwitch)}</div>`,
-    buttons: [
-      { text: text('mobile_social_channels_save_popup'), onclick: saveSocialChannelsPopup },
-    ],
+    buttons: [{ text: text('mobile_social_channels_save_popup'), act: saveSocialChannelsPopup }],
   })
 }
 
@@ -51,9 +49,9 @@ function drawSwitch(channel: ShareChannel): Content {
   </button>`
 }
 
-function saveSocialChannelsPopup(): void {
+function saveSocialChannelsPopup(box: HTMLDialogElement): void {
   const chosen = all(`#${icons}div [aria-pressed=true]`).map(({ id }) => id)
   if (chosen.length === 0) return refuseNone()
   keepSocialChannels((channel) => chosen.includes(`${icons}${channel}`))
-  closeModal()
+  closeBox(box)
 }

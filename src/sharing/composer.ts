@@ -1,4 +1,4 @@
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg, formBox } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
 import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
@@ -38,10 +38,7 @@ export function openComposer(composer: Composer): void {
         ></textarea>
       </div>
       ${below}`,
-    buttons: [
-      { text: text(button), onclick: () => post(comment) },
-      { text: text('cancel_text'), onclick: closeModal },
-    ],
+    buttons: [{ text: text(button), act: () => post(comment) }, { text: text('cancel_text') }],
   })
   onChange?.(comment)
 }
@@ -69,7 +66,7 @@ export async function publish<Reply extends ServerReply>(
   const hasArrived = async () => undefined
   const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
   const button = 'close_text'
-  const { isTaken } = await saveFromBox({ name, send, hasArrived, explain, button })
+  const { isTaken } = await saveFromBox(formBox(), { name, send, hasArrived, explain, button })
   if (isTaken) tellOf(name, text(success), { title: 'success_text', button })
   return isTaken
 }

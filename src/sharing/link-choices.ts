@@ -1,4 +1,4 @@
-import { closing, createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { fillLink, openLink } from '../core/links/links'
 import { fetchFeed } from '../core/parts/share-feeds'
 import { whilePeriod } from '../core/period'
@@ -35,13 +35,15 @@ function choosePicture(button: HTMLElement): void {
     title: text('mobile_share_options_title'),
     message: [text('mobile_share_landscape_mode'), ' ', text('mobile_share_options_message')],
     buttons: [
-      closing(text('mobile_share_options_picture'), () =>
-        PL.cameraPictureAuthorization('linkChoices'),
-      ),
-      closing(text('mobile_share_options_cameraroll'), () =>
-        PL.cameraRollAuthorization('linkChoices'),
-      ),
-      closing(text('mobile_share_options_logo'), () => openFacebookLink(button)),
+      {
+        text: text('mobile_share_options_picture'),
+        onclick: () => PL.cameraPictureAuthorization('linkChoices'),
+      },
+      {
+        text: text('mobile_share_options_cameraroll'),
+        onclick: () => PL.cameraRollAuthorization('linkChoices'),
+      },
+      { text: text('mobile_share_options_logo'), onclick: () => openFacebookLink(button) },
     ],
   })
 }

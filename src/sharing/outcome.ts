@@ -19,7 +19,6 @@ type Choice = { text: TextKey; onclick(): unknown }
 /** Asks how to go on; each choice closes the box before it acts. */
 export function offerSteps(title: TextKey, message: TextKey, choices: Choice[]): void {
   createOLMbox({
-    closesAlone: true,
     title: text(title),
     message: text(message),
     buttons: choices.map(({ text: label, onclick }) => ({ text: text(label), onclick })),

@@ -1,12 +1,6 @@
 import { appCfg } from '../core/config'
-import { leaveTopBox } from '../core/dialogs/dialog-box'
-import {
-  closeModal,
-  createOLMbox,
-  displayMsg,
-  isDialogOpen,
-  noteWriting,
-} from '../core/dialogs/dialogs'
+import { leaveLatestBox } from '../core/dialogs/dialog-box'
+import { createOLMbox, displayMsg, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, leavePage, ownWayBack } from '../core/pages'
@@ -22,9 +16,9 @@ import { receivePush } from './push'
 export function listenToDeviceEvents(): void {
   on('resume', readAccessibility)
   on('back', handleBackButton)
-  document.addEventListener('keydown', ({ key }) => {
-    // From a box the browser itself leads.
-    if (key === 'Escape' && !isDialogOpen()) leaveTopmost()
+  document.addEventListener('keydown', (event) => {
+    // The browser itself would leave the box around a notice.
+    if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
   })
   on('address', handleOpenURL)
   on('push', receivePush)
@@ -42,7 +36,7 @@ export function listenToDeviceEvents(): void {
 function leaveTopmost(): boolean {
   // A challenge stands in place of what its page shows else.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
-  if (leaveTopBox()) return true
+  if (leaveLatestBox()) return true
   if (leaveChallenge) leaveChallenge.click()
   else if (isShown('#eventList')) collapseMyEvents()
   else return false
@@ -60,10 +54,7 @@ function handleBackButton(): void {
   createOLMbox({
     title: text('confirm_text'),
     message: text('exit_confirm_text'),
-    buttons: [
-      { text: text('continue_text'), onclick: exitApp },
-      { text: text('cancel_text'), onclick: closeModal },
-    ],
+    buttons: [{ text: text('continue_text'), onclick: exitApp }, { text: text('cancel_text') }],
   })
 }
 

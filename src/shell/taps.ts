@@ -25,7 +25,6 @@ export function listenForTaps(): void {
   document.addEventListener('submit', ignoreWhatRests, true)
   document.addEventListener('click', focusTapped, true)
   document.addEventListener('click', notePressed, true)
-  document.addEventListener('submit', notePressed, true)
   for (const sign of ['input', 'click', 'submit']) {
     document.addEventListener(sign, noteWriting, true)
   }

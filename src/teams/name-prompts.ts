@@ -1,4 +1,4 @@
-import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
@@ -16,14 +16,13 @@ type Prompt = {
 
 function askForName({ title, field, name = '', opened, sent, save }: Prompt): void {
   PL.gaTrackEvent(...opened)
-  closeModal()
   const submit = () => {
     PL.gaTrackEvent(...sent)
     save()
   }
   createOLMsg({
     title: text(title),
-    content: html`<form @submit=${submit}>
+    content: html`<form>
       <div class="field">
         <input
           id=${field}
@@ -38,7 +37,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
       </div>
     </form>`,
     positionTop: true,
-    buttons: [{ text: text('save_changes'), onclick: submit }],
+    buttons: [{ text: text('save_changes'), act: submit }],
   })
 }
 

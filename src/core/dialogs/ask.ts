@@ -1,43 +1,35 @@
 import type { TextKey } from '../../strings'
-import type { Content } from '../drawing'
 import { text } from '../texts/text'
-import { createOLMbox } from './dialogs'
+import type { DialogOptions } from './dialog-box'
+import { closeBox, createOLMbox } from './dialogs'
 
-type Question<Answer> = {
-  className?: string
-  title: Content
-  message: Content
+type Question<Answer> = Pick<
+  DialogOptions,
+  'className' | 'title' | 'message' | 'close' | 'onlyTells'
+> & {
   /** The first one is black, unless another is as likely. */
   answers: [label: TextKey, answer: Answer, look?: 'ghost'][]
-  /** Runs when the close control is tapped. */
-  close?(): void
 }
 
 /** Asks in a box; answers what was chosen, or nothing when the box was closed without a choice. */
-export function ask<Answer>({
+export const ask = <Answer>({
   className = '',
-  title,
-  message,
   answers,
-  close,
-}: Question<Answer>): Promise<Answer | undefined> {
-  return new Promise((resolve) => {
+  ...question
+}: Question<Answer>): Promise<Answer | undefined> =>
+  new Promise((resolve) => {
     let chosen: Answer | undefined
     createOLMbox({
+      ...question,
       className: `question ${className}`,
-      title,
-      message,
       buttons: answers.map(([label, answer, look]) => ({
         text: text(label),
         class: look,
-        onclick() {
+        act(box) {
           chosen = answer
+          closeBox(box)
         },
       })),
-      close,
-      closesAlone: true,
-      // The box closes before its button acts.
-      gone: () => queueMicrotask(() => resolve(chosen)),
+      gone: () => resolve(chosen),
     })
   })
-}

@@ -6,10 +6,12 @@ import { plain, text } from '../texts/text'
 
 export type DialogButton = {
   id?: string
-  /** Closes nothing by itself: an action that ends the dialog begins with `closeModal`. */
-  onclick?(): void
   text: Content
   class?: string
+  /** What follows once the box has closed. */
+  onclick?(): unknown
+  /** In its place: what checks or saves while the box stays, and ends it by `closeBox`. */
+  act?(box: HTMLDialogElement): unknown
 }
 
 export type DialogOptions = {
@@ -24,14 +26,12 @@ export type DialogOptions = {
   /** Runs when the close control is tapped, before the box closes. */
   close?(): void
   className?: string
-  /** A notice: each of its controls closes it, and it alone, whatever lies beneath. */
-  closesAlone?: boolean
-  /** What follows once a notice has closed, however that happened. */
+  /** Whoever has it before them is in the middle of nothing. */
+  onlyTells?: boolean
+  /** What follows once one of its controls has closed it. */
   goOn?(): void
-  /** Runs once the box is gone, also when all are closed at once. */
+  /** Runs once the box is gone, also with its page or period. */
   gone?(): void
-  /** Boxes over a box lie on layer 2. */
-  layer?: 2
   role?: 'alertdialog'
   /** An empty title reads "Notice". */
   notice?: boolean
@@ -45,82 +45,95 @@ export type DialogOptions = {
 
 const boxes = () => all('.modal') as HTMLDialogElement[]
 
-/** Closes every box of both layers. */
-export const closeModal = (): void => close(boxes())
-
-/** Closes the boxes that lie over another box. */
-export const closeModalTwo = (): void => close(boxes().filter((box) => box.matches('.modaltwo')))
-
 export const isDialogOpen = (): boolean => boxes().length > 0
 
-/** As the device's back does; answers whether there was a box. */
-export function leaveTopBox(): boolean {
-  const top = boxes().at(-1)
-  top?.dispatchEvent(new Event('cancel', { cancelable: true }))
-  return top !== undefined
+/** In the middle of these people are: a form, a question. */
+export const unfinishedBoxes = (): HTMLDialogElement[] =>
+  boxes().filter((box) => !box.matches('.only-tells'))
+
+/** As the device's back and Escape do; answers whether there was a box. */
+export function leaveLatestBox(): boolean {
+  const latest = all('.modal, .beside').at(-1)
+  latest?.dispatchEvent(new Event('cancel', { cancelable: true }))
+  return latest !== undefined
 }
 
-/** All of the topmost box but its cross, for an entry that rests there until it is answered. */
-export const boxContent = (): HTMLElement[] => all(boxes().at(-1)?.children).slice(1)
+/** What rests in a box until its entry is answered: not the way out, nor a notice that has come. */
+export const contentOf = (box?: HTMLDialogElement): HTMLElement[] =>
+  all(box?.children).filter((part) => !part.matches('.modal__close, .beside'))
 
-/** Closes the box with this content, if it is still open, and no other. */
-export function closeBox([part]: HTMLElement[]): void {
-  const box = part?.closest<HTMLDialogElement>('.modal')
-  if (box?.isConnected) close([box])
+/** Closes it, if it is still open, and no other. */
+export function closeBox(box?: HTMLDialogElement): void {
+  if (!box?.isConnected) return
+  box.close()
+  box.dispatchEvent(new Event('close'))
+  noteChange()
 }
 
+/** Closes all of them. */
+export const closeModal = (): void => boxes().forEach(closeBox)
+
+/** Who turns wheels in a field writes nothing. */
 const written =
-  'input:not([type=checkbox], [type=radio], [type=button]), textarea, [contenteditable]'
-/** The field in which people write, until they press something. */
-let field: Element | null = null
+  'input:not([type=checkbox], [type=radio], [type=button], [inputmode=none]), textarea, [contenteditable]'
+/** Whether people have begun to write since they last pressed something. */
+let isWriting = false
+const field = () => (isWriting && document.activeElement?.closest(written)) || undefined
 
 /** What opens after a press is about that, and takes the focus. */
 export function noteWriting(press?: Event): void {
-  field = (press?.target as Element | undefined)?.closest(written) ?? null
+  isWriting = Boolean((press?.target as Element | undefined)?.closest(written))
+  keepFieldFree()
 }
-
-const isWriting = () => field?.contains(document.activeElement) === true
 
 const place = () => find('.environment') ?? document.body
 
 let opened = 0
 
 /** Opens a box over the page: the browser keeps focus, keys and screen readers in the topmost one. */
-export function open(given: DialogOptions): HTMLDialogElement {
-  // It comes by itself, and leaves the focus and the keys to whoever is writing.
-  const comesBeside = isWriting()
-  const options = comesBeside ? { ...given, closesAlone: true } : given
+export function open(options: DialogOptions): HTMLDialogElement {
   const id = `box-${++opened}`
   const box = document.createElement('dialog')
-  box.className = `modal ${options.layer ? 'modaltwo' : ''} ${options.className ?? ''}`
-  box.classList.toggle('alone', options.closesAlone === true)
+  box.className = `modal ${options.className ?? ''}`
+  box.classList.toggle('only-tells', options.onlyTells === true)
   box.classList.toggle('raised', options.positionTop === true)
   if (options.role) box.role = options.role
   box.setAttribute('aria-labelledby', `${id}-title`)
   box.setAttribute('aria-describedby', `${id}-message`)
 
-  const leave = () => {
-    if (options.stays && !comesBeside) return
-    if (options.closesAlone) close([box])
-    else if (options.layer) closeModalTwo()
-    else closeModal()
+  const end = () => {
+    closeBox(box)
     options.goOn?.()
   }
-  draw(box, contentOf(id, options, leave))
+  const leave = () => {
+    if (!options.stays) end()
+  }
+  const press = ({ act, onclick }: DialogButton) => {
+    if (act) return act(box)
+    end()
+    onclick?.()
+  }
+  draw(box, markup(id, options, leave, press))
   leaveOnRequest(box, leave)
-  const forget = untilEnd(() => close([box]))
+  // In a form without a button of its own Enter presses the first one.
+  box.addEventListener('submit', ({ submitter }) => {
+    if (!submitter) box.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
+  })
+  const forget = untilEnd(() => closeBox(box))
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
     const above = boxes().slice(boxes().indexOf(box)).at(1)
-    place().prepend(...box.querySelectorAll('.beside'))
+    const notices = box.querySelectorAll('.beside')
     box.remove()
+    front().append(...notices)
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
-  if (comesBeside) return showBeside(box)
+  // It comes by itself, and leaves the focus and the keys to whoever is writing.
+  if (field()) return showBeside(box)
   place().append(box)
   box.showModal()
   box.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
@@ -128,18 +141,16 @@ export function open(given: DialogOptions): HTMLDialogElement {
   return box
 }
 
-function contentOf(id: string, options: DialogOptions, leave: () => void): Content {
+function markup(
+  id: string,
+  options: DialogOptions,
+  leave: () => void,
+  press: (button: DialogButton) => void,
+): Content {
   const leaveByControl = () => {
     options.close?.()
     leave()
   }
-  const buttons = options.buttons?.map((button) => {
-    const onclick = () => {
-      if (options.closesAlone) leave()
-      button.onclick?.()
-    }
-    return buttonMarkup({ ...button, onclick })
-  })
   const title = options.title || (options.notice ? text('notice') : nothing)
   return html`
     <button
@@ -157,22 +168,34 @@ function contentOf(id: string, options: DialogOptions, leave: () => void): Conte
         : nothing
     }
     ${options.caption ? html`<div class="modal__caption">${options.caption}</div>` : nothing}
-    ${buttons?.length ? html`<div class="modal__buttons">${buttons}</div>` : nothing}
+    ${
+      options.buttons?.length
+        ? html`<div class="modal__buttons">
+            ${options.buttons.map((button) => buttonMarkup(button, () => press(button)))}
+          </div>`
+        : nothing
+    }
   `
 }
+
+const front = () => boxes().at(-1) ?? place()
 
 /** In a box, all around it could neither be seen nor tapped. */
 function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   box.classList.replace('modal', 'beside')
   box.role = 'alert'
-  // It lies over the other half of the screen than the field.
-  const top = field?.getBoundingClientRect().top ?? 0
-  box.classList.toggle('below', top < innerHeight / 2)
-  const front = boxes().at(-1) ?? place()
-  front.prepend(box)
+  front().append(box)
   // `show` would take the focus.
   box.setAttribute('open', '')
+  keepFieldFree()
   return box
+}
+
+/** On a page it lies over the other half of the screen than the field, in a box above all of that. */
+function keepFieldFree(): void {
+  const { top } = field()?.getBoundingClientRect() ?? {}
+  if (top === undefined) return
+  for (const notice of all('.beside')) notice.classList.toggle('below', top < innerHeight / 2)
 }
 
 /** By Escape, the device's back, or a tap beside the box. */
@@ -183,8 +206,13 @@ function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
     event.preventDefault()
     leave()
   })
+  // Who selects text may let go outside.
+  let beganWithin = false
+  box.addEventListener('pointerdown', (event) => {
+    beganWithin = !isBeside(event, box)
+  })
   box.addEventListener('click', (event) => {
-    if (event.target === box && isBeside(event, box)) leave()
+    if (event.target === box && isBeside(event, box) && !beganWithin) leave()
   })
 }
 
@@ -193,20 +221,10 @@ function isBeside({ clientX: x, clientY: y }: MouseEvent, box: HTMLElement): boo
   return x < left || x > right || y < top || y > bottom
 }
 
-function buttonMarkup(button: DialogButton): Content {
+function buttonMarkup(button: DialogButton, onclick: () => void): Content {
   return html`<button
     id=${button.id ?? nothing}
     class=${button.class ? `btn ${button.class}` : 'btn'}
-    @click=${button.onclick}
+    @click=${onclick}
   >${button.text}</button>`
-}
-
-function close(closing: HTMLDialogElement[]): void {
-  if (closing.length === 0) return
-  // The topmost first: it lies over the others, which have the focus from before.
-  for (const box of closing.reverse()) {
-    box.close()
-    box.dispatchEvent(new Event('close'))
-  }
-  noteChange()
 }

@@ -7,10 +7,8 @@ import { beginPeriod } from '../period'
 import { failureBox } from '../server/connection'
 import { tellExpiredSession } from '../server/expired-session'
 import {
-  boxContent,
   closeBox,
   closeModal,
-  closeModalTwo,
   createOLMbox,
   createOLMboxTwo,
   createOLMsg,
@@ -71,8 +69,7 @@ test('after a box whose opener has gone, the keyboard goes on from what follows 
 test('a form that closes beneath a word about it gives the focus back after that', () => {
   const field = document.querySelector('#password') as HTMLElement
   field.focus()
-  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
-  const form = boxContent()
+  const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   document.querySelector<HTMLElement>('#goal')?.focus()
   displayMsg('Saved', 'Notice', 'OK')
   closeBox(form)
@@ -119,7 +116,7 @@ test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', a
 test.each([
   ['a missing answer', () => failureBox(() => {})],
   ['an ended session', () => tellExpiredSession({ expiredToken: true })],
-  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK', onclick: closeModal }] })],
+  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
 ])('%s swallows nothing of what somebody writes', async (_, tell) => {
   signedIn()
   const field = document.querySelector('#username') as HTMLInputElement
@@ -143,7 +140,7 @@ test('a box over a form closes alone, and what was typed stays', () => {
   createOLMboxTwo({
     title: 'Too low',
     message: 'Enter more',
-    buttons: [{ text: 'OK', onclick: closeModalTwo }],
+    buttons: [{ text: 'OK' }],
   })
   expect(boxes()).toBe(2)
   click('.modaltwo .btn')
@@ -238,7 +235,7 @@ test('the second of two quick Enter keys does not close the box that the first o
 })
 
 test('the second tap on a button that closes a box does not follow a link beneath', () => {
-  createOLMbox({ title: 'A', buttons: [{ text: 'OK', onclick: closeModal }] })
+  createOLMbox({ title: 'A', buttons: [{ text: 'OK' }] })
   click('.modal__buttons button')
   const link = Object.assign(document.createElement('a'), { href: '#home' })
   document.body.append(link)

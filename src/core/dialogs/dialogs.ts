@@ -1,13 +1,12 @@
 import type { TextKey } from '../../strings'
-import { all, type Content, find, html } from '../drawing'
+import { type Content, find, html } from '../drawing'
 import { text } from '../texts/text'
-import { closeBox, closeModal, type DialogButton, type DialogOptions, open } from './dialog-box'
+import { closeBox, type DialogOptions, open } from './dialog-box'
 
 export {
-  boxContent,
   closeBox,
   closeModal,
-  closeModalTwo,
+  contentOf,
   type DialogButton,
   isDialogOpen,
   noteWriting,
@@ -19,13 +18,15 @@ export {
 // - a question with an answer to wait for: `ask`;
 // - a small form: `createOLMsg`; all else: `createOLMbox`.
 
-const way = (usual: DialogOptions) => (options: DialogOptions) =>
-  void open({ ...usual, ...options })
+const way =
+  (usual: DialogOptions) =>
+  ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
+    open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
 export const createOLMbox = way({ notice: true })
-/** Over another box, and closes without it. */
+/** Over another box. */
 export const createOLMboxTwo = way({
-  layer: 2,
+  className: 'modaltwo',
   role: 'alertdialog',
   notice: true,
   focus: 'title',
@@ -45,36 +46,28 @@ export const createOLMboxWarning = way({
 })
 export const showModal = way({ role: 'alertdialog' })
 
+/** There is one at a time: their fields carry the same ids. */
+export const formBox = () => find<HTMLDialogElement>('.form-box')
+
 type FormOptions = DialogOptions & { content: Content }
 
-/**
- * A box with a small form. It replaces an open one, whose fields carry the same ids. Raised for the keyboard,
- * it lets people write at once.
- */
-export function createOLMsg({ content, ...options }: FormOptions): void {
-  for (const box of all('.form-box')) closeBox([...box.children] as HTMLElement[])
+/** A box with a small form, which replaces an open one. Raised for the keyboard, it lets people write at once. */
+export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogElement {
+  closeBox(formBox())
   const role = options.positionTop ? 'alertdialog' : undefined
-  open({ role, className: 'form-box', ...options, message: content })
-  if (options.positionTop) find('.form-box input')?.focus()
+  const box = open({ role, className: 'form-box', ...options, message: content })
+  if (options.positionTop) box.querySelector('input')?.focus()
+  return box
 }
-
-/** A button that closes the box, then acts. */
-export const closing = (label: Content, act: () => unknown): DialogButton => ({
-  text: label,
-  onclick() {
-    closeModal()
-    act()
-  },
-})
 
 /** A short notice with one button, which may lead on. */
 const notice =
   (create: typeof createOLMbox) =>
   (message: Content, title: Content, button: Content, goOn?: () => void): void =>
-    create({ title, message, buttons: [{ text: button }], closesAlone: true, goOn })
+    void create({ title, message, buttons: [{ text: button }], onlyTells: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
-/** The same on the layer of boxes over a box. */
+/** The same over another box. */
 export const displayMsgTwo = notice(createOLMboxTwo)
 
 export function tellProblem(message: TextKey): void {

@@ -1,4 +1,4 @@
-import { closeModal, showModal } from '../dialogs/dialogs'
+import { closeBox, showModal } from '../dialogs/dialogs'
 import { type Content, html } from '../drawing'
 import { failureBox } from '../server/connection'
 
@@ -12,10 +12,10 @@ export function playFilm(url: string): void {
   const tellFailure = ({ currentTarget }: Event) => {
     // Who has closed it waits for nothing.
     if (!(currentTarget as Element).isConnected) return
-    closeModal()
+    closeBox(box)
     failureBox(() => playFilm(url))
   }
   const player = html`<video class="film" src=${url} autoplay controls playsinline
     @error=${tellFailure}></video>`
-  showModal({ message: player })
+  const box = showModal({ message: player })
 }

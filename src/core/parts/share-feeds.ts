@@ -118,7 +118,7 @@ function tellMissingFeed(): void {
 
 function tellFailedFeed(retry: () => unknown): void {
   createOLMbox({
-    closesAlone: true,
+    onlyTells: true,
     title: text('error_text'),
     message: text('time_out'),
     buttons: [{ text: text('retry_text'), onclick: retry }, { text: text('close_text') }],

@@ -34,7 +34,7 @@ function connectionBox(buttons: DialogButton[]): void {
   if (isShown('.connection-box, .session-box')) return
   createOLMbox({
     className: 'connection-box',
-    closesAlone: true,
+    onlyTells: true,
     title: text('connection_error'),
     message: text('time_out'),
     buttons,

@@ -19,7 +19,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
   if (!hasSessionEnded(reply) || find('.session-box')) return
   createOLMbox({
     className: 'session-box',
-    closesAlone: true,
+    onlyTells: true,
     title: text('session_timeout_title'),
     message: text('session_timeout_msg'),
     buttons: [

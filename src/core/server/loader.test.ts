@@ -31,7 +31,7 @@ test.each([
     createOLMsg({
       content: html`<form></form>`,
       buttons: [
-        { id: 'ok', text: '' },
+        { id: 'ok', text: '', act() {} },
         { id: 'cancel', text: '' },
       ],
     })

@@ -50,11 +50,8 @@ export function hideLoader(): void {
 
 let pressed: Element | undefined
 
-/** Remembers what was tapped; in a box without a button in its form, Enter presses the first one. */
-export function notePressed({ target, type }: Event): void {
-  const control = target as Element
-  if (type === 'click') pressed = control
-  else pressed = control.closest('.modal')?.querySelector('.modal__buttons .btn') ?? pressed
+export function notePressed({ target }: Event): void {
+  pressed = target as Element
 }
 
 /** The busy indicator turns in the button that was pressed for the step, where one is in sight. */

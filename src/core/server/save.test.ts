@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
-import { boxContent, closeBox, closeModal, createOLMsg } from '../dialogs/dialogs'
+import { closeBox, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
 import { all, find } from '../drawing'
 import { discardForm } from '../parts/entry'
 import { beginPeriod } from '../period'
@@ -110,8 +110,8 @@ test('the next entry in a box is another one, however alike', async () => {
   takesGifts(lost)
   let isThere: true | undefined
   for (const times of [1, 2]) {
-    createOLMsg({ title: 'Gift', content: '25' })
-    await gift('25', { from: boxContent(), hasArrived: async () => isThere })
+    const from = contentOf(createOLMsg({ title: 'Gift', content: '25' }))
+    await gift('25', { from, hasArrived: async () => isThere })
     expect(sent).toHaveLength(times)
     closeModal()
     isThere = true
@@ -190,8 +190,7 @@ test('of quick changes to one thing the last one holds, and none reaches the nex
 })
 
 test('a box closes without a word that has come to lie over it', () => {
-  createOLMsg({ title: 'Goal', content: '500' })
-  const goal = boxContent()
+  const goal = createOLMsg({ title: 'Goal', content: '500' })
   tellOf('Ana Bell, $25.00', 'No such donor')
   closeBox(goal)
   closeBox(goal)

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
-import { boxContent, closeBox, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
+import { closeBox, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { whileOpen } from '../pages'
 import { rest } from '../parts/forms'
@@ -86,13 +86,13 @@ export async function save<Reply extends ServerReply>(
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
-/** The same from the box in front, which closes once it was taken. */
+/** The same from a box, which closes once it was taken. */
 export async function saveFromBox<Reply extends ServerReply>(
+  box: HTMLDialogElement | undefined,
   entry: Omit<Entry<Reply>, 'from'>,
 ): ReturnType<typeof save<Reply>> {
-  const from = boxContent()
-  const answer = await save({ ...entry, from })
-  if (answer.isTaken) closeBox(from)
+  const answer = await save({ ...entry, from: contentOf(box) })
+  if (answer.isTaken) closeBox(box)
   return answer
 }
 
@@ -132,7 +132,7 @@ const tellUnanswered = (name: string) =>
     // Whoever looks for it needs its name.
     message: html`${entryName(name)} ${text('unanswered_gift')}`,
     buttons: [{ text: text('ok_text') }],
-    closesAlone: true,
+    onlyTells: true,
   })
 
 const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
