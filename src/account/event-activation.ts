@@ -35,7 +35,7 @@ type SetCurrentEventReply = ServerReply & {
 }
 
 /** Makes a choice the session's event, then opens its home. Until the platform agrees nothing changes. */
-export const ajaxRedirectPage = (choice: EventChoice): Promise<void> =>
+export const goToEvent = (choice: EventChoice): Promise<void> =>
   leave(() => changeEvent(() => activate(choice)))
 
 async function activate(choice: EventChoice, wasLost = false): Promise<void> {

@@ -17,7 +17,7 @@ import { getLocalStorageObj } from '../core/store'
 import { localDate } from '../core/texts/dates'
 import { fullName } from '../core/texts/full-name'
 import { text } from '../core/texts/text'
-import { ajaxRedirectPage, leaveWithoutEvent, nameOf } from './event-activation'
+import { goToEvent, leaveWithoutEvent, nameOf } from './event-activation'
 import { choosesEventFirst } from './sign-in'
 
 /** One registration of the participant. */
@@ -122,7 +122,7 @@ async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<vo
 
   const all = choices(events)
   const taken = all.length === 1 ? all[0] : all.find(isRemembered)
-  if (taken && !showDialog) return ajaxRedirectPage(taken)
+  if (taken && !showDialog) return goToEvent(taken)
   showChoices(all)
 }
 
@@ -156,7 +156,7 @@ function showNoEvents(): void {
 
 export function showChoices(
   all: EventChoice[],
-  take: (choice: EventChoice) => unknown = ajaxRedirectPage,
+  take: (choice: EventChoice) => unknown = goToEvent,
 ): HTMLDialogElement {
   const button = (choice: EventChoice) => choiceButton(choice, take, hasNamesake(choice, all))
   return createOLMbox({

@@ -18,7 +18,7 @@ import { currentPage, leaveForm } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { localDate } from '../core/texts/dates'
-import { ajaxRedirectPage } from './event-activation'
+import { goToEvent } from './event-activation'
 import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
 
 const switcher = '#mobile_home_header_switch_events'
@@ -76,7 +76,7 @@ function row(choice: EventChoice): Content {
 
 function switchTo(choice: EventChoice): void {
   PL.collapseMyEvents()
-  leaveForm(() => ajaxRedirectPage(choice))
+  leaveForm(() => goToEvent(choice))
 }
 
 export function toggleMyEvents(): void {

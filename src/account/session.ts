@@ -7,12 +7,12 @@ import { tellRefusal } from '../core/server/refusal'
 import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { credentials } from './credentials'
-import { activateAhead, ajaxRedirectPage } from './event-activation'
+import { activateAhead, goToEvent } from './event-activation'
 import { getEvents, isUnknown, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { chosenLoginEvent } from './login-event'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
-import { enableDisableCheckAdmin, setNavigationMenu } from './staff-mode'
+import { leadStaffToSearch, setNavigation } from './staff-mode'
 
 /** Takes over the session of an accepted sign-in, then loads the participant's events. */
 export async function enterSession(
@@ -51,9 +51,9 @@ export async function enterSession(
   rememberSignIn(request)
   // Whoever closes the list of events and goes leaves the form to the next person.
   setValue('#password')
-  setNavigationMenu()
-  enableDisableCheckAdmin(appCfg.checkAdmin)
-  if (event && !appCfg.checkAdmin) await ajaxRedirectPage(event)
+  leadStaffToSearch()
+  setNavigation(appCfg.checkAdmin)
+  if (event && !appCfg.checkAdmin) await goToEvent(event)
   else await getEvents()
 }
 

@@ -9,12 +9,12 @@ import { leadToTeam } from './team-link'
 const staffSearch = '#check-deposit-admin-find-event'
 
 /** Leads staff to where they deposit checks: they choose no event. */
-export function setNavigationMenu(): void {
+export function leadStaffToSearch(): void {
   if (appCfg.checkAdmin) PL.changePage(staffSearch)
 }
 
 /** Sets the shared navigation for staff or for participants. */
-export function enableDisableCheckAdmin(isStaff: boolean): void {
+export function setNavigation(isStaff: boolean): void {
   showIf(!isStaff, '#topnavbarbell')
   if (isStaff) {
     PL.eventQuestionsEmail = ''
@@ -27,7 +27,7 @@ export function enterStaffMode(): void {
   PL.forceParticipantMode = false
   PL.checkAdminAndNormal = true
   appCfg.checkAdmin = true
-  enableDisableCheckAdmin(true)
+  setNavigation(true)
   PL.changePage(staffSearch)
   PL.resetStaticMenuColors()
 }
@@ -35,7 +35,7 @@ export function enterStaffMode(): void {
 export async function enterParticipantMode(): Promise<void> {
   PL.forceParticipantMode = true
   appCfg.checkAdmin = false
-  enableDisableCheckAdmin(false)
+  setNavigation(false)
   // Whoever closes the choice of events finds the participant's settings, with the way back.
   reopenPage()
   PL.showOrHideNavBar()

@@ -12,7 +12,7 @@ import { PL, resetEvent, resetSession } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
 import { loginGarminUser, motionResyncActivityData } from './garmin'
-import { displayMotionAndroidOrApple } from './gate'
+import { offerActivity } from './gate'
 import { loadActivityPeriod } from './period'
 
 const card = '#motion-activity-data'
@@ -68,7 +68,7 @@ afterEach(async () => {
   Object.assign(PL, Object.fromEntries(Object.keys(sources).map((name) => [name, false])))
 })
 
-const visit = () => displayMotionAndroidOrApple()
+const visit = () => offerActivity()
 async function connect(source: string): Promise<string> {
   await visit()
   click(`#home_page_motion_not_authed_container_${source}`)

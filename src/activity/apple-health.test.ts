@@ -12,7 +12,7 @@ import { PL, resetEvent, resetSession } from '../core/pl'
 import { changeEvent, haveArrived } from '../core/server/event-change'
 import { pause } from '../core/time'
 import type { HourlySum, Workout } from '../device/health'
-import { displayMotionAndroidOrApple } from './gate'
+import { offerActivity } from './gate'
 
 const hour = 3_600_000
 const now = Date.now()
@@ -84,7 +84,7 @@ afterEach(() => {
 
 /** Visits until the run that the visit starts has ended. */
 async function visit(): Promise<void> {
-  await displayMotionAndroidOrApple()
+  await offerActivity()
   await vi.waitUntil(() => !PL.appleHealthRunning)
 }
 
@@ -173,7 +173,7 @@ test('the next event waits for what the phone is just sending, and gets none of 
       return HttpResponse.json({})
     }),
   )
-  await displayMotionAndroidOrApple()
+  await offerActivity()
   await vi.waitUntil(() => sentWorkouts().length === 1)
   const changing = changeEvent(async () => {
     if (await haveArrived()) resetEvent()
@@ -193,7 +193,7 @@ test.each([
   [{ isAuthorised: false, allows: true }, ''],
 ])('with %o connecting says "%s"', async (health, message) => {
   simulate.health({ ...health, hourly: {}, workouts: [] })
-  await displayMotionAndroidOrApple()
+  await offerActivity()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
   if (message) {
@@ -211,7 +211,7 @@ test('health data that the platform refuses are neither called linked nor sent',
     http.post('*/userAppleHealthUpdate', () => HttpResponse.json({ success: false, message })),
   )
   simulate.health({ isAuthorised: false, allows: true })
-  await displayMotionAndroidOrApple()
+  await offerActivity()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
   await vi.waitUntil(() => shownText('.modal__message') === message)

@@ -16,7 +16,7 @@ import { fitbit, loadLink, strava } from './service-links'
 import { isLinkKnown, isOffered, sources } from './sources'
 
 /** Whether the event counts activity now, and whether a source of it is linked: at each visit. */
-export async function displayMotionAndroidOrApple(): Promise<void> {
+export async function offerActivity(): Promise<void> {
   const [period] = await Promise.all([
     loadActivityPeriod(),
     loadLink(strava),

@@ -3,7 +3,7 @@ import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import { connectPanel } from './connect-panel'
-import { displayMotionAndroidOrApple } from './gate'
+import { offerActivity } from './gate'
 import './home-card.css'
 import { progressBar, type Side } from './home-figures'
 import { hubTabTaps, offerHubTabs } from './hub'
@@ -110,7 +110,7 @@ const markup = `
   </section>`
 
 /** How far the participant, their team, their company and everybody have come. */
-export const activityCard: Card = { markup, prepare: displayMotionAndroidOrApple }
+export const activityCard: Card = { markup, prepare: offerActivity }
 
 /** Reports from which tab somebody goes to the activity page, and opens the team's part for its own. */
 export function viewActivity(tab: string): void {

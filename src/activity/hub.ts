@@ -10,7 +10,7 @@ import { colon, text } from '../core/texts/text'
 import { companyActivity, getMotionCompany, hasCompany } from './company-activity'
 import { connectPanel } from './connect-panel'
 import { motionResyncActivityData } from './garmin'
-import { displayMotionAndroidOrApple } from './gate'
+import { offerActivity } from './gate'
 import './hub.css'
 import { boardTabs, getMotionLeaderBoards, hubBoards } from './leaderboards'
 import { drawMissingActivities, myActivity } from './my-activity'
@@ -99,7 +99,7 @@ export const hub: Page = {
 /** Until there is an answer, neither the figures nor the ways to connect are right. */
 async function askWhatShows(): Promise<void> {
   drawUnlessKnown(loadingNotice())
-  await displayMotionAndroidOrApple()
+  await offerActivity()
   drawUnlessKnown(failureNotice(reopenPage))
 }
 

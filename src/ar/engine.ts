@@ -40,12 +40,12 @@ function tellUnless(isOpen: boolean): void {
 }
 
 /** Finds out what the camera sees. */
-export const displayARScenePrompt = (): Promise<void> => openScene('Vumarkscene')
+export const openScanner = (): Promise<void> => openScene('Vumarkscene')
 
 export function tryAugmentedReality(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'what is the glimmerbox')
-  return displayARScenePrompt()
+  return openScanner()
 }
 
-export const displayiOSArMarksPrompt = (): Promise<void> =>
+export const openFaceFilters = (): Promise<void> =>
   openScene(appCfg.mobileOS === 'android' ? 'FaceFilters2022' : 'FaceBlendShapes')

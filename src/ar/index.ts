@@ -1,11 +1,6 @@
 import type { Room } from '../core/pl'
 import { arCameraPictureAuthorization } from './destinations'
-import {
-  displayARScenePrompt,
-  displayiOSArMarksPrompt,
-  requestCameraOpenAr,
-  tryAugmentedReality,
-} from './engine'
+import { openFaceFilters, openScanner, requestCameraOpenAr, tryAugmentedReality } from './engine'
 import { uMessageReceivedFromUnity } from './engine-messages'
 import { scanColoringSheet } from './experiences'
 import { editYourFlower, flowerForm, leaveFlowerForm, plantFlower } from './flower-form'
@@ -39,12 +34,12 @@ export const ar = {
     ...gamesTaps,
     arCameraPictureAuthorization,
     backtoBaseGames,
-    displayARScenePrompt,
-    displayiOSArMarksPrompt,
     editYourFlower,
     leaveFlowerForm,
     leaveGallery,
     openDeleteFlowerModal,
+    openFaceFilters,
+    openScanner,
     plantFlower,
     saveFlower,
     scanColoringSheet,

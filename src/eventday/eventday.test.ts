@@ -4,7 +4,7 @@ import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
-import { ajaxRedirectPage } from '../account/event-activation'
+import { goToEvent } from '../account/event-activation'
 import type { EventChoice } from '../account/event-choice'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -14,7 +14,7 @@ import { signOut } from '../core/sign-out'
 import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
 import { position } from '../device/position'
-import { clearAllHomePageTopCard } from '../home/top-cards'
+import { forgetDueCards } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
 import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
 import { syncParticipants } from './sync'
@@ -207,7 +207,7 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
     await vi.waitFor(() => expect(sent).toHaveLength(session))
   }
   simulate.network('none')
-  clearAllHomePageTopCard()
+  forgetDueCards()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
@@ -257,7 +257,7 @@ const leave = {
   'signs out': signOut,
   'goes over to another event': () => {
     const entry = { name: 'Lake Swim' } as EventChoice['entry']
-    return ajaxRedirectPage({ event_esid: '2702', user_esid: '4410201', person: '', entry })
+    return goToEvent({ event_esid: '2702', user_esid: '4410201', person: '', entry })
   },
 }
 

@@ -20,15 +20,15 @@ export const volunteerOptions: Page = {
   markup,
   mayOpen: isVolunteer,
   beforeShow() {
-    checkForOfflineParicipantsSetup()
+    offerOptions()
     clearInterval(check)
-    check = setInterval(checkForOfflineParicipantsSetup, 5000)
+    check = setInterval(offerOptions, 5000)
   },
   beforeHide: () => clearInterval(check),
 }
 
 /** Some options need the list, others the network. */
-function checkForOfflineParicipantsSetup(): void {
+function offerOptions(): void {
   const isOnline = network.type !== 'none'
   const options = {
     resync_device: isOnline,
@@ -55,7 +55,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
     const isReady = await showLoaderUntil(syncForVolunteer())
     if (!isReady && !period.aborted && !isCheckingIn()) failureBox()
   }
-  checkForOfflineParicipantsSetup()
+  offerOptions()
 }
 
 export function openCheckinOptions(): void {

@@ -15,7 +15,7 @@ import { getUserInfo } from './participant'
 import { below, type CardName, columns, topCards } from './places'
 import { closeProgress } from './progress-view'
 import { offerByRole } from './role-controls'
-import { clearAllHomePageTopCard } from './top-cards'
+import { forgetDueCards } from './top-cards'
 
 export const home: Page = {
   id: 'home',
@@ -42,7 +42,7 @@ const topPlaces = () =>
 
 /** What each visit starts, in this order; no step waits for the replies of those before it. */
 const preparation = [
-  clearAllHomePageTopCard,
+  forgetDueCards,
   markHomeSection,
   () => PL.loadInitialCommunity(),
   offerByRole,

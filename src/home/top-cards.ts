@@ -6,7 +6,7 @@ import { giveRoomBack, placeOf } from './card-heights'
 import { topCards } from './places'
 
 /** What is due is found out anew; until then, and without a network, the card stays. */
-export function clearAllHomePageTopCard(): void {
+export function forgetDueCards(): void {
   if (!isOnline()) return
   for (const { flag } of topCards) PL[flag] = false
 }

@@ -49,7 +49,7 @@ async function decorate(photo: HTMLCanvasElement, destination: Destination): Pro
     PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
     if (destination === 'filterPhoto') tellSaved(isInAlbum)
     else if (destination === 'initial') setCommunityPhoto('initial', picture)
-    else setFiltersUploadPhoto(picture, destination, isInAlbum)
+    else offerToSend(picture, destination, isInAlbum)
   })
 }
 
@@ -67,7 +67,7 @@ const places: Partial<Record<Destination, Place>> = {
 }
 
 /** Offers to send the finished picture where it was meant to go. */
-function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false): void {
+function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
   const place = places[to] ?? 'personal'
   const label = `update_photo_download_${place}_page` as const
   const send = async (box: HTMLDialogElement) => {
@@ -76,7 +76,7 @@ function setFiltersUploadPhoto(photo: string, to: Destination, isInAlbum = false
     const outcome = await sendPicture(box, {
       name: plain(label),
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
-      offer: () => setFiltersUploadPhoto(photo, to),
+      offer: () => offerToSend(photo, to),
     })
     // Without an answer only the platform can tell.
     if (outcome === 'unanswered' && place !== 'community') PL.loadPagePhoto(place)
