@@ -70,7 +70,6 @@ export async function saveAccount(
     from: `#${page} form`,
     send: toPlatform(address(endpoint), {
       data: values,
-      dataType: 'json',
       isTaken: (reply) => reply?.updateStatus === 'success',
     }),
     title: `mobile_my_${kind}_error`,

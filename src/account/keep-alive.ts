@@ -14,7 +14,6 @@ let idleMinutes = 0
 /** From now on the sign-in is renewed, until somebody signs out. */
 export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
-  PL.auth_refresh_flag = true
   refreshInactivityWatch()
 }
 
@@ -37,13 +36,13 @@ function startAnew(): void {
 }
 
 function tick(): void {
-  if (!PL.auth_refresh_flag) endWatch()
+  if (!PL.refresh_post_data) endWatch()
   else if (++idleMinutes >= idleLimit) renew()
 }
 
 function renew(): void {
   startAnew()
-  if (!PL.auth_refresh_flag || !PL.refresh_post_data) return
+  if (!PL.refresh_post_data) return
   const form = { type: 'POST', data: PL.refresh_post_data }
   exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
 }

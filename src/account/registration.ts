@@ -199,7 +199,6 @@ async function register(
     from: `#${page} form`,
     send: toPlatform(address(endpoint), {
       data: { ...values, event_esid, volunteer_user: isVolunteer },
-      dataType: 'json',
       isTaken: (reply) => reply?.success === true,
     }),
     tell(reply) {

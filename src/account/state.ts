@@ -9,7 +9,6 @@ export const accountState = {
     checkAdminAndNormal: false,
     forceParticipantMode: false,
     refresh_post_data: undefined as LoginRequest | undefined,
-    auth_refresh_flag: false,
     register_user_esid: undefined as string | undefined,
     register_event_esid: undefined as string | undefined,
     register_username: undefined as string | undefined,

@@ -127,7 +127,6 @@ async function updateGoal(
   const figure = figureWithUnit(Number(amount), metric)
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
   const send = toPlatform(url, {
-    dataType: 'json',
     isTaken: (reply) => reply?.status === 'success',
   })
   const { outcome, isTaken } = await saveFromBox(box, {

@@ -89,7 +89,6 @@ export async function agreeToCommunityTerms(): Promise<void> {
     from: '#community-terms .card',
     send: toPlatform<CommunityStatus>(url, {
       data,
-      dataType: 'json',
       isTaken: (status) => status?.community_enabled === true,
     }),
   })

@@ -108,8 +108,7 @@ export async function submitCashGift(): Promise<void> {
     from: `#${cashGiftPage.id} form`,
     send: toPlatform(address('addCashGift'), {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
-      dataType: 'json',
-      isTaken: (reply) => Boolean(reply && succeeded(reply)),
+      isTaken: succeeded,
     }),
     hasArrived: giftArrives(donor, Number(gift.amount)),
     title: 'moblie_login_error_title',

@@ -32,8 +32,7 @@ export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : na
 export const toVendor = (endpoint: string, values: FormValues): Promise<Answer<DepositItemReply>> =>
   toPlatform<DepositItemReply>(address(endpoint), {
     data: { ...values, ajax: 1 },
-    dataType: 'json',
-    isTaken: (reply) => Boolean(reply && succeeded(reply)),
+    isTaken: succeeded,
   })()
 
 /** The Kylmar editions send each check by itself. */

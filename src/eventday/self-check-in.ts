@@ -279,7 +279,6 @@ export async function checkInUser(
       (one) => String(one.user_esid) === String(user) && String(one.event_esid) === String(event),
     )
   const call = toPlatform(calls[type], {
-    dataType: 'json',
     isTaken: (reply) => reply?.success === true,
   })
   const { outcome } = await save({

@@ -118,7 +118,6 @@ async function sendGoal(box: HTMLDialogElement, goal: Goal, amount: string): Pro
   const name = `${plain(goal.title)}${colon()} ${moneyText(Number(amount))}`
   const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
-    dataType: 'json',
     isTaken: goal.isTaken,
   })
   const { outcome } = await saveFromBox(box, {

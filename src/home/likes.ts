@@ -24,7 +24,6 @@ async function likeStory(id: number, ...report: [string, string]): Promise<void>
     name,
     from: heartsOf(story),
     send: toPlatform(address('likeUnlikeStory', { story_id: story.id, like }), {
-      dataType: 'json',
       isTaken: (reply) => reply?.status === 'success',
     }),
   })

@@ -27,7 +27,7 @@ export async function saveTyped<Reply extends ServerReply>(
 ): Promise<{ isTaken: boolean; reply?: Reply }> {
   const { endpoint, data, problem, isTaken, explain, reload } = change
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
-  const form = { data: { ...data, ajax: 1 }, dataType: 'json', isTaken } as const
+  const form = { data: { ...data, ajax: 1 }, isTaken } as const
   const [name] = Object.values(data)
   const saved = await saveFromBox<Reply>(formBox(), {
     name,

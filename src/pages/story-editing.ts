@@ -110,7 +110,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   const content = PL[editor]?.read()
   if (content === undefined) return
   const name = plain(`mobile_${owner}_edit_my_story`)
-  const form = { data: { content, ajax: 1 }, dataType: 'json', isTaken: isSaved } as const
+  const form = { data: { content, ajax: 1 }, isTaken: isSaved } as const
   const { isTaken } = await save({
     name,
     from: editorBox(owner),

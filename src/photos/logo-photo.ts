@@ -3,7 +3,10 @@ import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
-/** A photo with the edition's logo in its corner waits for the next share: that of the tapped Facebook button. */
+/**
+ * A photo with the edition's logo in its corner waits for the next share: that of the tapped Facebook button.
+ * No page of these editions offers it.
+ */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))
   const logo = photo && (await whilePeriod(loadImage(appCfg.logo).catch(() => new Image())))

@@ -13,7 +13,7 @@ export const postPhoto = (
   values: FormValues,
   data?: FormValues,
   isTaken: (reply?: PhotoReply | null) => boolean = succeeded,
-) => toPlatform(address(endpoint, values), { data, dataType: 'json', isTaken })
+) => toPlatform(address(endpoint, values), { data, isTaken })
 
 type Sending = {
   /** On the button that sends it. */

@@ -51,7 +51,6 @@ export const isOnDevice = (picture: string): boolean =>
 export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
   toPlatform<Reply>(address(endpoint), {
     data,
-    dataType: 'json',
     isTaken: succeeded,
   })
 

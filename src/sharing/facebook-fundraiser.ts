@@ -86,7 +86,6 @@ async function createFacebookFundraiser(token: string): Promise<void> {
     from: card,
     send: toPlatform(address('facebookFundraiser'), {
       data: { token },
-      dataType: 'json',
       isTaken: exists,
     }),
     async hasArrived() {

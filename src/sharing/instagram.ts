@@ -10,6 +10,7 @@ import { offerSteps } from './outcome'
 
 type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
 
+/** No page of these editions offers it. */
 export const openInstagramLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'instagram', ({ description, url, instagram_image }) =>
     shareInstagramFeed({ description: orBlank(description), href: url, picture: instagram_image }),

@@ -30,6 +30,7 @@ export function linkChoicesFunctionality(button: HTMLElement): unknown {
   if (isOf('snapchat')) return chooseSnap(button)
 }
 
+/** No page of these editions leads here: on Facebook they share at once. */
 function choosePicture(button: HTMLElement): void {
   createOLMbox({
     title: text('mobile_share_options_title'),

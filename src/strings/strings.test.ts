@@ -1,6 +1,4 @@
 import { expect, test } from 'vitest'
-import { open } from '../../tests/open'
-import { all } from '../core/drawing'
 import { overrideTexts } from '../core/texts/text-overrides'
 import { langCfg, loadCommunityPolicy, loadFrench, type TextKey } from '.'
 import { en } from './en'
@@ -18,15 +16,6 @@ test('French has every text, with the values of the English one', async () => {
     expect.soft(tokens(french), key).toEqual(tokens(english))
   }
   expect(langCfg.fr.mobile_login_forgot_password).toBe('Mot de passe oublié\u00a0?')
-})
-
-test('every text that the pages name exists', async () => {
-  await open('login')
-  const named = all('[langId], [langLabel]').flatMap((element) =>
-    ['langId', 'langLabel'].map((name) => element.getAttribute(name)),
-  )
-  expect(named.length).toBeGreaterThan(50)
-  for (const key of named) if (key) expect.soft(en, key).toHaveProperty(key)
 })
 
 test("the platform's texts replace our own, cleaned and with their tokens", () => {

@@ -157,7 +157,6 @@ export async function saveOfflineParticipant(): Promise<void> {
       cash_total,
       delivered_prize: false,
     },
-    dataType: 'json',
     isTaken: (reply) => !isKnown(reply) && reply?.data?.student_id !== undefined,
   })
   const findNewcomer = newcomer(student)
