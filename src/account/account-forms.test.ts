@@ -410,6 +410,31 @@ test('whoever leaves a registration on its way begins the next at once, and read
   expect(value('#register [name=street1]')).toBe('Bob')
 })
 
+test('a walk-up registration that got lost after its volunteer had gone on comes back to them', async () => {
+  const lost = Promise.withResolvers<Response>()
+  worker.use(http.post('*/createUserFrictionlessRegistration', () => lost.promise))
+  PL.registerConnectVolunteer = true
+  await open('register')
+  fillRegistration('Ann')
+  click('#register form .btn')
+  await open('register-info')
+  await open('register')
+  fillRegistration('Bob')
+  lost.resolve(HttpResponse.error())
+  await appears('.question')
+  const message = 'Ann Ann This is not saved yet. Please make sure you can connect'
+  expect(refusal()[1]).toContain(message)
+  expect(refusal()[1]).not.toContain('stays here')
+  click('.question .btn:last-child')
+  expect(value('#register [name=street1]')).toBe('Bob')
+  for (const next of ['Ann', '']) {
+    await open('register-info')
+    await open('register')
+    expect(value('#register [name=street1]')).toBe(next)
+  }
+  PL.registerConnectVolunteer = false
+})
+
 test.each([
   ['an account from before', 'demo', 'OK'],
   ['no account', 'nobody', 'RetryClose'],

@@ -33,7 +33,7 @@ export function registrationForm(options: { isNew: boolean }): string {
         data-args='["${isNew ? '#register-info' : '#register-login'}"]'></button>
       <h1 langId="registration_form_title"></h1>
     </header>
-    <form class="card" novalidate>
+    <form class="card" ${isNew ? 'data-waits' : ''} novalidate>
       <div class="registration-event"></div>
       ${field('first_name', 'registration_form_first_name', 'given-name')}
       ${field('last_name', 'registration_form_last_name', 'family-name')}

@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
+import { bringBack } from '../core/parts/entry'
 import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
@@ -193,10 +194,10 @@ async function register(
 ): Promise<void> {
   const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL
   const name = `${values.first_name} ${values.last_name}`
-  const isOpen = whileOpen()
-  const { isTaken, isHere } = await save({
+  const form = find(`#${page} form`)
+  const { outcome, isTaken, isHere } = await save({
     name,
-    from: `#${page} form`,
+    from: form,
     send: toPlatform(address(endpoint), {
       data: { ...values, event_esid, volunteer_user: isVolunteer },
       isTaken: (reply) => reply?.success === true,
@@ -204,11 +205,14 @@ async function register(
     tell(reply) {
       const reason = html`${text('register_user_error_message')} ${reasonOf(reply)}`
       // Whoever fills in the next one by then must not take it for that.
-      const message = isOpen() ? reason : html`${entryName(name)} ${reason}`
+      const message = form?.isConnected ? reason : html`${entryName(name)} ${reason}`
       displayMsgTwo(message, text('register_user_error_title'), text('ok_text'))
     },
     ...more,
   })
+  // A volunteer who has gone on finds it at the next visit, unless an account has to be confirmed anew.
+  const mayComeBack = isVolunteer && page === 'register' && !isTaken && outcome !== 'dropped'
+  if (mayComeBack && form?.isConnected === false) bringBack(form, page)
   if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
   tellOf(name, text('register_user_success_message'), {

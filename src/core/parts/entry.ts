@@ -56,9 +56,13 @@ export function keepForms(): void {
   for (const form of all(`[data-waits]${left}, [data-waits] ${left}`)) {
     form.dataset.entry = 'kept'
     const place = form.closest<HTMLElement>('[data-waits]')
-    if (place) waiting.set(keyOf(place.closest('.page')?.id), place)
+    if (place) bringBack(place, place.closest('.page')?.id)
   }
 }
+
+/** Whoever is here now finds this form on the page when they open it next. */
+export const bringBack = (form: HTMLElement, page?: string): unknown =>
+  waiting.set(keyOf(page), form)
 
 export function returnForm(page: string): void {
   const form = waiting.get(keyOf(page))

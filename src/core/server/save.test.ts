@@ -67,6 +67,15 @@ test('who closes the word about a missing answer is back at the field where they
   expect(document.activeElement).toBe(field)
 })
 
+test('what got lost is named to who has gone on to another page, where nothing of it stays', async () => {
+  takesGifts(lost)
+  const saving = gift('25', { from: '#general-cash-donation form', hasArrived: async () => false })
+  await appears('.question')
+  expect(box()).toMatch(/^Ana Bell, \$25.00 This is not saved yet.*try again.$/)
+  click('.question .btn:last-child')
+  await saving
+})
+
 test.each([
   ['is there', true, { sent: 1, isTaken: true, says: '' }],
   ['can’t be found by anybody', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],

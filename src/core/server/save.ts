@@ -71,7 +71,7 @@ export async function save<Reply extends ServerReply>(
   const hasArrived = earlier ?? entry.hasArrived
   const wake = rest(places)
   for (const { dataset } of places) dataset.entry = 'resting'
-  const delivery = deliver({ ...entry, hasArrived }, earlier !== undefined)
+  const delivery = deliver({ ...entry, from: places, hasArrived }, earlier !== undefined)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
@@ -137,21 +137,26 @@ const tellUnanswered = (name: string) =>
 
 const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
 /** A question or a button holds no words that could stay, and a switch goes back. */
-const isWrittenIn = (from: Target) => all(from).some((place) => place.querySelector(written))
+const isWrittenIn = (place: Element) => place.querySelector(written) !== null
 
-const isToRepeat = ({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) =>
-  ask({
+function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) {
+  const message = text(isUnsure ? 'perhaps_saved' : 'not_saved')
+  const places = all(from)
+  const shown = places.filter((place) => place.isConnected && !place.closest('.hidden'))
+  const isLeft = shown.length === 0 && places.length > 0
+  return ask({
     className: 'connection-box',
     title: text('connection_error'),
     message: [
-      about(name, text(isUnsure ? 'perhaps_saved' : 'not_saved')),
-      ...(isWrittenIn(from) ? [' ', text('entry_stays')] : []),
+      isLeft ? html`${entryName(name)} ${message}` : about(name, message),
+      ...(shown.some(isWrittenIn) ? [' ', text('entry_stays')] : []),
     ],
     answers: [
       ['retry_text', true],
       ['close_text', false],
     ],
   })
+}
 
 /** A message about one entry, which it names where there are others that it could be about. */
 export const about = (name: string, message: Content): Content =>
