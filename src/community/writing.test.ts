@@ -37,8 +37,15 @@ async function openForums(): Promise<void> {
 async function openTopic(title: string): Promise<void> {
   const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
   post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
-  await vi.waitUntil(() => shownText('#event_topic_title').includes(title))
+  await appears('#main_topic_message article')
 }
+
+test('a silent message leaves people with what they write', async () => {
+  await openTopic('Who is joining')
+  type(reply, 'I bring')
+  simulate.push('Quiet', { silentMode: '1', callFunction: 'openMyAccount' })
+  expect(location.hash).toBe('#base-community')
+})
 
 test.each([
   ['it is found', undefined],

@@ -4,7 +4,7 @@ import { closeBox, unfinishedBoxes } from './dialogs/dialog-box'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
-import { isFormBegun, returnForm } from './parts/entry'
+import { isFormAtRisk, isFormBegun, returnForm } from './parts/entry'
 import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
 import { noteChange } from './second-taps'
@@ -193,9 +193,9 @@ export async function leavePage(turn: () => unknown): Promise<void> {
   else turn()
 }
 
-/** The same for a tap on the way to another page, which can leave nothing but a form. */
+/** The same for people's own way to another page, which can leave nothing but a form. */
 export const leaveForm = (turn: () => unknown): unknown =>
-  isFormBegun() ? leavePage(turn) : turn()
+  isFormAtRisk() ? leavePage(turn) : turn()
 
 const boxInFront = () => unfinishedBoxes().at(-1)
 

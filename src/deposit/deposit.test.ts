@@ -530,7 +530,7 @@ function heldBack(endpoint: string): () => void {
   return answer
 }
 
-test('a message leads away from a check without a question, and it goes on where it stood', async () => {
+test('a message asks before it leads away from a check, which goes on where it stood', async () => {
   const answer = heldBack('addDepositItem')
   PL.InitializeDeposit()
   await scanCheck('250.00')
@@ -544,7 +544,9 @@ test('a message leads away from a check without a question, and it goes on where
   PL.InitializeDeposit()
   await opens(review)
   type('#check_deposit_email', 'bell@example.org')
-  await leavePage(() => PL.changePage('#home'))
+  leavePage(() => PL.changePage('#home'))
+  await appears('.question')
+  click('.question .btn')
   await opens('home')
   history.back()
   await opens(review)

@@ -3,7 +3,7 @@ import { leaveLatestBox } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
-import { isFirstPage, leavePage, ownWayBack } from '../core/pages'
+import { isFirstPage, leaveForm, ownWayBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { text } from '../core/texts/text'
@@ -50,7 +50,7 @@ function handleBackButton(): void {
   const goBack = ownWayBack()
   if (goBack) return goBack()
   if (isConfinedToEventDay()) return
-  if (!isFirstPage()) return void leavePage(() => history.back())
+  if (!isFirstPage()) return void leaveForm(() => history.back())
   createOLMbox({
     title: text('confirm_text'),
     message: text('exit_confirm_text'),

@@ -8,8 +8,8 @@ import { clearProblems } from './forms'
 // - "kept": it was not taken, and waits for its writer.
 // Without one it is as it was, or has been taken.
 
-/** Where people write something that they send; a search is none, and some rooms keep each input themselves. */
-const forms = ':is(form:not([role=search], [data-remembered]), .writing)'
+/** Where people write something that they send; a search is none. */
+const forms = ':is(form:not([role=search]), .writing)'
 /** What is chosen or ticked is soon set again. */
 const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
 
@@ -24,9 +24,12 @@ export function watchForms(): void {
   })
 }
 
-/** Whether people would leave something in the middle; what is on its way needs nobody. */
-export const isFormBegun = (): boolean =>
-  find(`${forms}[data-entry]:not([data-entry=resting], .hidden, .hidden *)`) !== undefined
+/** What shows and is in the middle; what is on its way needs nobody. */
+const begun = `${forms}[data-entry]:not([data-entry=resting], .hidden, .hidden *)`
+export const isFormBegun = (): boolean => find(begun) !== undefined
+
+/** Whether people would lose it by leaving: some rooms keep each input themselves. */
+export const isFormAtRisk = (): boolean => find(`${begun}:not([data-remembered])`) !== undefined
 
 /** Only what has been taken empties such a form, or who gives it up. */
 const held = ':is([data-entry=resting], [data-entry=kept])'
