@@ -58,10 +58,14 @@ function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
 /** Until the posts are there, nothing can be chosen. */
 export const rows = () => find(`${list} .rows`)
 
-/** The mark goes with the rows, as soon as they are drawn anew. */
-export const markChanged = (): void => rows()?.classList.add('changed')
+const form = '.schedule__form'
 
-export const isChanged = (): boolean => rows()?.matches('.changed') === true
+export function markChanged(): void {
+  const choice = find(form)
+  if (choice) choice.dataset.entry ??= 'begun'
+}
+
+export const isChanged = (): boolean => find(`${form}[data-entry]`) !== undefined
 
 /** The posts that are ticked, by their ids. */
 export const tickedPosts = (): string[] =>

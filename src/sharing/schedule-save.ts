@@ -10,8 +10,7 @@ import { rows, tickedPosts } from './schedule-list'
 /** Saves which posts are ticked and on which networks they go out; neither of both opts out. */
 export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
-  const choice = rows()
-  if (!choice) return
+  if (!rows()) return
   PL.scheduledChoices = undefined
   const posts = tickedPosts()
   const [twitter, linkedin] = [isChosen('twitter'), isChosen('linkedin')]
@@ -33,7 +32,6 @@ export async function saveSchedule(): Promise<void> {
     button: 'close_text',
   })
   if (!isTaken) return
-  choice.classList.remove('changed')
   // A load that is still under way brings the choice from before, or has brought it.
   dropOlderAnswers('schedule')
   PL.scheduledChoices = undefined

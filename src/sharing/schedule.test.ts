@@ -6,6 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
+import { isUnfinished } from '../core/pages'
 import { resetEvent } from '../core/pl'
 import { getSelectedScheduledChoice, getSelectedScheduledChoiceCb } from './schedule'
 import { saveSchedule } from './schedule-save'
@@ -95,16 +96,16 @@ test('whoever changes the event while the posts are compared has none loaded for
   expect(loads()).toBe(1)
 })
 
-test('what somebody is ticking survives a late reply, and a look at another page', async () => {
+test('what somebody is ticking survives a late reply; coming back shows what is saved', async () => {
   choices([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)
   click('#scId2')
   await getSelectedScheduledChoice()
-  expect(ticked()).toEqual(['scId2'])
-  await open('my-account')
-  await openSchedule()
-  expect(ticked()).toEqual(['scId2'])
+  expect([ticked(), isUnfinished()]).toEqual([['scId2'], true])
+  click('#mobile_base_messages_selection_fundraise')
+  click(tab)
+  expect([ticked(), isUnfinished()]).toEqual([[], false])
 })
 
 test('until the posts are there SAVE sends nothing, and a failed load says so', async () => {

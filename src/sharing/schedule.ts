@@ -1,4 +1,5 @@
 import { draw } from '../core/drawing'
+import { emptyForm, isHeld } from '../core/parts/entry'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import {
@@ -72,9 +73,10 @@ export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void 
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
-/** Coming back to the tab shows what is saved. What somebody has chosen meanwhile stays until it is, too. */
+/** Coming back to the tab shows what is saved; only what was not taken stays. */
 export function refreshScheduleChoices(): void {
-  if (isChanged()) return
+  if (isHeld('base-messages')) return
+  emptyForm('base-messages')
   if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()
