@@ -183,15 +183,24 @@ test('a reply stays while the service is gone, and under its own post', async ()
   expect(value('topic_message_event_reply')).toBe('')
 })
 
-test('an edit that was given up never changes the next post', async () => {
+test('an edit that was given up changes neither the next post nor the next edit', async () => {
   await openForums()
-  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
-  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
-  button('Edit Post')?.click()
-  await vi.waitUntil(() => value('topic_subject_event') === 'Carpool')
+  const edit = async () => {
+    const own = all('#community_messages article').find((one) =>
+      one.textContent?.includes('Carpool'),
+    )
+    own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+    button('Edit Post')?.click()
+    await vi.waitUntil(() => value('topic_subject_event') !== '')
+  }
+  await edit()
+  type('#topic_subject_event', 'Something else')
   click('#create_event_topic_section .back')
   click('#community_create_post_button')
   expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
+  click('#create_event_topic_section .back')
+  await edit()
+  expect(value('topic_subject_event')).toBe('Carpool')
 })
 
 test('whoever is led straight to the form can choose a forum', async () => {

@@ -115,9 +115,9 @@ export const isPostBegun = (): boolean =>
   isShown('#new_post_forum') &&
   find(`#${view} form`) === lastBegun(view)?.form
 
-/** Only Cancel gives up what was being written. */
+/** Only Cancel gives up a new post; a change of one that is there goes by Back, too. */
 export function leaveComposer(label: 'back' | 'cancel'): void {
   PL.gaTrackEvent('community', 'create a post', label)
-  if (label === 'cancel') giveUpWriting()
+  if (label === 'cancel' || PL.editingCommunityPostId) giveUpWriting()
   baseCommunityAllForumsClick()
 }
