@@ -125,6 +125,16 @@ test('a link leads to the top of a page, back to the place and control where one
   control.remove()
 })
 
+test('whoever plays a film within a link stays where they are', async () => {
+  const page = await open('my-account')
+  page.insertAdjacentHTML('beforeend', '<a href="#home"><video controls></video></a>')
+  const film = page.querySelector('a > video') as HTMLElement
+  const click = new MouseEvent('click', { bubbles: true, cancelable: true })
+  film.dispatchEvent(click)
+  film.parentElement?.remove()
+  expect(click.defaultPrevented).toBe(true)
+})
+
 test('a new page is announced by its heading, not by all that stands on it', async () => {
   const page = await open('my-account')
   const heading = document.getElementById(page.getAttribute('aria-labelledby') ?? '')

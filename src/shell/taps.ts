@@ -54,7 +54,10 @@ function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
     // Whoever plays a film opens nothing around it.
-    if (element.matches('video[controls]')) return
+    if (element.matches('video[controls]')) {
+      if (element.closest('a')) event.preventDefault()
+      return
+    }
     if (element.matches('a[href]')) followLink(element as HTMLAnchorElement, event)
     if (element.matches('[gaCategory]')) reportTap(element)
     shareTaps(element)
