@@ -44,7 +44,7 @@ async function openForums(): Promise<void> {
 async function openTopic(title: string): Promise<void> {
   const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
   post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
-  await vi.waitUntil(() => shownText('#event_topic_title').includes(title))
+  await appears('#main_topic_message article')
 }
 
 async function openChat(): Promise<void> {
@@ -52,7 +52,7 @@ async function openChat(): Promise<void> {
   await opens('community-private')
   await appears('#community_private_messages_list button')
   click('#community_private_messages_list button')
-  await vi.waitUntil(() => shownText('#private_topic_title') === 'Priya Nair')
+  await appears('#private_topic_messages li')
 }
 
 test('a post is written while others write, and refused where a word is', async () => {
@@ -203,6 +203,22 @@ test('an edit that was given up changes neither the next post nor the next edit'
   expect(value('topic_subject_event')).toBe('Carpool')
 })
 
+test('each view is announced by its own heading, and Reply begins in the field', async () => {
+  const name = (page: string) =>
+    shownText(`#${find(`#${page}`)?.getAttribute('aria-labelledby') ?? ''}`)
+  await openForums()
+  expect(name('base-community')).toBe('Community')
+  click('#community_messages article [data-args$="true]"]')
+  expect(name('base-community')).toBe(titles()[0])
+  expect(document.activeElement?.id).toBe('topic_message_event_reply')
+
+  await openChat()
+  expect(name('community-private')).toBe('Priya Nair')
+  click('#private_topic_feed .back')
+  click('[data-action=writeNewChat]')
+  expect(name('community-private')).toBe(shownText('#community_private_create_chat h1'))
+})
+
 test('whoever is led straight to the form can choose a forum', async () => {
   PL.accessCommunity('base')
   await opens('base-community')
@@ -287,6 +303,7 @@ test('a private message arrives while one is written; whoever is blocked is gone
   othersWrite.privateMessage('See you at the ferry!')
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))
   expect(value('topic_message_private_reply')).toBe('On my')
+  expect(shownText('#private_topic_feed [role=status]')).toBe('Priya Nair: See you at the ferry!')
 
   find('#topic_message_private_reply')?.focus()
   for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)

@@ -1,3 +1,4 @@
+import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { save } from '../core/server/save'
 import { atChat } from './chat-step'
@@ -14,6 +15,7 @@ import { isViewed } from './views'
 export function openPost(id: string, cid: string, isToAnswer: boolean): void {
   if (isToAnswer) PL.gaTrackEvent('community', 'posts page', 'reply')
   viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
+  if (isToAnswer) find('#topic_message_event_reply')?.focus()
 }
 
 /** Likes a post or a reply. */

@@ -1,7 +1,9 @@
 import type { Event } from 'stream-chat'
+import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
+import { colon } from '../core/texts/text'
 import { refreshForums, showNewPost } from './forum-list'
-import { forumKind, isOwn } from './posts'
+import { type CommunityPost, forumKind, isOwn, nameOf } from './posts'
 import { drawPrivateChat } from './private-chat'
 import { refreshChats } from './private-list'
 import { reopenTopic } from './topic'
@@ -11,7 +13,7 @@ import { isViewed } from './views'
 export function showNewMessage({ message, cid = '', user }: Event): void {
   const forum = forumKind(cid)
   if (!message) return
-  if (!forum) return showNewPrivateMessage(cid, isOwn(user))
+  if (!forum) return showNewPrivateMessage(cid, message)
   const topic = PL.community_current_topic
   if (!isViewed('base-community', 'event_topic_feed')) {
     showNewPost(message, forum)
@@ -26,13 +28,16 @@ function followTopic(): void {
   if (['company', 'all_events'].includes(PL.community_current_topic?.channel ?? '')) reopenTopic()
 }
 
-function showNewPrivateMessage(cid: string, isMine: boolean): void {
+function showNewPrivateMessage(cid: string, message: CommunityPost): void {
+  const isMine = isOwn(message.user)
   const isOpen = PL.currentPrivateChannel?.cid === cid
   if (!isOpen || !isChatViewed()) {
     refreshChats()
     return
   }
   drawPrivateChat()
+  if (!isMine)
+    draw('#private_topic_told', [message.user?.name ?? '', colon(), ' ', nameOf(message)])
   // Whoever is writing sees what arrives; others read on where they are.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'
   if (isMine || isWriting) scrollTo(0, document.body.scrollHeight)

@@ -15,7 +15,9 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
   PL.community_current_topic = { id, channel }
   showView('private_topic_feed')
   writeIn('private_topic_feed', channel)
-  draw('#private_topic_title', '')
+  const held = PL.streamChat?.activeChannels[`messaging:${channel}`]
+  draw('#private_topic_title', held ? namesOf(others(held)) : '')
+  draw('#private_topic_told', '')
   draw('#private_topic_messages', loadingNotice())
   const chat = await watch(channel).catch(() => undefined)
   if (PL.community_current_topic?.channel !== channel) return

@@ -21,7 +21,9 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
   if (topic === open) drawTopic(topic, scroll)
   else {
     writeIn('event_topic_feed', id)
-    draw('#event_topic_title, #event_topic_messages', '')
+    const posts = Object.values(PL.forums).flatMap((forum) => forum.posts)
+    draw('#event_topic_title', posts.find((post) => post.id === id)?.title ?? '')
+    draw('#event_topic_messages', '')
     draw('#main_topic_message', loadingNotice())
     scrollTo(0, 0)
   }

@@ -1,5 +1,5 @@
 import { all, find, isShown, showIf } from '../core/drawing'
-import { currentPage, whileOpen } from '../core/pages'
+import { currentPage, nameByHeading, whileOpen } from '../core/pages'
 import { beginAt, holdPlace } from '../core/place'
 import { isVisible } from '../core/visible'
 
@@ -18,6 +18,7 @@ export function showView(id: string): void {
   if (earlier) trail = trail.slice(0, trail.indexOf(earlier))
   else if (former) trail.push({ id: former.id, goBack: holdPlace() })
   for (const one of views) showIf(one === view, one)
+  nameByHeading()
   if (earlier) earlier.goBack()
   else beginAt(view?.closest<HTMLElement>('.page'))
 }

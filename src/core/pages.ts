@@ -290,7 +290,7 @@ function takeUpAwaited({ id, isDetour }: Page): void {
 }
 
 /** Else who listens would hear all that stands on the page as its name. */
-function nameByHeading(id: PageName): void {
+export function nameByHeading(id = currentPage()): void {
   const heading = find(`#${id} h1:not(.hidden, .hidden *)`)
   if (!heading) return
   heading.id ||= `${id}-heading`
