@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { getMotionLeaderBoards } from './leaderboards'
 import '../../assets/index.css'
 import { worker } from '../../demo'
@@ -180,6 +181,15 @@ test('a finger turns a duration from 00:00 on, and who listens types it', async 
   simulate.screenReader(false)
   click(time)
   expect(find('.wheels')).toBeUndefined()
+})
+
+test('back leaves the choice of a duration, and not the form around it', async () => {
+  await visit()
+  await openForm()
+  await userEvent.click(find(time) as HTMLElement)
+  await appears('.wheels')
+  simulate.back()
+  expect([find('.wheels'), isShown(date)]).toEqual([undefined, true])
 })
 
 test('an activity can be added as soon as the summary has come that was missing', async () => {

@@ -7,8 +7,8 @@ import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs/dialogs'
-import { find, isShown } from '../core/drawing'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { all, find, html, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
@@ -304,6 +304,49 @@ test('the next person hears nothing of a walk that takes long to be saved', asyn
   answer()
   await pause(500)
   expect(find('#said')?.textContent ?? '').toBe('')
+})
+
+test('one notice tells of a slow save, however often people try again, and goes alone once it is there', async () => {
+  const answer = await stopForLong()
+  await isTold('has not been saved yet')
+  click('.modal__buttons .btn:last-child')
+  await opens('get-active')
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  try {
+    click('.waiting-activity .btn')
+    await open('my-account')
+    await open('get-active')
+    click('.waiting-activity .btn')
+    const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+    await userEvent.type(form.querySelector('input') as HTMLElement, '25')
+    vi.advanceTimersByTime(15_000)
+    await vi.waitUntil(() => find('.beside'))
+  } finally {
+    vi.useRealTimers()
+  }
+  expect(all('.beside')).toHaveLength(1)
+  answer()
+  await vi.waitUntil(() => !find('.beside'))
+  expect(shownText('.modal__title')).toBe('Goal')
+})
+
+test('who has read why two walks were refused is back at their activity', async () => {
+  saves('unanswered')
+  for (const way of [60, 100]) {
+    await start()
+    await ride(way)
+    if (way === 100) saves('refused')
+    await stop()
+    await isTold(way === 100 ? 'The month is closed.' : 'has not been saved yet')
+    if (way === 60) click('.modal__buttons .btn:last-child')
+    if (way === 60) await opens('get-active')
+  }
+  await vi.waitUntil(() => all('.modal').length === 2)
+  for (const _ of [1, 2]) {
+    click('.modal:last-of-type .modal__buttons .btn')
+    await pause(50)
+  }
+  await opens('get-active')
 })
 
 test('a refused walk says why, and is sent again only by its participant', async () => {

@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -45,6 +46,19 @@ test('a channel that is switched off is gone from open rows at once', async () =
   await vi.waitUntil(() => !PL.donationsPagePreloaded)
   const [form] = saved()
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
+})
+
+test('channels are chosen also where the choice has come while somebody wrote', async () => {
+  settings({ user_configured_social_channels: 'false', enabled_feeds: { twitter_enabled: 'Yes' } })
+  await PL.loadSocialChannels()
+  const field = Object.assign(document.createElement('input'), { id: 'elsewhere' })
+  find('#my-account')?.append(field)
+  await userEvent.type(field, 'An')
+  createOLMboxSocialChannels()
+  click('.beside .modal__buttons .btn')
+  await vi.waitUntil(() => saved().length === 1)
+  expect([find('.beside'), find('.modal')]).toEqual([undefined, undefined])
+  field.remove()
 })
 
 test('one channel stays on, though it may be one that the event hides', async () => {

@@ -76,13 +76,17 @@ export const closeModal = (): void => boxes().forEach(closeBox)
 /** Who turns wheels in a field writes nothing. */
 const written =
   'input:not([type=checkbox], [type=radio], [type=button], [inputmode=none]), textarea, [contenteditable]'
-/** Whether people have begun to write since they last pressed something. */
-let isWriting = false
-const field = () => (isWriting && document.activeElement?.closest(written)) || undefined
+/** The box or page in which people write, until they press something. */
+let writingPlace: Element | null = null
+/** By a key they get to the next one there. */
+const field = () =>
+  (writingPlace?.contains(document.activeElement) && document.activeElement?.closest(written)) ||
+  undefined
 
 /** What opens after a press is about that, and takes the focus. */
 export function noteWriting(press?: Event): void {
-  isWriting = Boolean((press?.target as Element | undefined)?.closest(written))
+  const target = press?.target as Element | undefined
+  writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
   keepFieldFree()
 }
 
@@ -188,6 +192,7 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   // `show` would take the focus.
   box.setAttribute('open', '')
   keepFieldFree()
+  field()?.scrollIntoView({ block: 'nearest' })
   return box
 }
 

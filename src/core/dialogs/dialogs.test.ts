@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
+import { simulate } from '../../../demo/device/simulate'
 import { click, open, shownText, signedIn } from '../../../tests/open'
 import '../../../assets/index.css'
 import { html } from '../drawing'
 import { beginPeriod } from '../period'
 import { failureBox } from '../server/connection'
 import { tellExpiredSession } from '../server/expired-session'
+import { ask } from './ask'
 import {
   closeBox,
   closeModal,
@@ -128,6 +130,17 @@ test.each([
   expect(document.querySelector('.beside')).toBeNull()
 })
 
+test('nor does it swallow what they write in the next field', async () => {
+  await userEvent.type(document.querySelector('#username') as HTMLElement, 'An')
+  await userEvent.keyboard('{Tab}')
+  const next = document.activeElement as HTMLInputElement
+  next.value = ''
+  displayMsg('Your address is saved', 'Success', 'OK')
+  await userEvent.keyboard('a')
+  expect([next.value, boxes()]).toEqual(['a', 0])
+  click('.beside .btn')
+})
+
 test('what people write shows as text, never as markup', () => {
   createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
   expect(document.querySelector('.modal img, .modal b')).toBeNull()
@@ -153,14 +166,64 @@ test('a box over a form closes alone, and what was typed stays', () => {
 test.each([
   ['a notice', () => displayMsg('Saved', 'Notice', 'OK')],
   ['a missing network', () => failureBox()],
-])('%s closes alone, however it is closed', (_, tell) => {
+  ['a question', () => ask({ title: 'Leave?', message: '', answers: [['ok_text', true]] })],
+  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
+])('%s closes alone, however it is closed', async (_, open) => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
-  for (const way of ['.btn', '.modal__close']) {
-    tell()
-    click(`.modal:last-child ${way}`)
-    expect(shownText('.modal__title')).toBe('Goal')
+  const ways = [
+    () => click('.modal:last-child .btn'),
+    () => click('.modal:last-child .modal__close'),
+    () => click('.modal:last-child'),
+    () => userEvent.keyboard('{Escape}'),
+    simulate.back,
+  ]
+  for (const leave of ways) {
+    open()
+    expect(boxes()).toBe(2)
+    await leave()
+    expect([boxes(), shownText('.modal__title')]).toEqual([1, 'Goal'])
   }
+})
+
+test('back and Escape leave first what has come while somebody writes, the latest before the others', async () => {
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />`, positionTop: true })
+  await userEvent.type(document.querySelector('#goal') as HTMLElement, '25')
+  for (const message of ['First', 'Second']) displayMsg(message, 'Notice', 'OK')
+  simulate.back()
+  expect([boxes(), shownText('.beside .modal__message')]).toEqual([1, 'First'])
+  await userEvent.keyboard('{Escape}')
+  expect([boxes(), document.querySelector('.beside')]).toEqual([1, null])
+  simulate.back()
+  expect(boxes()).toBe(0)
+})
+
+test('a notice covers neither the fields nor the buttons of the box in which somebody writes', async () => {
+  createOLMsg({
+    title: 'Goal',
+    content: html`<input id="goal" />`,
+    positionTop: true,
+    buttons: [{ text: 'OK' }, { text: 'Cancel' }],
+  })
+  await userEvent.type(document.querySelector('#goal') as HTMLElement, '25')
+  displayMsg('The start has moved to the harbour gate.', 'Notice', 'OK')
+  for (const part of document.querySelectorAll(
+    '#goal, .modal > :not(.beside) .btn, .modal > button',
+  )) {
+    const { x, y, width, height } = part.getBoundingClientRect()
+    expect(document.elementFromPoint(x + width / 2, y + height / 2)).toBe(part)
+  }
+})
+
+test('who selects text in a box and lets go outside keeps it open', () => {
+  const box = createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  const { x, y } = box.getBoundingClientRect()
+  const within = { clientX: x + 20, clientY: y + 20, bubbles: true }
+  box.querySelector('input')?.dispatchEvent(new PointerEvent('pointerdown', within))
+  click('.modal')
   expect(boxes()).toBe(1)
+  box.dispatchEvent(new PointerEvent('pointerdown', { clientX: 1, clientY: 1 }))
+  click('.modal')
+  expect(boxes()).toBe(0)
 })
 
 test.each(['.btn', '.modal__close', 'the page behind'])(
