@@ -24,7 +24,7 @@ type FlowerReply = ServerReply & { blocked?: number }
 export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
   const dedicate = fieldValue(dedication)
-  const words = PL.removeEmojis(fieldValue(message).replace(/\s+/g, ' ')).trim()
+  const words = PL.removeEmojis(fieldValue(message)).replace(/\s+/g, ' ').trim()
   const isComplete = checkQuietly([
     { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
     { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
@@ -94,7 +94,7 @@ const blockedTexts = [
 function tellRefused(name: string, reply?: FlowerReply): void {
   const blocked = blockedTexts[reply?.blocked ?? -1]
   if (blocked && currentPage() === flowerForm.id) checkQuietly([{ ...blocked, isBroken: true }])
-  else tellOf(name, blocked ? text(blocked.message) : reasonOf(reply) || text('time_out'))
+  else tellOf(name, blocked ? text(blocked.message) : reasonOf(reply) || text('not_taken'))
 }
 
 export async function openDeleteFlowerModal(): Promise<void> {

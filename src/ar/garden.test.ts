@@ -66,7 +66,7 @@ test('a flower is planted once its words have passed, and a refused one keeps it
 
   const answers = [{ status: 'failed', message: 'The garden is full.' }, { status: 'success' }]
   worker.use(http.post('*/createArFlower', () => HttpResponse.json(answers.shift())))
-  await write('Rose', 'You taught me\nto walk')
+  await write('Rose', 'You taught me 🌹\nto walk')
   await vi.waitUntil(() => shownText('.modal').includes('The garden is full.'))
   closeModal()
   expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
@@ -102,6 +102,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   expect(find('#my_flowers')?.inert).toBe(true)
   slow.resolve()
   await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
+  expect(shownText('.modal__message')).toContain("can't be done right now")
   closeModal()
   expect(find('#my_flowers')?.inert).toBe(false)
 

@@ -177,8 +177,8 @@ export const askToLeave = () =>
     title: text('notice'),
     message: text('leave_unfinished'),
     answers: [
-      ['leave_text', true],
       ['stay_text', false],
+      ['leave_text', true],
     ],
   })
 

@@ -149,13 +149,13 @@ test('accents on a check become plain letters in sight, and what has none is nam
   click('#mobile_check_deposit_review_submit')
   await appears('.problem')
   expect(shownText('.problem')).toBe('Please write “李” in plain letters.')
-  type('#check_deposit_last_name', 'Côté')
+  type('#check_deposit_last_name', 'Côté & Fils')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-confirmation')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
     {
       'data_array[0][first_name]': 'Elodie',
-      'data_array[0][last_name]': 'Cote',
+      'data_array[0][last_name]': 'Cote Fils',
       'data_array[0][billing_street1]': "3 rue de l'Eglise",
       'data_array[0][billing_city]': 'St. Jerome',
     },
@@ -683,11 +683,11 @@ test('a correction of a listed check is saved, or given up knowingly', async () 
     await appears('.question')
     click(`.question .btn${answer}`)
   }
-  await correct('Belling', ':last-child')
+  await correct('Belling', '')
   await opens(review)
   submitReview()
   await opens(list)
-  await correct('Nobody', '')
+  await correct('Nobody', ':last-child')
   await opens(list)
   expect(shownText(`#${list} tbody td`)).toBe('Marcus Belling')
   click('[data-action="submitDeposits"]')

@@ -24,7 +24,7 @@ export type DonorField = {
 const without =
   (signs: RegExp) =>
   (typed: string): string =>
-    plainLetters(typed).replace(signs, '')
+    plainLetters(typed).replace(signs, '').replace(/ +/g, ' ')
 
 /** Names on checks have no signs but apostrophes and hyphens; cities may have full stops. */
 export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)

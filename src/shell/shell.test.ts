@@ -211,7 +211,7 @@ test.each([
       leave()
       if (typed) {
         await appears('.modal.question')
-        click('.question .btn')
+        click('.question .btn:last-child')
       }
       await opens('home')
     }
