@@ -57,7 +57,7 @@ export async function getFundraisingProgress(): Promise<Outcome> {
     if (event) {
       PL.current_event = event.name ?? ''
       PL.current_event_id = event.esid
-      PL.current_event_date = event.date
+      PL.current_event_date = event.prettyDate || event.date
     }
     PL.isOnTeam = data.TeamFundraising === true
   }
