@@ -1,4 +1,14 @@
-import { type Content, draw, drawEach, find, hide, show, showIf } from '../core/drawing'
+import {
+  type Content,
+  draw,
+  drawEach,
+  find,
+  hide,
+  html,
+  nothing,
+  show,
+  showIf,
+} from '../core/drawing'
 import { type EditionCode, isKylmarEdition, ofEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { percentText } from '../core/texts/numbers'
@@ -86,7 +96,10 @@ function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
     ' ',
   )
   const tap = look.opens ? ({ action: 'openBadgePopup', value: at } as const) : undefined
-  return badgeItem(image(badge_image_url, image_alt_text), title, tap, marks)
+  const state = isEarned(badge)
+    ? nothing
+    : html`<small class="visually-hidden">${text('badge_not_earned')}</small>`
+  return badgeItem([image(badge_image_url, image_alt_text), state], title, tap, marks)
 }
 
 export function expandExtraBadges(): void {

@@ -73,6 +73,12 @@ test('after a first donation home shows the badge on top, in the count and in th
   expect(shownText('.badges_home_grid')).toBe("Ana's first")
 })
 
+test('who can’t see the grid hears which badges are still to be earned', async () => {
+  await openHome({ available: [badge(), badge({ earned: 0 })] })
+  const heard = all('.badges_home_grid button').map(({ textContent }) => textContent)
+  expect(heard.map((name) => name?.includes('Not earned yet'))).toEqual([false, true])
+})
+
 test('an event without badges has neither a card for them nor one on top', async () => {
   await openHome({ ...lastEarned, sponsor_displayed: true, available: [], acquired: [badge()] })
   expect(topCards()).toEqual([])

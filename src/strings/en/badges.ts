@@ -6,6 +6,7 @@ export const badges = {
   home_visit_all_challenges: 'Visit All Challenges',
   badges_number_text_first: "You've earned <x> badge",
   badges_number_text_second: 's!',
+  badge_not_earned: 'Not earned yet',
 
   // A challenge
   mobile_get_active_challenge_gone: 'This challenge is no longer there.',

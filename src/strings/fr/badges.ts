@@ -10,6 +10,7 @@ export const badges: Translation<typeof english> = {
   home_visit_all_challenges: 'Voir tous les défis',
   badges_number_text_first: 'Vous avez gagné <x> badge',
   badges_number_text_second: 's !',
+  badge_not_earned: 'Pas encore gagné',
 
   // A challenge
   mobile_get_active_challenge_gone: "Ce défi n'existe plus.",
