@@ -22,6 +22,8 @@ type Finished = {
   record: ActivityRecord
   /** How many like it the platform listed before it was sent: one more, and it has arrived. */
   listed?: number
+  /** Until then it is only looked for: the platform may still be at it. */
+  soughtUntil?: number
   /** Why the platform refuses it: it goes out again only at its participant's wish. */
   refusal?: string
 }
@@ -42,7 +44,10 @@ export const addFinished = (record: ActivityRecord): void => keep([...waiting(),
 export const isAnyWaiting = (): boolean => waiting().length > 0
 
 /** The first one to send; below 0 there is none. */
-const next = () => waiting().findIndex(({ refusal }) => !refusal)
+const next = (from = 0) => waiting().findIndex(({ refusal }, at) => at >= from && !refusal)
+
+/** So long, in milliseconds, the platform may take to book what it was sent. */
+const slowness = 120_000
 
 /** Whoever asks for it shares the one run: else an activity would be sent twice. */
 export function saveRecorded(): Promise<void> {
@@ -60,12 +65,20 @@ let refusalRead: Promise<unknown> | undefined
 /** First to last. What gets no answer stays as it is, and so does what its participant has left. */
 async function saveAll(): Promise<void> {
   const period = currentPeriod()
-  for (let at = next(); at >= 0; at = next()) {
+  // Past those that are only looked for.
+  let from = 0
+  for (let at = next(); at >= 0; at = next(from)) {
     const { record } = waiting()[at]
-    const { outcome, reply } = await deliver(at)
-    if (period.aborted || !['taken', 'refused'].includes(outcome)) return
+    const { outcome, isLate, reply } = await deliver(at)
+    if (period.aborted) return
+    if (isLate) {
+      replace(at, { soughtUntil: Date.now() + slowness, ...waiting()[at] })
+      from = at + 1
+      continue
+    }
+    if (!['taken', 'refused'].includes(outcome)) return
     if (outcome === 'refused') {
-      const refused = { record, refusal: reasonOf(reply) || plain('not_taken') }
+      const refused = { ...waiting()[at], refusal: reasonOf(reply) || plain('not_taken') }
       replace(at, refused)
       refusalRead = ask({
         title: text('notice'),
@@ -76,6 +89,7 @@ async function saveAll(): Promise<void> {
       continue
     }
     replace(at)
+    if (reply !== undefined) tellApart(record)
     forgetMilestone()
     PL.getMotionActivityData()
     later(2000, PL.getRecentNotifications)
@@ -83,14 +97,23 @@ async function saveAll(): Promise<void> {
   }
 }
 
+/** What has just been taken is none of those like it that are still looked for. */
+function tellApart({ date, amount, duration }: ActivityRecord): void {
+  const taken = [{ type: '', date, time: duration, amount: Number(amount) }]
+  const looked = ({ listed, ...one }: Finished) =>
+    listed === undefined ? one : { ...one, listed: listed + PL.countAlike(one.record, taken) }
+  keep(waiting().map(looked))
+}
+
 async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
-  const { record, listed = Number.POSITIVE_INFINITY } = waiting()[at]
+  const { record, listed = Number.POSITIVE_INFINITY, soughtUntil = 0 } = waiting()[at]
   const known = PL.get_active_activity_data
   await PL.getMotionActivityData()
   if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
+  if (Date.now() < soughtUntil) return { outcome: 'unanswered', isLate: true }
   replace(at, { record, listed: alike })
   return toPlatform(`${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`)()
 }
@@ -126,7 +149,7 @@ export async function saveOrTell(): Promise<void> {
 
 /** From the activity page. */
 export function saveWaiting(): Promise<void> {
-  keep(waiting().map(({ record, listed }) => ({ record, listed })))
+  keep(waiting().map((one) => ({ ...one, refusal: undefined })))
   return saveOrTell()
 }
 

@@ -71,6 +71,7 @@ const answers = {
   'lost answer': () => HttpResponse.error(),
   refused: () => HttpResponse.json({ status: 'failed', message: 'The month is closed.' }),
   unanswered: () => HttpResponse.error(),
+  late: () => new HttpResponse(null, { status: 504 }),
   'ended session': () => HttpResponse.json({ expiredToken: true }),
 }
 
@@ -261,6 +262,45 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     expect(amounts().sort()).toEqual([first, second])
   },
 )
+
+test.each([
+  ['books it later', 2],
+  ['never books it', 3],
+])('a walk that a slow platform %s is there once, and holds up no other', async (books, sent) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  try {
+    saves('late')
+    await start()
+    await ride(60)
+    await stop()
+    await isTold('has not been saved yet')
+    click(button('first'))
+    await vi.waitUntil(() => !find('.modal'))
+    await isTold('has not been saved yet')
+    click(button('second'))
+    await opens('get-active')
+    expect(saved).toHaveLength(1)
+
+    // The same way back is another walk.
+    saves('taken')
+    triggerTimer()
+    await ride(60)
+    await stop()
+    await vi.waitUntil(() => saved.length === 2)
+    await isTold('has not been saved yet')
+    click(button('second'))
+    await opens('get-active')
+    await visitHome()
+    expect([saved.length, isShown('.waiting-activity')]).toEqual([2, true])
+    if (books === 'books it later') listed.push(listed[0])
+    else vi.setSystemTime(Date.now() + 120_000)
+    await visitHome()
+    expect([saved.length, listed.length]).toEqual([sent, 2])
+    expect(isShown('.waiting-activity')).toBe(false)
+  } finally {
+    vi.useRealTimers()
+  }
+})
 
 test('who signs out while a walk is being saved finds it saved, and nothing to continue', async () => {
   const answer = Promise.withResolvers<void>()

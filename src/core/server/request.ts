@@ -175,6 +175,9 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
   return type === 'GET' ? withValues(complete, data) : complete
 }
 
+/** What a gateway answers that no longer waits for its server, which may go on all the same. */
+const gatewayGaveUp = [502, 503, 504]
+
 /** Sends and reads, without any of the platform's conventions; also for outside services. */
 export async function exchange(
   url: string,
@@ -185,7 +188,10 @@ export async function exchange(
     const body = type === 'POST' ? (form ?? formValues(data)) : undefined
     const response = await send(url, { method: type, headers, body, signal }, limit)
     const text = await response.text()
-    if (!response.ok) return { outcome: 'error', body: parseReply(text) ?? text }
+    if (!response.ok) {
+      const outcome = gatewayGaveUp.includes(response.status) ? 'timeout' : 'error'
+      return { outcome, body: parseReply(text) ?? text }
+    }
     const answer = read[dataType](text)
     if (answer === undefined) return { outcome: 'parsererror', body: text }
     return { outcome: 'success', body: answer, headers: response.headers }

@@ -15,6 +15,8 @@ import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } 
 /** Without an answer nobody knows whether it was taken; "dropped" is one for which nobody waits any more. */
 export type Answer<Reply = ServerReply> = {
   outcome: 'taken' | 'refused' | 'unanswered' | 'not sent' | 'dropped'
+  /** Unanswered for so long that the platform may still be at it. */
+  isLate?: boolean
   reply?: Reply
 }
 
@@ -195,7 +197,8 @@ export function toPlatform<Reply extends ServerReply>(
     const { outcome, reply } = await sendInEvent(() => fetchReply<Reply>(url, options))
     // Its own box tells of an ended session.
     if (hasSessionEnded(reply)) return { outcome: 'dropped', reply }
-    if (outcome !== 'success') return { outcome: isVoid(outcome) ? outcome : 'unanswered' }
+    if (isVoid(outcome)) return { outcome }
+    if (outcome !== 'success') return { outcome: 'unanswered', isLate: outcome === 'timeout' }
     const isAccepted = isTaken ? isTaken(reply) : !isRefused(reply)
     return { outcome: isAccepted ? 'taken' : 'refused', reply }
   }
