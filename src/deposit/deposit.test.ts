@@ -546,7 +546,7 @@ test('a message asks before it leads away from a check, which goes on where it s
   type('#check_deposit_email', 'bell@example.org')
   leavePage(() => PL.changePage('#home'))
   await appears('.question')
-  click('.question .btn')
+  click('.question .btn:last-child')
   await opens('home')
   history.back()
   await opens(review)
