@@ -57,10 +57,7 @@ export const entryWith = (id: string | number): ActivityEntry | undefined =>
 export type Entered = { date: string; amount: string; duration: string }
 
 /** How many activities of that day, length and time the platform lists, as far as is known. */
-export function countAlike(
-  { date, amount, duration }: Entered,
-  list = PL.get_active_activity_data?.activity_tracking_list ?? [],
-): number {
+export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const isTimed = summary?.general_workout === 'workout'
   const metric = summary?.total_activity_metric
@@ -70,7 +67,7 @@ export function countAlike(
     isoDay(dayIn(entry.date)) === date &&
     (!isTimed || minutesIn(entry.time) === minutesIn(duration)) &&
     Math.abs(entry.amount - Number(amount)) < precision[metric ?? 'miles']
-  return list.filter(isAlike).length
+  return summary?.activity_tracking_list?.filter(isAlike).length ?? 0
 }
 
 /** "01:05" are 65 minutes. */

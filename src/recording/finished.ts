@@ -68,7 +68,6 @@ async function saveAll(): Promise<void> {
   // Past those that are only looked for.
   let from = 0
   for (let at = next(); at >= 0; at = next(from)) {
-    const { record } = waiting()[at]
     const { outcome, isLate, reply } = await deliver(at)
     if (period.aborted) return
     if (isLate) {
@@ -89,20 +88,11 @@ async function saveAll(): Promise<void> {
       continue
     }
     replace(at)
-    if (reply !== undefined) tellApart(record)
     forgetMilestone()
     PL.getMotionActivityData()
     later(2000, PL.getRecentNotifications)
     say(plain('mobile_get_active_my_activity_add_new_activity_success'))
   }
-}
-
-/** What has just been taken is none of those like it that are still looked for. */
-function tellApart({ date, amount, duration }: ActivityRecord): void {
-  const taken = [{ type: '', date, time: duration, amount: Number(amount) }]
-  const looked = ({ listed, ...one }: Finished) =>
-    listed === undefined ? one : { ...one, listed: listed + PL.countAlike(one.record, taken) }
-  keep(waiting().map(looked))
 }
 
 async function deliver(at: number): Promise<Answer> {

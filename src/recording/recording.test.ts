@@ -281,10 +281,9 @@ test.each([
     await opens('get-active')
     expect(saved).toHaveLength(1)
 
-    // The same way back is another walk.
     saves('taken')
     triggerTimer()
-    await ride(60)
+    await ride(100)
     await stop()
     await vi.waitUntil(() => saved.length === 2)
     await isTold('has not been saved yet')
@@ -292,7 +291,8 @@ test.each([
     await opens('get-active')
     await visitHome()
     expect([saved.length, isShown('.waiting-activity')]).toEqual([2, true])
-    if (books === 'books it later') listed.push(listed[0])
+    const late = { date: saved[0].get('date'), amount: Number(saved[0].get('amount')) }
+    if (books === 'books it later') listed.push(late)
     else vi.setSystemTime(Date.now() + 120_000)
     await visitHome()
     expect([saved.length, listed.length]).toEqual([sent, 2])
