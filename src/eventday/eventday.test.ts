@@ -293,6 +293,14 @@ test('who hears at the sign-out that check-ins wait can stay until they are sent
   expect([sent, appCfg.isSignedIn]).toEqual([['1,true,VOLUNTEER'], false])
 })
 
+test('who is no volunteer is not asked about check-ins that somebody has left on the device', async () => {
+  PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
+  PL.volunteer_checkin_status = {}
+  simulate.network('none')
+  await signOut()
+  expect(appCfg.isSignedIn).toBe(false)
+})
+
 test('a check-in that is taken back just before the sign-out doesn’t arrive after that', async () => {
   PL.admin_checkin_participants = [runner('1')]
   await open('admin-checkin')

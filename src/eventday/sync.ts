@@ -11,6 +11,7 @@ import { showNewList } from './find-participant'
 import {
   isCheckedIn,
   isUnsent,
+  isVolunteer,
   readFile,
   registrationKey,
   type VolunteerParticipant,
@@ -57,7 +58,8 @@ const sendUnsent = () => Promise.all(unsent().map(send))
  * volunteer leaves though some of it stays.
  */
 export async function sendCheckins(): Promise<boolean> {
-  if (unsent().length === 0) return true
+  // What somebody else has left here waits for a volunteer.
+  if (!isVolunteer() || unsent().length === 0) return true
   await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
   if (unsent().length === 0) return true
