@@ -59,8 +59,8 @@ export function saveRecorded(): Promise<void> {
   return PL.savingRecorded
 }
 
-/** Whoever signs out waits for it: else the reason would go with them. */
-let refusalRead: Promise<unknown> | undefined
+/** Whoever signs out waits for it: else the reasons would go with them. */
+let refusalsRead: Promise<unknown> | undefined
 
 /** First to last. What gets no answer stays as it is, and so does what its participant has left. */
 async function saveAll(): Promise<void> {
@@ -79,12 +79,13 @@ async function saveAll(): Promise<void> {
     if (outcome === 'refused') {
       const refused = { ...waiting()[at], refusal: reasonOf(reply) || plain('not_taken') }
       replace(at, refused)
-      refusalRead = ask({
+      const read = ask({
         title: text('notice'),
         message: describe(refused),
         answers: [['ok_text', true]],
         onlyTells: true,
       })
+      refusalsRead = Promise.all([refusalsRead, read])
       continue
     }
     replace(at)
@@ -119,7 +120,7 @@ export async function saveOrTell(): Promise<void> {
   const period = currentPeriod()
   const save = saveRecorded()
   await showLoaderUntil(within(patience, save))
-  await refusalRead
+  await refusalsRead
   // An ended session has a box of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
   closeBox(unsavedBox())

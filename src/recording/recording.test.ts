@@ -406,20 +406,27 @@ test('a refused walk says why, and is sent again only by its participant', async
   expect(saved).toHaveLength(2)
 })
 
-test('who signs out reads first why their walk was refused', async () => {
-  saves('refused')
+test('who signs out reads first why each of their walks was refused', async () => {
+  saves('unanswered')
+  await start()
+  await ride(60)
+  await stop()
+  await isTold('has not been saved yet')
+  click('.modal__buttons .btn:last-child')
+  await opens('get-active')
   await start()
   await opens(plainPage)
+  saves('refused')
   signOut()
   await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
   click(button('first'))
-  await isTold('The month is closed.')
-  await pause(100)
-  expect([currentPage(), shownText('.modal__message')]).toEqual([
-    plainPage,
-    expect.stringContaining('The month is closed.'),
-  ])
-  click('.modal__buttons .btn')
+  await vi.waitUntil(() => all('.modal').length === 2)
+  for (const _ of [1, 2]) {
+    await pause(100)
+    expect(currentPage()).toBe(plainPage)
+    expect(shownText('.modal:last-of-type .modal__message')).toContain('The month is closed.')
+    click('.modal:last-of-type .modal__buttons .btn')
+  }
   await opens('login')
 })
 
