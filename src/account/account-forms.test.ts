@@ -436,18 +436,19 @@ test('a walk-up registration that got lost after its volunteer had gone on comes
 })
 
 test.each([
-  ['an account from before', 'demo', 'OK'],
-  ['no account', 'nobody', 'RetryClose'],
+  ['an account from before', 'demo', 'try to log in', 'OK'],
+  ['no account', 'nobody', 'not saved yet', 'RetryClose'],
 ])(
   'a registration without an answer, for %s, is never called successful',
-  async (_, name, ways) => {
+  async (_, name, message, ways) => {
     worker.use(http.post('*/createUserFrictionlessRegistration', () => HttpResponse.error()))
     await open('register')
     fillRegistration(name)
     click('#register form .btn')
     await appears('.modal')
-    const [title, , buttons] = refusal()
+    const [title, told, buttons] = refusal()
     expect([title, buttons]).toEqual(['Connection Unavailable', ways])
+    expect(told).toContain(message)
     expect(value('#register [name=password]')).toBe(name)
   },
 )

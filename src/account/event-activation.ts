@@ -19,6 +19,7 @@ import {
   signInAddress,
   tellPlatform,
 } from '../core/server/request'
+import { entryName, underWay } from '../core/server/save'
 import { leave } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
@@ -70,16 +71,18 @@ async function isReached(): Promise<boolean> {
   return (await asking).outcome === 'success'
 }
 
-const askToRetry = (mayStay: boolean, reason: string) =>
-  ask({
+function askToRetry(mayStay: boolean, reason: string) {
+  const waits = [...underWay.values()].map(entryName)
+  return ask({
     className: `connection-box ${mayStay ? '' : 'to-answer'}`,
     title: text(reason ? 'error_text' : 'connection_error'),
-    message: reason || text('time_out'),
+    message: reason || (waits.length > 0 ? [...waits, ' ', text('event_waits')] : text('time_out')),
     answers: [
       ['retry_text', true],
       [mayStay ? 'close_text' : 'mobile_my_account_log_out', false],
     ],
   })
+}
 
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)

@@ -241,6 +241,28 @@ test.each([
   expect(new Set(events)).toEqual(new Set(['3301']))
 })
 
+test('who goes on while an entry hangs reads that it keeps them in their event', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await appears('.event_list_item')
+  worker.use(http.post('*/addGift', () => new Promise<Response>(() => {})))
+  enter()
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  await switchTo('Valley Ride')
+  vi.advanceTimersByTime(5000)
+  await appears('.question')
+  click('.question .btn')
+  await vi.waitUntil(() => !isShown('.question'))
+  await pause(50)
+  vi.advanceTimersByTime(15_000)
+  await appears('.question')
+  vi.useRealTimers()
+  expect(shownText('.question .modal__message')).toMatch(
+    /^Ana Bell, \$25.00 This is still on its way/,
+  )
+  click('.question .btn:last-child')
+})
+
 test('a dead network puts nobody out of the event they are in', async () => {
   signIn()
   await chooseEvent('Harbour Walk')

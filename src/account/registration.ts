@@ -202,6 +202,7 @@ async function register(
       data: { ...values, event_esid, volunteer_user: isVolunteer },
       isTaken: (reply) => reply?.success === true,
     }),
+    unanswered: isVolunteer ? undefined : 'register_user_unanswered',
     tell(reply) {
       const reason = html`${text('register_user_error_message')} ${reasonOf(reply)}`
       // Whoever fills in the next one by then must not take it for that.

@@ -31,6 +31,8 @@ export type Entry<Reply = ServerReply> = {
    * Nothing where nobody can tell.
    */
   hasArrived?(): Promise<Reply | boolean | undefined>
+  /** Where to look without an answer, for what stands on no list. */
+  unanswered?: TextKey
   /** Why it was refused, where the platform's own words don't do. */
   explain?(reply?: Reply): Content
   /** Heads the word about a refusal. */
@@ -100,7 +102,7 @@ export async function saveFromBox<Reply extends ServerReply>(
 
 /** `mayBeThere`: it was sent before. */
 async function deliver<Reply>(entry: Entry<Reply>, mayBeThere: boolean): Promise<Answer<Reply>> {
-  const { name, send, hasArrived } = entry
+  const { send, hasArrived } = entry
   const period = currentPeriod()
   const look = async () => hasArrived && whilePeriod(showLoaderUntil(hasArrived()))
   const earlier = mayBeThere && (await look())
@@ -115,7 +117,7 @@ async function deliver<Reply>(entry: Entry<Reply>, mayBeThere: boolean): Promise
     if (period.aborted) return { outcome: 'dropped' }
     if (now) return found(now)
     if (now === undefined) {
-      tellUnanswered(name)
+      tellUnanswered(entry)
       return answer
     }
   }
@@ -127,12 +129,15 @@ async function deliver<Reply>(entry: Entry<Reply>, mayBeThere: boolean): Promise
 const found = <Reply>(there: Reply | true): Answer<Reply> =>
   there === true ? { outcome: 'taken' } : { outcome: 'taken', reply: there }
 
-const tellUnanswered = (name: string) =>
+const tellUnanswered = ({
+  name,
+  unanswered = 'unanswered_gift',
+}: Pick<Entry, 'name' | 'unanswered'>) =>
   createOLMboxTwo({
     className: 'connection-box',
     title: text('connection_error'),
     // Whoever looks for it needs its name.
-    message: html`${entryName(name)} ${text('unanswered_gift')}`,
+    message: html`${entryName(name)} ${text(unanswered)}`,
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
   })

@@ -31,6 +31,11 @@ export const account = {
   register_user_success_message: 'Your user has been registered successfully.',
   register_user_error_title: 'Register User Error',
   register_user_error_message: 'An error occurred while registering a user.',
+  register_user_unanswered:
+    'We got no answer, but you may be registered. Please try to log in before you register once more.',
+
+  // Another event
+  event_waits: 'This is still on its way. You can change the event once it has arrived.',
 
   // My Account: activity
   mobile_my_account_disconnect_strava_title: 'Disconnect Strava',

@@ -35,6 +35,12 @@ export const account: Translation<typeof english> = {
   register_user_success_message: "L'inscription a été effectuée avec succès.",
   register_user_error_title: "Erreur d'inscription",
   register_user_error_message: "Une erreur s'est produite lors de l'inscription.",
+  register_user_unanswered:
+    "Nous n'avons pas reçu de réponse, mais votre inscription est peut-être arrivée. Veuillez essayer de vous connecter avant de la refaire.",
+
+  // Another event
+  event_waits:
+    "Ceci est encore en route. Vous pourrez changer d'événement une fois que ce sera arrivé.",
 
   // My Account: activity
   mobile_my_account_disconnect_strava_title: 'Déconnecter Strava',
