@@ -1,4 +1,4 @@
-import { type Content, draw, drawEach, html, isShown } from '../core/drawing'
+import { type Content, draw, drawEach, html } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { tellNoConnection } from '../core/server/connection'
@@ -72,7 +72,7 @@ function drawDonors(list: DonorList, donors: Donor[]): Content {
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')
-    PL.routeRecruit = list === ofTeam && isShown('#mobile_base_messages_selection_recruit')
+    PL.routeRecruit = list === ofTeam && PL.offersRecruiting()
     PL.changePage('#base-messages')
   }
   return html`<button id=${list.invitation} class="card empty" @click=${open}>

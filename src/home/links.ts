@@ -1,4 +1,3 @@
-import { isShown } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
@@ -31,7 +30,7 @@ export function openDonations(): void {
 /** The messages page opens on its recruiting tab, where it offers one. */
 export function tryShowRecruitMessages(): void {
   PL.gaTrackEvent('home', 'team progress', plain('home_recruit_team'))
-  PL.routeRecruit = isShown('#mobile_base_messages_selection_recruit')
+  PL.routeRecruit = PL.offersRecruiting()
 }
 
 export function openEventWebsite(): void {

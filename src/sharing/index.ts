@@ -19,7 +19,7 @@ import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } fro
 import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
 import type { LinkedInShare } from './linkedin'
-import { messages, messageTabs } from './messages'
+import { messages, messageTabs, offersRecruiting } from './messages'
 import { refreshScheduleChoices } from './schedule'
 import { switchScheduleChannel } from './schedule-channels'
 import { selectAllPosts } from './schedule-list'
@@ -64,6 +64,7 @@ export const sharing = {
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
     loadSocialChannels,
+    offersRecruiting,
     openEmailComposer,
     openFacebookLink,
     openInstagramLink,

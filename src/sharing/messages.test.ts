@@ -114,18 +114,20 @@ test('who is led here to recruit finds that list, also without a message in it',
 })
 
 test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTeam'])(
-  '%s leads to recruiting where that is offered, else to asking for gifts',
+  '%s leads to recruiting where that is offered or may still be, else to asking for gifts',
   async (way) => {
     worker.use(http.get('*/teamDonors', () => HttpResponse.json({ data: { donors: [] } })))
     await appears('.recruit_message_page details')
-    for (const [isOffered, title] of [
-      [false, 'Send Messages'],
-      [true, 'Recruit My Team'],
+    for (const [isOffered, areLoaded, title] of [
+      [false, true, 'Send Messages'],
+      [true, true, 'Recruit My Team'],
+      [false, false, 'Recruit My Team'],
     ] as const) {
       await open(way.split(' ')[0])
       click('#mobile_base_fundraise_selection_team_donations')
       await appears(`#${way}`)
       showIf(isOffered, '#mobile_base_messages_selection_recruit')
+      PL.donationsPagePreloaded = areLoaded
       click(`#${way}`)
       await opens('base-messages')
       expect(shownText('#base-messages h1:not(.hidden)')).toBe(title)

@@ -1,4 +1,5 @@
-import { draw, show, showIf } from '../core/drawing'
+import { appCfg } from '../core/config'
+import { draw, isShown, show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -86,6 +87,11 @@ export const messages: Page = {
     if (hasCards) show(`#${bar}`)
   },
 }
+
+/** Until the messages have been loaded, a captain can expect some. */
+export const offersRecruiting = (): boolean =>
+  isShown('#mobile_base_messages_selection_recruit') ||
+  (appCfg.team_captain && !PL.donationsPagePreloaded)
 
 /** Some screens lead here to recruit: that holds for one visit. */
 function openTab(): void {
