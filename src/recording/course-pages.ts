@@ -1,6 +1,7 @@
-import { draw, fieldValue, find } from '../core/drawing'
+import { draw, fieldValue } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { type Page, replacePage, returnToPage } from '../core/pages'
+import { emptyForm } from '../core/parts/entry'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -98,9 +99,8 @@ export const coursePages: Page[] = [
     onBack: 'nonLightboxMotionCancel',
     fill() {
       draw(`#${part('distance', 'label')}`, PL.motion_map_custom_amount_label)
-      const field = find<HTMLInputElement>(`#${typed}`)
       // Back from the next page the length still stands here.
-      if (field && !PL.selectedDistance) field.value = ''
+      if (!PL.selectedDistance) emptyForm(pageOf('distance'))
     },
   }),
   stepPage('markers', {

@@ -11,6 +11,7 @@ import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, find, html, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
+import { isFormBegun } from '../core/parts/entry'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { haveArrived } from '../core/server/event-change'
 import { signOut } from '../core/sign-out'
@@ -948,6 +949,12 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   await start()
   const markersPage = 'motion-tracking-non-lightbox-markers'
   await opens(distancePage)
+  type(typedField, '4')
+  click(`#${distancePage} .btn.ghost`)
+  await opens('get-active')
+  triggerTimer()
+  await opens(distancePage)
+  expect([find<HTMLInputElement>(typedField)?.value, isFormBegun()]).toEqual(['', false])
   type(typedField, '5')
   click(`#${distancePage} .btn`)
   await opens(markersPage)
