@@ -5,7 +5,7 @@ import { discardForm, emptyForm } from '../core/parts/entry'
 import { isEmail, rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
-import { address, succeeded } from '../core/server/request'
+import { address, type ServerReply, succeeded } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { exactMoneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
@@ -95,6 +95,9 @@ function rules(gift: CashGift): RuleGroup[] {
   ]
 }
 
+/** What had arrived before is as it was sent then, whatever was corrected since. */
+type Recorded = ServerReply & { recorded?: CashGift }
+
 export async function submitCashGift(): Promise<void> {
   reportPressed(() => report('submit cash'))
   const typed = typedGift()
@@ -103,21 +106,22 @@ export async function submitCashGift(): Promise<void> {
   const amount = exactMoneyText(Number(gift.amount))
   const donor = `${gift.first_name} ${gift.last_name}`
   const name = `${donor}, ${amount}`
-  const { isTaken, isHere } = await save({
+  const arrives = giftArrives(donor, Number(gift.amount))
+  const { isTaken, isHere, reply } = await save<Recorded>({
     name,
     from: `#${cashGiftPage.id} form`,
     send: toPlatform(address('addCashGift'), {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       isTaken: succeeded,
     }),
-    hasArrived: giftArrives(donor, Number(gift.amount)),
+    hasArrived: async () => (await arrives()) && { recorded: gift },
     title: 'moblie_login_error_title',
     explain: () => text('mobile_general_cash_donation_save_fail'),
   })
   if (!isTaken) return
   emptyForm(cashGiftPage.id)
   // Whoever has gone on to something else stays there.
-  if (isHere) showRecorded({ ...gift, amount })
+  if (isHere) showRecorded({ ...gift, ...reply?.recorded, amount })
   else tellOf(name, '', { title: 'mobile_general_cash_donation_complete_title' })
 }
 

@@ -1112,7 +1112,10 @@ test('a cash gift without an answer is looked for among the donations before it 
   expect(shownText('.modal__message')).toContain(mayHaveArrived)
   closeModal()
   donors.push({ name: 'Marcus Bell', amount: 20 })
+  // This comes too late for the platform, and is not called recorded.
+  type(cashField('email'), 'marcus@example.org')
   click('[data-action="submitCashGift"]')
   await opens('general-cash-donation-complete')
   expect(sentTo('addCashGift')).toHaveLength(1)
+  expect(shownText('#general_cash_donation_details')).not.toContain('marcus@example.org')
 })
