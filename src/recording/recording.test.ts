@@ -326,7 +326,7 @@ async function stopForLong(meanwhile = async () => {}): Promise<() => void> {
   saves('taken', () => answer.promise)
   await start()
   await opens(plainPage)
-  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   try {
     await stop()
     await vi.waitUntil(() => saved.length === 1)

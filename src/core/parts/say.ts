@@ -2,14 +2,21 @@ import { draw, find } from '../drawing'
 import { untilEnd } from '../period'
 import { later } from '../time'
 
-/** Tells who listens what others see happen, such as a saved figure: it covers nothing, and takes no focus. */
-export function say(message: string): void {
+/**
+ * Tells who listens what others see happen, such as a saved figure: it covers nothing, and takes no focus.
+ * Answers what takes that back, once it no longer holds.
+ */
+export function say(message: string): () => void {
   const place = find('#said') ?? newPlace()
   const fallSilent = () => draw(place, '')
   fallSilent()
   untilEnd(fallSilent)
   // Only what changes in a place that they know is read out.
-  later(150, () => draw(place, message))
+  const keepQuiet = later(150, () => draw(place, message))
+  return () => {
+    keepQuiet()
+    if (place.textContent === message) fallSilent()
+  }
 }
 
 function newPlace(): HTMLElement {

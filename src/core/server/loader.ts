@@ -1,8 +1,10 @@
 import { all, find, hide, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
+import { say } from '../parts/say'
 import { untilEnd } from '../period'
 import { plain } from '../texts/text'
+import { later } from '../time'
 import { isVisible } from '../visible'
 
 /** The steps for which a page shows the busy indicator, by page. */
@@ -14,7 +16,12 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   const steps = waitedFor.get(page) ?? new Set()
   waitedFor.set(page, steps.add(step))
   showLoader()
+  // Where a form rests meanwhile, who listens has no focus, and would hear nothing.
+  let beSilent = later(2000, () => {
+    beSilent = say(plain('loading_text'))
+  })
   const end = () => {
+    beSilent()
     steps.delete(step)
     // Another page may wait for a step of its own by then, or this one for another.
     if (steps.size === 0 && page === currentPage()) hideLoader()

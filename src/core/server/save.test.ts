@@ -55,6 +55,21 @@ test('only its own form rests, and keeps what was typed when it is refused', asy
   expect(box()).toBe('No such donor')
 })
 
+test('a save that takes long is told to who listens, whose focus has no place meanwhile', async () => {
+  const answer = Promise.withResolvers<Response>()
+  worker.use(http.post('*/addGift', () => answer.promise))
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const saving = gift()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(find('#said')?.textContent ?? '').toBe('')
+  await vi.advanceTimersByTimeAsync(2000)
+  vi.useRealTimers()
+  expect(find('#said')?.textContent).toBe('Loading...')
+  answer.resolve(HttpResponse.json({ success: true }))
+  await saving
+  expect(find('#said')?.textContent).toBe('')
+})
+
 test('who closes the word about a missing answer is back at the field where they were', async () => {
   takesGifts(lost)
   const field = find('#username')
