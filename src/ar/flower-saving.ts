@@ -80,8 +80,9 @@ async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
   try {
     const blocked = await findBlocked(texts)
     return blocked === undefined ? { outcome: 'taken' } : { outcome: 'refused', reply: { blocked } }
-  } catch {
-    return { outcome: 'not sent' }
+  } catch (error) {
+    const { status = 500 } = error as { status?: number }
+    return { outcome: status < 500 ? 'refused' : 'not sent' }
   }
 }
 

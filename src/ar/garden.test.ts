@@ -64,6 +64,12 @@ test('a flower is planted once its words have passed, and a refused one keeps it
   await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
   expect(sentTo('createArFlower')).toEqual([])
 
+  const refuse = () => new HttpResponse(null, { status: 403 })
+  worker.use(http.post('*/channels/messaging/screening/query', refuse, { once: true }))
+  await write('Rose', 'You taught me')
+  await vi.waitUntil(() => shownText('.modal').includes("can't be done right now"))
+  closeModal()
+
   const answers = [{ status: 'failed', message: 'The garden is full.' }, { status: 'success' }]
   worker.use(http.post('*/createArFlower', () => HttpResponse.json(answers.shift())))
   await write('Rose', 'You taught me 🌹\nto walk')
