@@ -207,12 +207,20 @@ test('an event that somebody can’t return to is left before the next one is en
   await vi.waitUntil(() => appCfg.event_esid === '2702')
 })
 
-test('who returns can try again when the way to their event got lost', async () => {
+test.each([
+  ['got lost', () => HttpResponse.error()],
+  ['takes longer than 15 seconds', () => new Promise<Response>(() => {})],
+])('who returns can try again when the way to their event %s', async (_, answer) => {
   await leaveEvent('Harbour Walk')
-  worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error(), { once: true }))
+  worker.use(http.get('*/setCurrentEvent/*', answer, { once: true }))
+  const { timeout } = AbortSignal
+  const limits = vi.spyOn(AbortSignal, 'timeout')
+  limits.mockImplementation((limit) => timeout.call(AbortSignal, limit === 15_000 ? 1000 : limit))
   signIn()
   await appears('.question')
+  limits.mockRestore()
   expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
+  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
   click('.question .btn')
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(2)

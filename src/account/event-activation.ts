@@ -105,7 +105,7 @@ const inTime = () => AbortSignal.timeout(15_000)
  * waits for the answer: the platform keeps the event that it hears of last.
  */
 export const activateAhead = (ids: Ids): Promise<unknown> =>
-  sendInEvent(() => askAhead(activation(ids)))
+  sendInEvent(() => askAhead(activation(ids), inTime()))
 
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   PL.streamChat?.disconnectUser()

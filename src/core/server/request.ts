@@ -120,8 +120,8 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 const ahead = new Map<string, ReturnType<typeof exchange>>()
 
 /** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
-export async function askAhead(url: string): Promise<void> {
-  const request = { type: 'GET', dataType: 'json' } as const
+export async function askAhead(url: string, signal?: AbortSignal): Promise<void> {
+  const request = { type: 'GET', dataType: 'json', signal } as const
   const address = completeAddress(url, request)
   const answering = exchange(address, request)
   ahead.set(address, answering)
