@@ -68,8 +68,8 @@ test('a story comes back as it was written, and as it was when nothing was writt
   await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
 })
 
-test('a story opens in the editor that the late settings ask for', async () => {
-  await open('home')
+test('late settings decide in which editor a story opens, and what the page offers', async () => {
+  await open('my-account')
   const late = Promise.withResolvers<void>()
   const settings = { configs: { api_classname: { hasConfig: 1, config: 'ConvioClass' } } }
   worker.use(
@@ -80,8 +80,10 @@ test('a story opens in the editor that the late settings ask for', async () => {
   )
   PL.api_classname = undefined
   loadEdition()
-  location.hash = 'general-pages'
-  await opens('general-pages')
+  for (const page of ['home', 'general-pages']) {
+    location.hash = page
+    await opens(page)
+  }
   click('#mobile_personal_edit_my_story')
   await pause(300)
   late.resolve()
@@ -90,6 +92,7 @@ test('a story opens in the editor that the late settings ask for', async () => {
   expect(isShown('#edit-my-page-text-general')).toBe(false)
   expect(shownText(area)).toContain('Tide Walkers')
   click('#cancel-my-page-btn')
+  await vi.waitUntil(() => isShown('#personalPageURLSubSection'))
 })
 
 test('a table stays whole: no list can be made of its cells', async () => {

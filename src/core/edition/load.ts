@@ -36,12 +36,14 @@ export async function editionSettled(): Promise<void> {
   if (isMissing()) await loadEdition()
 }
 
-/** What has failed or is late of the edition comes with home, which then opens anew. */
+/** What has failed or is late of the edition comes with home. Then that opens anew, or offers what other pages lack. */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
   if (!isMissing()) return
   await editionSettled()
-  if (!isMissing() && currentPage() === 'home') reopenPage()
+  if (isMissing()) return
+  if (currentPage() === 'home') reopenPage()
+  else PL.offerByRole()
 }
 
 /** Loads the page that shows anew: what failed there may have failed for the settings too. */
