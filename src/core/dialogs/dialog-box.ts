@@ -73,9 +73,9 @@ export function closeBox(box?: HTMLDialogElement): void {
 /** Closes all of them. */
 export const closeModal = (): void => boxes().forEach(closeBox)
 
-/** Who turns wheels in a field writes nothing. */
+/** Who turns wheels in a field or drags a slider writes nothing. */
 const written =
-  'input:not([type=checkbox], [type=radio], [type=button], [inputmode=none]), textarea, [contenteditable]'
+  'input:not([type=checkbox], [type=radio], [type=button], [type=range], [inputmode=none]), textarea, [contenteditable]'
 /** The box or page in which people write, until they press something. */
 let writingPlace: Element | null = null
 /** By a key they get to the next one there. */

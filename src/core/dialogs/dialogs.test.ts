@@ -141,6 +141,13 @@ test('nor does it swallow what they write in the next field', async () => {
   click('.beside .btn')
 })
 
+test('over a slider that somebody drags it lies in front, where there is room for it', async () => {
+  createOLMbox({ title: 'Photo', message: html`<input id="zoom" type="range" />` })
+  await userEvent.fill(document.querySelector('#zoom') as HTMLElement, '20')
+  displayMsg('The start has moved', 'Notice', 'OK')
+  expect([boxes(), document.querySelector('.beside')]).toEqual([2, null])
+})
+
 test('what people write shows as text, never as markup', () => {
   createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
   expect(document.querySelector('.modal img, .modal b')).toBeNull()
