@@ -9,7 +9,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { currentPage, leavePage } from '../core/pages'
+import { currentPage, isUnfinished, leavePage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { camera } from '../device/camera'
 import { files } from '../device/files'
@@ -533,6 +533,8 @@ function heldBack(endpoint: string): () => void {
 test('a message asks before it leads away from a check, which goes on where it stood', async () => {
   const answer = heldBack('addDepositItem')
   PL.InitializeDeposit()
+  await takePictures()
+  expect(isUnfinished()).toBe(true)
   await scanCheck('250.00')
   await opens('check-deposit-waiting')
   expect(isShown('#pl-ui-reg-loader')).toBe(true)
@@ -543,6 +545,7 @@ test('a message asks before it leads away from a check, which goes on where it s
   await open('base-fundraise')
   PL.InitializeDeposit()
   await opens(review)
+  expect(isUnfinished()).toBe(true)
   type('#check_deposit_email', 'bell@example.org')
   leavePage(() => PL.changePage('#home'))
   await appears('.question')

@@ -59,7 +59,7 @@ export function donorForm(check: Check): Content {
     markProblems(check)
     reportChange(change)
   }
-  return html`<form class="card" data-remembered novalidate @change=${onChange}
+  return html`<form class="card" data-remembered data-entry="begun" novalidate @change=${onChange}
     @input=${(input: Event) => keepDonor(check, input)}
     @focusout=${() => markProblems(check)}>
     <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>

@@ -69,7 +69,7 @@ function drawForm(): void {
   }
   draw(
     '#check_deposit_kyl_donor',
-    html`<form class="card" data-remembered novalidate @change=${onChange}
+    html`<form class="card" data-remembered data-entry="begun" novalidate @change=${onChange}
       @input=${(input: Event) => keepDonor(check, input)}>
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
       ${first_name && last_name ? nothing : scanningIssue('check_deposit_kyl_issue')}

@@ -3,7 +3,7 @@ import { all, find } from '../drawing'
 import { clearProblems } from './forms'
 
 // How far an entry is, its form alone says, by `data-entry`:
-// - "begun": somebody has typed;
+// - "begun": somebody has typed, or is in the middle from the start, as with a check;
 // - "resting": it is on its way;
 // - "kept": it was not taken, and waits for its writer.
 // Without one it is as it was, or has been taken.
