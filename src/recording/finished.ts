@@ -71,7 +71,6 @@ async function saveAll(): Promise<void> {
     const { outcome, isLate, reply } = await deliver(at)
     if (period.aborted) return
     if (isLate) {
-      replace(at, { soughtUntil: Date.now() + slowness, ...waiting()[at] })
       from = at + 1
       continue
     }
@@ -105,8 +104,15 @@ async function deliver(at: number): Promise<Answer> {
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
   if (Date.now() < soughtUntil) return { outcome: 'unanswered', isLate: true }
-  replace(at, { record, listed: alike })
-  return toPlatform(`${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`)()
+  const sent = { record, listed: alike }
+  const seek = () => replace(at, { ...sent, soughtUntil: Date.now() + slowness })
+  // Whoever ends the app, or signs out, hears no answer.
+  seek()
+  const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
+  const answer = await toPlatform(url)()
+  if (answer.isLate) seek()
+  else if (!period.aborted) replace(at, sent)
+  return answer
 }
 
 /** So long, in milliseconds, somebody waits for a save, which itself goes on. */

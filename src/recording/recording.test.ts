@@ -303,9 +303,12 @@ test.each([
   }
 })
 
-test('who signs out while a walk is being saved finds it saved, and nothing to continue', async () => {
+test.each([
+  ['finds it saved', 'taken', false],
+  ['has it looked for where the platform is slow', 'late', true],
+] as const)('who signs out while a walk is being saved %s', async (_, as, isWaiting) => {
   const answer = Promise.withResolvers<void>()
-  saves('taken', () => answer.promise)
+  saves(as, () => answer.promise)
   await start()
   await ride(60)
   click(`#${plainPage} .motion_tracking_control_pause_button`)
@@ -317,7 +320,7 @@ test('who signs out while a walk is being saved finds it saved, and nothing to c
   triggerTimer()
   await opens(plainPage)
   await visitHome()
-  expect([saved.length, isShown('.waiting-activity')]).toEqual([1, false])
+  expect([saved.length, isShown('.waiting-activity')]).toEqual([1, isWaiting])
 })
 
 /** Stops a ride whose save takes more than 15 seconds; gives what lets the answer come. */
