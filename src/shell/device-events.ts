@@ -34,6 +34,8 @@ export function listenToDeviceEvents(): void {
 
 /** Closes what lies over the page, if anything does. */
 function leaveTopmost(): boolean {
+  // What it opens is no notice that comes by itself.
+  noteWriting()
   // A challenge stands in place of what its page shows else.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
   if (leaveLatestBox()) return true
@@ -44,8 +46,6 @@ function leaveTopmost(): boolean {
 }
 
 function handleBackButton(): void {
-  // What it opens is no notice that comes by itself.
-  noteWriting()
   if (leaveTopmost()) return
   const goBack = ownWayBack()
   if (goBack) return goBack()
