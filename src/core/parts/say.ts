@@ -1,4 +1,4 @@
-import { draw, find } from '../drawing'
+import { all, draw, find } from '../drawing'
 import { untilEnd } from '../period'
 import { later } from '../time'
 
@@ -7,21 +7,23 @@ import { later } from '../time'
  * Answers what takes that back, once it no longer holds.
  */
 export function say(message: string): () => void {
-  const place = find('#said') ?? newPlace()
+  find('#said')?.remove()
+  const place = newPlace()
   const fallSilent = () => draw(place, '')
-  fallSilent()
   untilEnd(fallSilent)
   // Only what changes in a place that they know is read out.
   const keepQuiet = later(150, () => draw(place, message))
   return () => {
     keepQuiet()
-    if (place.textContent === message) fallSilent()
+    fallSilent()
   }
 }
 
 function newPlace(): HTMLElement {
   const place = document.createElement('p')
   Object.assign(place, { id: 'said', className: 'visually-hidden', role: 'status' })
-  document.body.append(place)
+  // Nobody hears what lies outside a box.
+  const front = all('.modal').at(-1) ?? document.body
+  front.append(place)
   return place
 }

@@ -58,6 +58,7 @@ test('only its own form rests, and keeps what was typed when it is refused', asy
 test('a save that takes long is told to who listens, whose focus has no place meanwhile', async () => {
   const answer = Promise.withResolvers<Response>()
   worker.use(http.post('*/addGift', () => answer.promise))
+  const form = createOLMsg({ title: 'Gift', content: '' })
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const saving = gift()
   await vi.advanceTimersByTimeAsync(1000)
@@ -65,6 +66,8 @@ test('a save that takes long is told to who listens, whose focus has no place me
   await vi.advanceTimersByTimeAsync(2000)
   vi.useRealTimers()
   expect(find('#said')?.textContent).toBe('Loading...')
+  // Nobody hears what lies outside a box.
+  expect(form.contains(find('#said') ?? null)).toBe(true)
   answer.resolve(HttpResponse.json({ success: true }))
   await saving
   expect(find('#said')?.textContent).toBe('')
