@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { noteWriting } from '../core/dialogs/dialogs'
+import { keepFieldFree, noteWriting } from '../core/dialogs/dialogs'
 import { openLink } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { currentPage, leaveForm, returning, whileOpen } from '../core/pages'
@@ -28,6 +28,7 @@ export function listenForTaps(): void {
   for (const sign of ['input', 'click', 'submit']) {
     document.addEventListener(sign, noteWriting, true)
   }
+  document.addEventListener('focusin', keepFieldFree)
   document.addEventListener('click', (event) => {
     const isWayBack = (event.target as Element).closest('.back')
     if (isWayBack) returning(() => dispatch(event))

@@ -197,7 +197,7 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
 }
 
 /** On a page it lies over the other half of the screen than the field, in a box above all of that. */
-function keepFieldFree(): void {
+export function keepFieldFree(): void {
   const { top } = field()?.getBoundingClientRect() ?? {}
   if (top === undefined) return
   for (const notice of all('.beside')) notice.classList.toggle('below', top < innerHeight / 2)

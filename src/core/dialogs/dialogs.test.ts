@@ -104,10 +104,12 @@ test('a notice about something else takes neither the focus nor the keys of who 
 })
 
 test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', async (side) => {
-  const field = document.querySelector('#username') as HTMLInputElement
-  Object.assign(field.style, { position: 'fixed', [side]: '60px' })
-  await userEvent.fill(field, 'An')
+  await userEvent.fill(document.querySelector('#username') as HTMLElement, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
+  // They go on to the next one by a key.
+  const field = document.querySelector('#password') as HTMLInputElement
+  Object.assign(field.style, { position: 'fixed', [side]: '60px' })
+  field.focus()
   const { top, bottom } = (document.querySelector('.beside') as Element).getBoundingClientRect()
   const written = field.getBoundingClientRect()
   field.removeAttribute('style')

@@ -9,6 +9,7 @@ export {
   contentOf,
   type DialogButton,
   isDialogOpen,
+  keepFieldFree,
   noteWriting,
 } from './dialog-box'
 
