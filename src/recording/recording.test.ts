@@ -28,6 +28,8 @@ type Summary = NonNullable<typeof PL.get_active_activity_data>
 
 async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
+  // What is in the middle of being sent would only be looked for.
+  await PL.savingRecorded
   resetEvent()
   signedIn({ event_esid })
   const known = {
@@ -248,6 +250,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     const second = await ride(100)
     click(`#${plainPage} .motion_tracking_control_pause_button`)
 
+    await PL.savingRecorded
     await comeBack()
     saves('taken')
     await visitHome()
