@@ -104,14 +104,11 @@ async function deliver(at: number): Promise<Answer> {
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
   if (Date.now() < soughtUntil) return { outcome: 'unanswered', isLate: true }
-  const sent = { record, listed: alike }
-  const seek = () => replace(at, { ...sent, soughtUntil: Date.now() + slowness })
-  // Whoever ends the app, or signs out, hears no answer.
-  seek()
+  // Before the answer: whoever ends the app, or signs out, hears none.
+  replace(at, { record, listed: alike, soughtUntil: Date.now() + slowness })
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
   const answer = await toPlatform(url)()
-  if (answer.isLate) seek()
-  else if (!period.aborted) replace(at, sent)
+  if (!answer.isLate && !period.aborted) replace(at, { record, listed: alike })
   return answer
 }
 
