@@ -26,7 +26,7 @@ test('a newcomer accepts the terms, writes a post and gets a private message', a
   await button('Private Chats').click()
   await button('Priya Nair').click()
   await page.evaluate(() => (window as unknown as Played).device.othersWrite.privateMessage())
-  await page.getByText('See you at the ferry!').waitFor()
+  await page.locator('#private_topic_messages').getByText('See you at the ferry!').waitFor()
 
   // A phone's view ends where its keyboard begins.
   await page.locator('.reply textarea:visible').click()
