@@ -410,9 +410,11 @@ test('whoever leaves a registration on its way begins the next at once, and read
   expect(value('#register [name=street1]')).toBe('Bob')
 })
 
-test('a walk-up registration that got lost after its volunteer had gone on comes back to them', async () => {
-  const lost = Promise.withResolvers<Response>()
-  worker.use(http.post('*/createUserFrictionlessRegistration', () => lost.promise))
+test('walk-up registrations that got lost after their volunteer had gone on come back, one by one', async () => {
+  const lost = Promise.withResolvers<void>()
+  worker.use(
+    http.post('*/createUserFrictionlessRegistration', () => lost.promise.then(HttpResponse.error)),
+  )
   PL.registerConnectVolunteer = true
   await open('register')
   fillRegistration('Ann')
@@ -420,14 +422,18 @@ test('a walk-up registration that got lost after its volunteer had gone on comes
   await open('register-info')
   await open('register')
   fillRegistration('Bob')
-  lost.resolve(HttpResponse.error())
+  lost.resolve()
   await appears('.question')
   const message = 'Ann Ann This is not saved yet. Please make sure you can connect'
   expect(refusal()[1]).toContain(message)
   expect(refusal()[1]).not.toContain('stays here')
   click('.question .btn:last-child')
   expect(value('#register [name=street1]')).toBe('Bob')
-  for (const next of ['Ann', '']) {
+  click('#register form .btn')
+  await open('register-info')
+  await appears('.question')
+  click('.question .btn:last-child')
+  for (const next of ['Ann', 'Bob', '']) {
     await open('register-info')
     await open('register')
     expect(value('#register [name=street1]')).toBe(next)

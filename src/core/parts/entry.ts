@@ -46,7 +46,7 @@ function reset(target: string): void {
 }
 
 /** What is left of an ended session or event, by who wrote there, in which event and on which page. */
-const waiting = new Map<string, HTMLElement>()
+const waiting = new Map<string, Set<HTMLElement>>()
 const keyOf = (page?: string) => `${appCfg.user_esid} ${appCfg.event_esid} ${page}`
 
 /**
@@ -63,13 +63,14 @@ export function keepForms(): void {
   }
 }
 
-/** Whoever is here now finds this form on the page when they open it next. */
+/** Whoever is here now finds this form on the page when they open it next, of several one at a time. */
 export const bringBack = (form: HTMLElement, page?: string): unknown =>
-  waiting.set(keyOf(page), form)
+  waiting.set(keyOf(page), (waiting.get(keyOf(page)) ?? new Set()).add(form))
 
 export function returnForm(page: string): void {
-  const form = waiting.get(keyOf(page))
+  const forms = waiting.get(keyOf(page))
+  const [form] = forms ?? []
   if (!form) return
-  waiting.delete(keyOf(page))
+  forms?.delete(form)
   find(`#${page} [data-waits]`)?.replaceWith(form)
 }
