@@ -312,6 +312,18 @@ test('the choice of an event that got no answer is tried again, or its chooser l
   await vi.waitUntil(() => !appCfg.isSignedIn)
 })
 
+test.each([{ success: 'false' }, { success: true, data: { success: false } }])(
+  'who takes part in no event reads so, also where the platform says it by %j',
+  async (reply) => {
+    worker.use(http.get('*/myEvents', () => HttpResponse.json(reply)))
+    signIn()
+    await appears('.modal')
+    expect(shownText('.modal__title')).toBe('No Events')
+    click('.modal__buttons .btn')
+    await vi.waitUntil(() => !appCfg.isSignedIn)
+  },
+)
+
 test.each([
   ['is refused', 'wifi', 'Closed'],
   ['is out of reach', 'none', 'connect to the internet'],

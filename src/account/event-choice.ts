@@ -67,8 +67,9 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
-/** A refusal says nothing about the events. */
-export const isUnknown = (reply: MyEventsReply) => isRefused(reply) && !reply.data
+/** A refusal says nothing about the events; the text "false" says that there are none. */
+export const isUnknown = (reply: MyEventsReply) =>
+  isRefused(reply) && reply.success !== 'false' && !reply.data
 
 export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
   const { outcome, reply } = await askForEvents(endpoint)
