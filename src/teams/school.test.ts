@@ -172,19 +172,31 @@ test('who has entered a donation is back at its student, also among more student
 
 test('donations that a session’s end has interrupted wait for their coordinator, each at its student', async () => {
   await openSchool()
-  worker.use(http.post('*/addOfflineDonation', () => new Promise<Response>(() => {})))
+  let sent = 0
+  const answer = () => HttpResponse.json({ success: true })
+  const hangOnce = () => (++sent > 1 ? answer() : new Promise<Response>(() => {}))
+  worker.use(http.post('*/addOfflineDonation', hangOnce))
   await enterDonation(0, '20')
   click(`${donations} .btn`)
+  await vi.waitUntil(() => sent === 1)
   await leaveDonation()
   await enterDonation(1, '30')
   resetSession()
   signedIn({ app_name: 'zevosk' })
   await openSchool()
-  for (const [row, typed] of ['20.00', '30.00', undefined].entries()) {
-    await enterDonation(row)
+  for (const [row, typed] of [undefined, '30.00', '20.00'].entries()) {
+    await enterDonation(2 - row)
     expect(typedCash()).toBe(typed)
-    await leaveDonation()
+    if (typed !== '20.00') await leaveDonation()
   }
+  // That one may be there: it goes out again only once they have read so.
+  click(`${donations} .btn`)
+  await vi.waitUntil(() => shownText('.modal__message').includes('may have arrived'))
+  closeModal()
+  expect(sent).toBe(1)
+  click(`${donations} .btn`)
+  await opens('qmr-team')
+  expect(sent).toBe(2)
 })
 
 test('while one student’s donation is on its way another’s is entered, and a refused one waits for its student', async () => {

@@ -43,13 +43,14 @@ export type Entry<Reply = ServerReply> = {
   tell?(reply?: Reply): void
 }
 
-/** By its form: what was sent last, and what looks whether it has arrived after all. */
-const sent = new WeakMap<Element, { name: string; look?: () => Promise<unknown> }>()
+/** By its form: what was sent last, what looks whether it has arrived after all, and who left before the answer. */
+type Sent = { name: string; look?: () => Promise<unknown>; isUnheard: boolean }
+const sent = new WeakMap<Element, Sent>()
 
 /** Of the same once more, as long as its form keeps it: the first look knows how things were before. */
-function earlierLook<Reply>(form: HTMLElement | undefined, name: string) {
-  const earlier = form?.dataset.entry === 'kept' ? sent.get(form) : undefined
-  return earlier?.name === name ? (earlier.look as Entry<Reply>['hasArrived']) : undefined
+function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
+  const before = form?.dataset.entry === 'kept' ? sent.get(form) : undefined
+  return before?.name === name ? before : undefined
 }
 
 /** What is on its way, by its name. */
@@ -71,11 +72,12 @@ export async function save<Reply extends ServerReply>(
   const isHere = whileOpen()
   const places = all(entry.from)
   const [form] = places
-  const earlier = earlierLook<Reply>(form, name)
-  const hasArrived = earlier ?? entry.hasArrived
+  const before = sentBefore(form, name)
+  const hasArrived = (before?.look as typeof entry.hasArrived) ?? entry.hasArrived
   const wake = rest(places)
   for (const { dataset } of places) dataset.entry = 'resting'
-  const delivery = deliver({ ...entry, from: places, hasArrived }, earlier !== undefined)
+  const mayBeThere = before?.look !== undefined
+  const delivery = deliver({ ...entry, from: places, hasArrived }, mayBeThere, before?.isUnheard)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
@@ -84,7 +86,8 @@ export async function save<Reply extends ServerReply>(
     for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
   const isAnswered = outcome === 'taken' || outcome === 'refused'
-  if (form) sent.set(form, { name, look: isAnswered ? undefined : hasArrived })
+  const look = isAnswered ? undefined : hasArrived
+  if (form) sent.set(form, { name, look, isUnheard: outcome === 'dropped' })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
@@ -100,14 +103,22 @@ export async function saveFromBox<Reply extends ServerReply>(
   return answer
 }
 
-/** `mayBeThere`: it was sent before. */
-async function deliver<Reply>(entry: Entry<Reply>, mayBeThere: boolean): Promise<Answer<Reply>> {
+/** `mayBeThere`: it was sent before; `isUnheard`: its writer has not been told so. */
+async function deliver<Reply>(
+  entry: Entry<Reply>,
+  mayBeThere: boolean,
+  isUnheard = false,
+): Promise<Answer<Reply>> {
   const { send, hasArrived } = entry
   const period = currentPeriod()
   const look = async () => hasArrived && whilePeriod(showLoaderUntil(hasArrived()))
   const earlier = mayBeThere && (await look())
   if (earlier) return found(earlier)
   if (period.aborted) return { outcome: 'dropped' }
+  if (isUnheard && earlier === undefined) {
+    tellUnanswered(entry)
+    return { outcome: 'unanswered' }
+  }
   const answer = await whilePeriod(showLoaderUntil(send()))
   if (!answer || period.aborted) return { outcome: 'dropped' }
   const isUnanswered = answer.outcome === 'unanswered'
