@@ -969,6 +969,12 @@ test.each([
   await opens('base-fundraise')
   expect(shownText('.modal__message')).toContain('We got no answer')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
+  // What they look for may have come only since.
+  await appears('#base_fundraise_my_donations_segment .rows')
+  const donors = [{ name: 'Zoe Late', amount: 250 }]
+  worker.use(http.get('*/myDonors', () => HttpResponse.json({ data: { donors } })))
+  click('.modal .btn')
+  await vi.waitUntil(() => shownText('#base_fundraise_my_donations_segment').includes('Zoe'))
 })
 
 test('an answer leaves somebody where they have gone, and the deposit goes on once they are back', async () => {

@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
 import { closeBox, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
-import { whileOpen } from '../pages'
+import { isUnfinished, reopenPage, whileOpen } from '../pages'
 import { rest } from '../parts/forms'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
@@ -151,6 +151,8 @@ const tellUnanswered = ({
     message: html`${entryName(name)} ${text(unanswered)}`,
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
+    // Where they look, the list may be from before.
+    goOn: () => isUnfinished() || reopenPage(),
   })
 
 const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
