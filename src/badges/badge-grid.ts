@@ -98,7 +98,7 @@ function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
   const tap = look.opens ? ({ action: 'openBadgePopup', value: at } as const) : undefined
   const state = isEarned(badge)
     ? nothing
-    : html`<small class="visually-hidden">${text('badge_not_earned')}</small>`
+    : html`<small class="visually-hidden">${text('badge_not_earned')}</small> `
   return badgeItem([image(badge_image_url, image_alt_text), state], title, tap, marks)
 }
 
