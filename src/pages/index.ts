@@ -3,14 +3,7 @@ import { removeEmojis } from './emoji'
 import { generalPages, tabTaps } from './general-pages'
 import { copyPageLink, previewPage, sharePage } from './link-actions'
 import { updateCompanyName, updateTeamName } from './names'
-import {
-  editLink,
-  editPersonalPageURL,
-  loadPersonalPageUrl,
-  updateCompanyPageURL,
-  updatePersonalPageURL,
-  updateTeamPageURL,
-} from './page-links'
+import { editLink, editPersonalPageURL, loadPersonalPageUrl } from './page-links'
 import {
   changePagePhoto,
   loadCompanyPagePhoto,
@@ -53,9 +46,6 @@ export const pages = {
     saveStory,
     sharePage,
     updateCompanyName,
-    updateCompanyPageURL,
-    updatePersonalPageURL,
     updateTeamName,
-    updateTeamPageURL,
   },
 } satisfies Room

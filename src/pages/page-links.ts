@@ -1,7 +1,6 @@
-import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
+import { createOLMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, html } from '../core/drawing'
 import { safeLink } from '../core/links/links'
-import type { ActionName } from '../core/pl'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import {
@@ -25,30 +24,24 @@ const pages = {
     shortcut: 'Shortcut',
     anchors: '#home-view-my-page-url, #view-my-page-url',
     prompt: 'mobile_personal_page_update_url_prompt',
-    save: 'updatePersonalPageURL',
     button: 'save_text',
   },
   team: {
     shortcut: 'TeamShortcut',
     anchors: '#view-team-page-url',
     prompt: 'mobile_base_pages_update_team_url_prompt',
-    save: 'updateTeamPageURL',
     button: 'save_text',
   },
   company: {
     shortcut: 'CompanyShortcut',
     anchors: '#view-company-page-url',
     prompt: 'mobile_base_pages_update_company_url_prompt',
-    save: 'updateCompanyPageURL',
     button: 'ok_text',
   },
-} as const satisfies Record<string, { save: ActionName; [name: string]: string }>
+} as const
 
 export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLink('personal'))
 export const editPersonalPageURL = (): void => editLink('personal')
-export const updatePersonalPageURL = (): Promise<void> => saveLink('personal')
-export const updateTeamPageURL = (): Promise<void> => saveLink('team')
-export const updateCompanyPageURL = (): Promise<void> => saveLink('company')
 
 export async function loadLink(owner: Owner): Promise<Outcome> {
   const { shortcut: onlyLatest } = pages[owner]
@@ -80,11 +73,7 @@ export function editLink(owner: Owner): void {
   const chosen = PL[`${owner}PageSubText`] ?? ''
   if (!url) return
   report(owner, 'customize link')
-  const cancel = () => {
-    report(owner, 'customize link update')
-    closeBox(box)
-  }
-  const box = createOLMsg({
+  createOLMsg({
     positionTop: true,
     title: text(pages[owner].prompt),
     content: html`<form>
@@ -100,15 +89,15 @@ export function editLink(owner: Owner): void {
           spellcheck="false"
         />
       </label>
-      <div class="modal__buttons">
-        <button id="modal_button_id0" class="btn" data-action=${pages[owner].save}>
-          ${text(pages[owner].button)}
-        </button>
-        <button id="modal_button_id1" type="button" class="btn" @click=${cancel}>
-          ${text('cancel_text')}
-        </button>
-      </div>
     </form>`,
+    buttons: [
+      { id: 'modal_button_id0', text: text(pages[owner].button), act: () => saveLink(owner) },
+      {
+        id: 'modal_button_id1',
+        text: text('cancel_text'),
+        onclick: () => report(owner, 'customize link update'),
+      },
+    ],
   })
 }
 
