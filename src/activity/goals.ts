@@ -126,9 +126,7 @@ async function updateGoal(
   if (!check(rules, { title: 'mobile_home_invalid_amount_title' })) return
   const figure = figureWithUnit(Number(amount), metric)
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
-  const send = toPlatform(url, {
-    isTaken: (reply) => reply?.status === 'success',
-  })
+  const send = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
   const { outcome, isTaken } = await saveFromBox(box, {
     name: `${plain(goal.title)}, ${figure}`,
     send: inTurn(goal.endpoint, send),

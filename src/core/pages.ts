@@ -188,7 +188,7 @@ export async function leavePage(turn: () => unknown): Promise<void> {
   const isBack = isReturning
   if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
-  for (const box of unfinishedBoxes().reverse()) closeBox(box)
+  unfinishedBoxes().forEach(closeBox)
   if (isBack) returning(turn)
   else turn()
 }

@@ -278,9 +278,7 @@ export async function checkInUser(
     PL.all_checkin_registrations.filter(
       (one) => String(one.user_esid) === String(user) && String(one.event_esid) === String(event),
     )
-  const call = toPlatform(calls[type], {
-    isTaken: (reply) => reply?.success === true,
-  })
+  const call = toPlatform(calls[type], { isTaken: (reply) => reply?.success === true })
   const { outcome } = await save({
     name: registered()[0]?.name ?? '',
     send: inTurn(`check-in ${user} ${event}`, call),

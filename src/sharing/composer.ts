@@ -49,10 +49,7 @@ export const isOnDevice = (picture: string): boolean =>
 
 /** Lets the platform post for the participant. */
 export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
-  toPlatform<Reply>(address(endpoint), {
-    data,
-    isTaken: succeeded,
-  })
+  toPlatform<Reply>(address(endpoint), { data, isTaken: succeeded })
 
 /** Posts what the open composer holds, and closes it once that is public: answers whether it is. */
 export async function publish<Reply extends ServerReply>(

@@ -36,7 +36,10 @@ export async function editionSettled(): Promise<void> {
   if (isMissing()) await loadEdition()
 }
 
-/** What has failed or is late of the edition comes with home. Then that opens anew, or offers what other pages lack. */
+/**
+ * What has failed or is late of the edition comes with home, which then opens anew. Whoever has gone on to another
+ * page gets the controls that the back end allows there.
+ */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
   if (!isMissing()) return
