@@ -45,7 +45,5 @@ export const pages = {
     previewPage,
     saveStory,
     sharePage,
-    updateCompanyName,
-    updateTeamName,
   },
 } satisfies Room
