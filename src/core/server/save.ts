@@ -70,6 +70,7 @@ export async function save<Reply extends ServerReply>(
   entered.delete(name)
   entered.add(name)
   const isHere = whileOpen()
+  const period = currentPeriod()
   const places = all(entry.from)
   const [form] = places
   const before = sentBefore(form, name)
@@ -87,7 +88,7 @@ export async function save<Reply extends ServerReply>(
   })
   const isAnswered = outcome === 'taken' || outcome === 'refused'
   const look = isAnswered ? undefined : hasArrived
-  if (form) sent.set(form, { name, look, isUnheard: outcome === 'dropped' })
+  if (form) sent.set(form, { name, look, isUnheard: period.aborted })
   if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
