@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { displayMsg, displayMsgTwo } from '../core/dialogs/dialogs'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, whileOpen } from '../core/pages'
 import { bringBack } from '../core/parts/entry'
@@ -8,7 +8,7 @@ import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
-import { type Entry, entryName, save, tellOf, toPlatform } from '../core/server/save'
+import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
@@ -203,12 +203,8 @@ async function register(
       isTaken: (reply) => reply?.success === true,
     }),
     unanswered: isVolunteer ? undefined : 'register_user_unanswered',
-    tell(reply) {
-      const reason = html`${text('register_user_error_message')} ${reasonOf(reply)}`
-      // Whoever fills in the next one by then must not take it for that.
-      const message = form?.isConnected ? reason : html`${entryName(name)} ${reason}`
-      displayMsgTwo(message, text('register_user_error_title'), text('ok_text'))
-    },
+    title: 'register_user_error_title',
+    explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
   // A volunteer who has gone on finds it at the next visit, unless an account has to be confirmed anew.

@@ -214,7 +214,8 @@ test('health data that the platform refuses are neither called linked nor sent',
   await offerActivity()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
-  await vi.waitUntil(() => shownText('.modal__message') === message)
+  // They are not on home any more, where they pressed.
+  await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
   expect(isShown('#home_page_motion_not_authed_div')).toBe(true)
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
 })

@@ -1056,7 +1056,9 @@ test('a cash gift is recorded once, and a refused one waits in its form, also fo
   await open('base-fundraise')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toMatch(/^The cash gift was not added/)
+  expect(shownText('.modal__message')).toContain(
+    'Marcus Bell, $1,234.50 The cash gift was not added',
+  )
   closeModal()
 
   await open('general-cash-donation')

@@ -216,6 +216,15 @@ test('of quick changes to one thing the last one holds, and none reaches the nex
   expect(sent).toHaveLength(3)
 })
 
+test('a word about an entry whose box has been left names it: another form may be open by then', async () => {
+  takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
+  const goal = createOLMsg({ title: 'Goal', content: '500' })
+  const saving = gift('500', { from: contentOf(goal) })
+  closeBox(goal)
+  await saving
+  expect(box()).toBe('Ana Bell, $500.00 No such donor')
+})
+
 test('a box closes without a word that has come to lie over it', () => {
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   tellOf('Ana Bell, $25.00', 'No such donor')

@@ -55,8 +55,8 @@ function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefin
 
 /** What is on its way, by its name. */
 export const underWay = new Map<Promise<Answer<unknown>>, string>()
-/** The latest one stands last. */
-const entered = new Set<string>()
+/** By name, where each was written, until it is taken; the latest one stands last. */
+const entered = new Map<string, HTMLElement[]>()
 
 /**
  * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
@@ -67,11 +67,11 @@ export async function save<Reply extends ServerReply>(
 ): Promise<Answer<Reply> & { isTaken: boolean; isHere: boolean }> {
   const { name, explain = (reply) => reasonOf(reply) || text('not_taken') } = entry
   const { tell = (reply) => tellOf(name, explain(reply), entry) } = entry
-  entered.delete(name)
-  entered.add(name)
   const isHere = whileOpen()
   const period = currentPeriod()
   const places = all(entry.from)
+  entered.delete(name)
+  entered.set(name, places)
   const [form] = places
   const before = sentBefore(form, name)
   const hasArrived = (before?.look as typeof entry.hasArrived) ?? entry.hasArrived
@@ -89,7 +89,10 @@ export async function save<Reply extends ServerReply>(
   const isAnswered = outcome === 'taken' || outcome === 'refused'
   const look = isAnswered ? undefined : hasArrived
   if (form) sent.set(form, { name, look, isUnheard: period.aborted })
-  if (outcome === 'taken') for (const { dataset } of places) delete dataset.entry
+  if (outcome === 'taken') {
+    entered.set(name, [])
+    for (const { dataset } of places) delete dataset.entry
+  }
   if (outcome === 'refused') tell(reply)
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
@@ -161,16 +164,13 @@ const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
 const isWrittenIn = (place: Element) => place.querySelector(written) !== null
 
 function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) {
-  const message = text(isUnsure ? 'perhaps_saved' : 'not_saved')
-  const places = all(from)
-  const shown = places.filter((place) => place.isConnected && !place.closest('.hidden'))
-  const isLeft = shown.length === 0 && places.length > 0
+  const places = all(from).filter(isThere)
   return ask({
     className: 'connection-box',
     title: text('connection_error'),
     message: [
-      isLeft ? html`${entryName(name)} ${message}` : about(name, message),
-      ...(shown.some(isWrittenIn) ? [' ', text('entry_stays')] : []),
+      about(name, text(isUnsure ? 'perhaps_saved' : 'not_saved')),
+      ...(places.some(isWrittenIn) ? [' ', text('entry_stays')] : []),
     ],
     answers: [
       ['retry_text', true],
@@ -179,13 +179,18 @@ function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: bool
   })
 }
 
-/** A message about one entry, which it names where there are others that it could be about. */
+/** A message about one entry, which it names where people could take it for one about another. */
 export const about = (name: string, message: Content): Content =>
   isOnlyOne(name) ? message : html`${entryName(name)} ${message}`
 
-const isOnlyOne = (name: string) =>
-  [...underWay.values()].every((other) => other === name) &&
-  (!entered.has(name) || [...entered].at(-1) === name)
+const isThere = (place: Element) => place.isConnected && !place.closest('.hidden')
+
+function isOnlyOne(name: string): boolean {
+  const places = entered.get(name)
+  const isLatest = !places || [...entered.keys()].at(-1) === name
+  const isLeft = places?.length && !places.some(isThere)
+  return isLatest && !isLeft && [...underWay.values()].every((other) => other === name)
+}
 
 export const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
