@@ -12,7 +12,7 @@ import { kinds, offlineMoney } from './offline-money'
 import { reportChanges, reportSchool } from './report'
 import { forCoordinators, showAddition } from './school-page'
 import { entriesOf, type StudentEntry, studentOf } from './school-roster'
-import { schoolClass } from './student-list'
+import { refreshStudents, schoolClass } from './student-list'
 
 const report = (label: string) => reportSchool('student list', label)
 
@@ -93,7 +93,7 @@ export async function saveStudentDonation(): Promise<void> {
   const name = `${fullName(student)}, ${exactMoneyText(amount)}`
   const from = find(form())
   const { offline_user_esid: student_id } = student
-  const { isTaken, isHere } = await save({
+  const { outcome, isTaken, isHere } = await save({
     name,
     from,
     send: toPlatform(address('addOfflineDonation'), {
@@ -105,6 +105,8 @@ export async function saveStudentDonation(): Promise<void> {
     explain: () => text('offlineDonations_save_error'),
     button: 'close_text',
   })
+  // Then only the list can tell what became of it.
+  if (outcome === 'unanswered') refreshStudents()
   if (!isTaken) return
   from?.remove()
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount

@@ -246,6 +246,24 @@ test('a donation without an answer is called added by nobody else’s, and can b
   expect(posted.addOfflineDonation).toHaveLength(1)
 })
 
+test('a donation without an answer shows in the list to who is back there, and leaves it as it is', async () => {
+  await openSchool()
+  const lost = Promise.withResolvers<void>()
+  worker.use(http.post('*/addOfflineDonation', () => lost.promise.then(HttpResponse.error)))
+  await enterDonation(0, '20')
+  click(`${donations} .btn`)
+  students[0].total_collected = '61'
+  await leaveDonation()
+  await vi.waitUntil(() => shownText('#team-members-list').includes('$61.00'))
+  click('#team-search-sort-show')
+  students[0].total_collected = '81'
+  lost.resolve()
+  await appears('.modal')
+  await vi.waitUntil(() => shownText('#team-members-list').includes('$81.00'))
+  click('.modal .btn')
+  expect(isShown('#school_sort')).toBe(true)
+})
+
 test('gifts handed out quickly all count, and the last one can be taken back', async () => {
   students[0].prizes = [gift(7), gift(8), gift(6, 2), { ...gift(9), prize_type: 'standard' }]
   await openSchool()

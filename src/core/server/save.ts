@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
 import { closeBox, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
-import { isUnfinished, reopenPage, whileOpen } from '../pages'
+import { reopenPage, whileOpen } from '../pages'
 import { rest } from '../parts/forms'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
@@ -144,10 +144,11 @@ async function deliver<Reply>(
 const found = <Reply>(there: Reply | true): Answer<Reply> =>
   there === true ? { outcome: 'taken' } : { outcome: 'taken', reply: there }
 
-const tellUnanswered = ({
+function tellUnanswered({
   name,
   unanswered = 'unanswered_gift',
-}: Pick<Entry, 'name' | 'unanswered'>) =>
+}: Pick<Entry, 'name' | 'unanswered'>): void {
+  const isHere = whileOpen()
   createOLMboxTwo({
     className: 'connection-box',
     title: text('connection_error'),
@@ -155,9 +156,10 @@ const tellUnanswered = ({
     message: html`${entryName(name)} ${text(unanswered)}`,
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
-    // Where they look, the list may be from before.
-    goOn: () => isUnfinished() || reopenPage(),
+    // Whoever was led to a list meanwhile finds it from before; all others stay in their tab, chat or place.
+    goOn: () => isHere() || reopenPage(),
   })
+}
 
 const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
 /** A question or a button holds no words that could stay, and a switch goes back. */
