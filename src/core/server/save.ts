@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
 import { closeBox, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
-import { reopenPage, whileOpen } from '../pages'
+import { isUnfinished, reopenPage, whileOpen } from '../pages'
 import { rest } from '../parts/forms'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
@@ -157,7 +157,7 @@ function tellUnanswered({
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
     // Whoever was led to a list meanwhile finds it from before; all others stay in their tab, chat or place.
-    goOn: () => isHere() || reopenPage(),
+    goOn: () => isHere() || isUnfinished() || reopenPage(),
   })
 }
 
