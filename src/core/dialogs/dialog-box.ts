@@ -198,9 +198,10 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
 
 /** On a page it lies over the other half of the screen than the field, in a box above all of that. */
 export function keepFieldFree(): void {
-  const { top } = field()?.getBoundingClientRect() ?? {}
-  if (top === undefined) return
-  for (const notice of all('.beside')) notice.classList.toggle('below', top < innerHeight / 2)
+  for (const notice of all('.beside')) {
+    const place = field()?.getBoundingClientRect()
+    if (place) notice.classList.toggle('below', place.top < innerHeight / 2)
+  }
 }
 
 /** By Escape, the device's back, or a tap beside the box. */
