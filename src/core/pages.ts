@@ -205,10 +205,13 @@ const boxInFront = () => unfinishedBoxes().at(-1)
  */
 export function whileOpen(): () => boolean {
   const since = turned
-  const box = boxInFront()
+  const box = ownBox()
   const period = currentPeriod()
-  return () => !period.aborted && since === turned && (box ? box.isConnected : !boxInFront())
+  return () => !period.aborted && since === turned && (box ? box.isConnected : !ownBox())
 }
+
+/** A question about a lost answer comes by itself: nobody has gone to it. */
+const ownBox = () => unfinishedBoxes().findLast((box) => !box.matches('.connection-box'))
 
 /** Acts once the page shows, unless the participant goes elsewhere before. */
 export function whenNextPageIs(id: PageName, action: () => void): void {

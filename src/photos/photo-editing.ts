@@ -1,6 +1,6 @@
 import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import type { PageName } from '../core/page-names'
-import { currentPage, openPage, whileOpen } from '../core/pages'
+import { currentPage, openPage } from '../core/pages'
 import { whilePeriod } from '../core/period'
 import { takeUp, whileAway } from '../core/picture-purpose'
 import { PL } from '../core/pl'
@@ -22,11 +22,10 @@ export const openFiltersSetCameraSource = (source: string): Promise<void> =>
 /** Lets the participant decorate a picture, and keeps the result among the device's photos. */
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
-  const isStillHere = whileOpen()
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await whileAway(purpose, () => getPicture(source))
-  // Whoever has gone elsewhere meanwhile is left there.
-  if (photo && isStillHere()) await decorate(photo, purpose.uploadPhotoPage)
+  // Nobody goes elsewhere while they are in the camera: the app alone may have turned the page.
+  if (photo) await decorate(photo, purpose.uploadPhotoPage)
 }
 
 /** Goes on with a picture that was taken while the app was ended. */

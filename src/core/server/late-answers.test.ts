@@ -23,6 +23,7 @@ const anotherForm = () => {
   form()
 }
 const notice = () => displayMsg('Saved', 'Success', 'Close')
+const lostAnswer = () => createOLMbox({ className: 'connection-box', title: 'Retry?' })
 
 test.each([
   ['nothing', () => {}, () => {}, true],
@@ -30,6 +31,8 @@ test.each([
   ['the end of the form', form, closeModal, false],
   ['another form in its place', form, anotherForm, false],
   ['a form on the bare page', () => {}, form, false],
+  ['a question about a lost answer', () => {}, lostAnswer, true],
+  ['the end of such a question', lostAnswer, closeModal, true],
 ])(
   'with %s people count as still being where they were, or not',
   (_, before, meanwhile, isStillThere) => {
