@@ -30,7 +30,7 @@ export function openPhotoEditor(
   const save = async (box: HTMLDialogElement) => {
     await showLoaderUntil(Promise.all(work.coming))
     // Whoever reads that one has not come saves once more, if they want.
-    if (!box.isConnected || find('.modaltwo')) return
+    if (!box.isConnected || find('.modal.modaltwo')) return
     const picture = asJpeg(composed(work))
     closeBox(box)
     onSaved(picture)

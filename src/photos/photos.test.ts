@@ -1,15 +1,17 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
-import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
+import { closeModal, displayMsgTwo, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { pause } from '../core/time'
 import { camera } from '../device/camera'
+import { chosenFile } from '../device/chosen-file'
 import { files } from '../device/files'
 import { addPhotoToMosaic } from './photo-choice'
 import { openFilters, takeUpPhoto } from './photo-editing'
@@ -104,6 +106,26 @@ test('a photo whose app was ended behind the camera is still for the same page',
   click('.photo-editor .modal__buttons .btn')
   await appears('.photo-dialog img')
   expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
+})
+
+test('a photo is there though the page has turned by itself behind the camera', async () => {
+  const taken = Promise.withResolvers<Blob>()
+  const asked = vi.spyOn(chosenFile, 'ask').mockReturnValueOnce(taken.promise)
+  openFilters('camera')
+  await vi.waitUntil(() => asked.mock.calls.length)
+  await open('home')
+  taken.resolve(await photo)
+  await appears('.photo-editor .stage canvas')
+})
+
+test('a notice that came earlier, and still lies there, holds up no photo', async () => {
+  const field = document.createElement('input')
+  document.querySelector('#general-pages')?.append(field)
+  await userEvent.type(field, 'Ana')
+  displayMsgTwo('The start has moved', 'Notice', 'OK')
+  field.remove()
+  await editPhoto('personalPhoto')
+  click('.beside .btn')
 })
 
 test('the editor crops a photo, and puts stickers on it where they were dragged', async () => {

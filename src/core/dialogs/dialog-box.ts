@@ -140,6 +140,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
   if (field()) return showBeside(box)
   place().append(box)
   box.showModal()
+  // Beneath it no notice could be seen or closed.
+  box.append(...all('.beside'))
   box.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
   noteChange()
   return box
@@ -218,7 +220,7 @@ function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
     beganWithin = !isBeside(event, box)
   })
   box.addEventListener('click', (event) => {
-    if (event.target === box && isBeside(event, box) && !beganWithin) leave()
+    if (event.target === box && isBeside(event, box) && !beganWithin) leaveLatestBox()
   })
 }
 

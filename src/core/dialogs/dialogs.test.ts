@@ -206,6 +206,18 @@ test('back and Escape leave first what has come while somebody writes, the lates
   expect(boxes()).toBe(0)
 })
 
+test('a notice comes along into the box that opens over it, and is left before that', async () => {
+  await userEvent.type(document.querySelector('#username') as HTMLElement, 'An')
+  displayMsg('Your address is saved', 'Success', 'OK')
+  click('#login .main__logo')
+  const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  expect(form.contains(document.querySelector('.beside'))).toBe(true)
+  click('.form-box')
+  expect([boxes(), document.querySelector('.beside')]).toEqual([1, null])
+  click('.form-box')
+  expect(boxes()).toBe(0)
+})
+
 test('a notice covers neither the fields nor the buttons of the box in which somebody writes', async () => {
   createOLMsg({
     title: 'Goal',
@@ -221,6 +233,7 @@ test('a notice covers neither the fields nor the buttons of the box in which som
     const { x, y, width, height } = part.getBoundingClientRect()
     expect(document.elementFromPoint(x + width / 2, y + height / 2)).toBe(part)
   }
+  click('.beside .btn')
 })
 
 test('who selects text in a box and lets go outside keeps it open', () => {
