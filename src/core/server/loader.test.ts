@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { click, open } from '../../../tests/open'
 import '../../../assets/index.css'
 import { closeModal, createOLMsg } from '../dialogs/dialogs'
-import { find, html } from '../drawing'
+import { draw, find, html } from '../drawing'
+import { loadingNotice } from '../parts/notice'
 import { hideLoader, showLoader } from './loader'
 
 beforeEach(async () => {
@@ -46,4 +47,11 @@ test.each([
   expect(isAboveBoxes).toBe(find('.modal') !== undefined)
   closeModal()
   find('#save')?.remove()
+})
+
+test('a list that is still on its way keeps its own ring', () => {
+  draw('#login', loadingNotice())
+  showLoader()
+  hideLoader()
+  expect(find('#login .pl-ui-loader')?.matches('.hidden')).toBe(false)
 })

@@ -52,7 +52,7 @@ export function showLoader(pagename = currentPage()): void {
 
 /** While an event is entered no page is open, and nothing else shows: the next page takes it away. */
 export function hideLoader(): void {
-  if (find('.page:not(.hidden)')) hide('.pl-ui-loader')
+  if (find('.page:not(.hidden)')) hide('.pl-ui-loader[data-page]')
 }
 
 let pressed: Element | undefined
