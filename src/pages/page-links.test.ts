@@ -41,6 +41,8 @@ test.each([
   click('#home-personal-page-edit')
   expect(shownText(`${field}_url_start`)).toBe(start)
   expect(fieldValue(field)).toBe(end)
+  // They write on behind it.
+  expect(find<HTMLInputElement>(field)?.selectionStart).toBe(end.length)
 })
 
 test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (typed) => {

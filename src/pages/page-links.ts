@@ -81,7 +81,7 @@ export function editLink(owner: Owner): void {
         <span id="mobile_${owner}_page_edit_url_start">${fixedStart(url, chosen)}</span>
         <input
           id="mobile_${owner}_page_edit"
-          value=${chosen}
+          .value=${chosen}
           maxlength="2083"
           autocomplete="off"
           autocorrect="off"

@@ -32,7 +32,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
           autocorrect="off"
           autocapitalize="off"
           spellcheck="false"
-          value=${name}
+          .value=${name}
         />
       </div>
     </form>`,
