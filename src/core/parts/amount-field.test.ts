@@ -63,6 +63,21 @@ test('a goal has digits alone, also once it is emptied; of a check a letter stay
   expect((await keys(field(), typed)).at(-1)).toBe('$1.23x')
 })
 
+test('digits count in Arabic script, too', async () => {
+  expect((await keys(field(true), [...'١٢٥'])).at(-1)).toBe('$1.25')
+})
+
+test('a pasted amount is read as it stands', async () => {
+  const input = field(true)
+  const source = Object.assign(document.createElement('input'), { value: '25000' })
+  document.body.append(source)
+  source.select()
+  await userEvent.copy()
+  await userEvent.click(input)
+  await userEvent.paste()
+  expect([input.value, kept]).toEqual(['$25,000.00', '$25,000.00'])
+})
+
 test('more than seven digits of dollars find no room', async () => {
   for (const language of ['en', 'fr']) {
     appCfg.db_language = language

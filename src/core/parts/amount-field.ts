@@ -1,6 +1,6 @@
 import { device } from '../../device/device'
 import { type Content, find, html } from '../drawing'
-import { exactMoneyText, figureText, typedAmount } from '../texts/money'
+import { exactMoneyText, figureText, latinDigits, typedAmount } from '../texts/money'
 import { plain } from '../texts/text'
 
 type AmountField = {
@@ -19,9 +19,12 @@ type AmountField = {
 export function amountField(field: AmountField): Content {
   const { id, label, value = '', takesOnlyDigits = false, keep } = field
   const isTill = device.platform !== 'Android'
-  const follow = ({ target }: Event) => {
+  const follow = ({ target, inputType, data }: InputEvent) => {
     const input = target as HTMLInputElement
-    if (isTill && (takesOnlyDigits || isFigure(input.value))) input.value = asTill(input.value)
+    const typed = latinDigits(input.value)
+    const pasted = inputType === 'insertFromPaste' && typedAmount(data ?? '')
+    if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
+    else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(input.value)
   }
   return html`<label>

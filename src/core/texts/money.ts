@@ -31,13 +31,17 @@ export function figureText(amount: number): string {
 export const withSign = (figure: number | string = 0): string =>
   isFrench() ? `${figure}\u00a0$` : `$${figure}`
 
+/** Keyboards may write them as "٢٥" or "۲۵". */
+export const latinDigits = (typed: string): string =>
+  typed.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
+
 /**
  * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
  * Commas group thousands in English; in French blanks do, and a comma is a decimal mark, as a point is. Two
  * digits follow that, or one where `fewestDecimals` says so. What can't be understood is no amount.
  */
 export function typedAmount(typed: string, fewestDecimals: 1 | 2 = 2): string | undefined {
-  const figure = typed.trim().replace(/^\$\s*|\s*\$$/, '')
+  const figure = latinDigits(typed.trim()).replace(/^\$\s*|\s*\$$/, '')
   const groups = isFrench() ? /^[1-9]\d{0,2}(\s\d{3})+(?=[.,]|$)/ : /^[1-9]\d{0,2}(,\d{3})+(?=\.|$)/
   const plain = figure.replace(groups, (whole) => whole.replace(/\D/g, ''))
   const mark = isFrench() ? '[.,]' : '[.]'
