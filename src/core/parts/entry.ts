@@ -5,7 +5,8 @@ import { clearProblems } from './forms'
 // How far an entry is, its form alone says, by `data-entry`:
 // - "begun": somebody has typed, or is in the middle from the start, as with a check;
 // - "resting": it is on its way;
-// - "kept": it was not taken, and waits for its writer.
+// - "kept": it was not taken, and waits for its writer;
+// - "unsure": it may have been taken, and its writer looks for it elsewhere. The next visit begins anew.
 // Without one it is as it was, or has been taken.
 
 /** Where people write something that they send; a search is none. */

@@ -4,7 +4,7 @@ import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
 import { closeBox, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
 import { all, find } from '../drawing'
-import { discardForm } from '../parts/entry'
+import { discardForm, emptyForm } from '../parts/entry'
 import { beginPeriod } from '../period'
 import { address } from './request'
 import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
@@ -113,6 +113,13 @@ test.each([
   },
 )
 
+test('a look that finds nothing proves nothing while the platform may still be at it', async () => {
+  takesGifts(() => new HttpResponse(null, { status: 504 }))
+  const { outcome } = await gift('25', { hasArrived: async () => false })
+  expect(outcome).toBe('unanswered')
+  expect(box()).toContain('may have arrived')
+})
+
 test('the same once more is not sent when the first has arrived after all', async () => {
   takesGifts(lost)
   let isThere: true | undefined
@@ -183,6 +190,12 @@ test('a web page in the place of an answer is none', async () => {
 test.each([
   ['waits in its form is looked for', 1, '#loginForm', () => {}],
   ['was given up is another entry in the next form', 2, '#loginForm', () => discardForm('login')],
+  [
+    'was to be looked for is another entry at the next visit',
+    2,
+    '#loginForm',
+    () => emptyForm('login'),
+  ],
   ['stands in no form is another entry, such as a second check', 2, undefined, () => {}],
 ])('what got no answer and %s', async (_, times, from, leave) => {
   takesGifts(lost)

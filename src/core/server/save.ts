@@ -49,7 +49,8 @@ const sent = new WeakMap<Element, Sent>()
 
 /** Of the same once more, as long as its form keeps it: the first look knows how things were before. */
 function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
-  const before = form?.dataset.entry === 'kept' ? sent.get(form) : undefined
+  const isThere = ['kept', 'unsure'].includes(form?.dataset.entry ?? '')
+  const before = form && isThere ? sent.get(form) : undefined
   return before?.name === name ? before : undefined
 }
 
@@ -131,7 +132,8 @@ async function deliver<Reply>(
     const now = await look()
     if (period.aborted) return { outcome: 'dropped' }
     if (now) return found(now)
-    if (now === undefined) {
+    // After a late answer the platform may still be at it.
+    if (now === undefined || answer.isLate) {
       tellUnanswered(entry)
       return answer
     }
@@ -146,9 +148,11 @@ const found = <Reply>(there: Reply | true): Answer<Reply> =>
 
 function tellUnanswered({
   name,
+  from,
   unanswered = 'unanswered_gift',
-}: Pick<Entry, 'name' | 'unanswered'>): void {
+}: Pick<Entry, 'name' | 'from' | 'unanswered'>): void {
   const isHere = whileOpen()
+  for (const { dataset } of all(from)) dataset.entry = 'unsure'
   createOLMboxTwo({
     className: 'connection-box',
     title: text('connection_error'),
