@@ -43,8 +43,18 @@ export const addFinished = (record: ActivityRecord): void => keep([...waiting(),
 
 export const isAnyWaiting = (): boolean => waiting().length > 0
 
+/** Whether the platform's list, which may round lengths, could show one for the other. */
+const areAlike = (one: ActivityRecord, other: ActivityRecord) =>
+  one.date === other.date && Math.abs(Number(one.amount) - Number(other.amount)) < 0.2
+
+/** What was not sent yet waits for one like it that got no answer: else it would be taken for that. */
+const isHeld = ({ record, listed }: Finished): boolean =>
+  listed === undefined &&
+  waiting().some((other) => other.listed !== undefined && areAlike(other.record, record))
+
 /** The first one to send; below 0 there is none. */
-const next = (from = 0) => waiting().findIndex(({ refusal }, at) => at >= from && !refusal)
+const next = (from = 0) =>
+  waiting().findIndex((one, at) => at >= from && !one.refusal && !isHeld(one))
 
 /** So long, in milliseconds, the platform may take to book what it was sent. */
 const slowness = 120_000
@@ -76,7 +86,8 @@ async function saveAll(): Promise<void> {
     }
     if (!['taken', 'refused'].includes(outcome)) return
     if (outcome === 'refused') {
-      const refused = { ...waiting()[at], refusal: reasonOf(reply) || plain('not_taken') }
+      const refusal = reasonOf(reply) || plain('not_taken')
+      const refused = { record: waiting()[at].record, refusal }
       replace(at, refused)
       const read = ask({
         title: text('notice'),
@@ -103,7 +114,9 @@ async function deliver(at: number): Promise<Answer> {
   if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
-  if (Date.now() < soughtUntil) return { outcome: 'unanswered', isLate: true }
+  const timeLeft = soughtUntil - Date.now()
+  // More than that is left only where the clock was set back.
+  if (timeLeft > 0 && timeLeft <= slowness) return { outcome: 'unanswered', isLate: true }
   // Before the answer: whoever ends the app, or signs out, hears none.
   replace(at, { record, listed: alike, soughtUntil: Date.now() + slowness })
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`

@@ -307,6 +307,39 @@ test.each([
 })
 
 test.each([
+  ['got no answer in time', 'late', 120_000],
+  ['got no answer before the clock was set back', 'late', -3_600_000],
+  ['was refused at first', 'refused', 0],
+] as const)('a way there that %s is saved beside the way back', async (_, answer, passed) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  try {
+    saves(answer)
+    await start()
+    const there = await ride(60)
+    await stop()
+    await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
+    click('.modal__buttons .btn:last-child')
+    await opens('get-active')
+
+    saves('taken')
+    triggerTimer()
+    const back = await ride(60)
+    await stop()
+    await vi.waitUntil(() => !PL.isRecording())
+    await PL.savingRecorded
+    vi.setSystemTime(Date.now() + passed)
+    await visitHome()
+    closeModal()
+    await opens('get-active')
+    if (answer === 'refused') click('.waiting-activity .btn')
+    await vi.waitUntil(() => !isShown('.waiting-activity'))
+    expect(amounts()).toEqual([there, back])
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
+test.each([
   ['finds it saved', 'taken', false],
   ['has it looked for where the platform is slow', 'late', true],
 ] as const)('who signs out while a walk is being saved %s', async (_, as, isWaiting) => {
