@@ -630,6 +630,24 @@ test('what only takes its time is kept with each position, too', async () => {
   }
 })
 
+test('a clock that is set back during a recording takes none of its time', async () => {
+  saves('taken')
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
+  try {
+    await start()
+    await opens(plainPage)
+    vi.advanceTimersByTime(600_000)
+    vi.setSystemTime(Date.now() - 3_600_000)
+    vi.advanceTimersByTime(60_000)
+    expect(shownText('.gauge .motion_tracking_control_time')).toMatch(/^00:1[01]:/)
+    await stop()
+    await opens('get-active')
+    expect(saved[0].get('duration')).toBe('00:11')
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
 test('what is being saved does not go on', async () => {
   saves('taken')
   await start()

@@ -3,9 +3,13 @@ import { PL } from '../core/pl'
 import { tellPlatform } from '../core/server/request'
 import { stored } from '../core/store'
 
-/** By the clock, so that nothing is lost while the app sleeps. */
-export const timeRecorded = (): number =>
-  PL.motionTimeTracked + (PL.motionPause ? 0 : Date.now() - PL.startTime)
+/** By the clock, so that nothing is lost while the app sleeps; set back, it takes nothing away. */
+export function timeRecorded(): number {
+  const now = Date.now()
+  if (!PL.motionPause) PL.motionTimeTracked += Math.max(now - PL.startTime, 0)
+  PL.startTime = now
+  return PL.motionTimeTracked
+}
 
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }

@@ -9,9 +9,9 @@ export const recordingState = {
     start_tracking_control_page: undefined as Destination | undefined,
     /** No run is in progress: before the start, while it rests, after the stop. */
     motionPause: true,
-    /** When the current run began. */
+    /** When the time was taken last. */
     startTime: 0,
-    /** Milliseconds of the runs before it. */
+    /** Milliseconds recorded until then. */
     motionTimeTracked: 0,
     /** What has been counted so far, in the metric of the event. */
     motionAmountTracked: 0,
