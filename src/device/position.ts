@@ -3,7 +3,12 @@ import { Geolocation, type PermissionStatus } from '@capacitor/geolocation'
 import type { BackgroundGeolocationPlugin } from '@capacitor-community/background-geolocation'
 import { notifications } from './notifications'
 
-export type Position = { latitude: number; longitude: number }
+export type Position = {
+  latitude: number
+  longitude: number
+  /** The device is within so many metres of it. */
+  accuracy?: number
+}
 
 export type LocationAccess = {
   /** "off": the device tells no app where it is. */

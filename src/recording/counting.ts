@@ -22,6 +22,9 @@ let stepsBefore = 0
 /** A device needs some fixes until it knows well where it is: they count nothing. */
 const roughFixes = 5
 
+/** In metres: a position that is less exact may lie miles away. */
+const roughest = 100
+
 /** Begins a run: the way since the last one does not count. */
 export function startCounting(): void {
   endCounting()
@@ -50,12 +53,13 @@ export function forgetFixes(): void {
 
 function countPosition(here: Position): void {
   if (PL.motionPause) return
-  const before = last
-  last = here
   PL.latitude = here.latitude
   PL.longitude = here.longitude
   // There nothing is added that would keep it.
   if (metric() === 'duration') keepProgress()
+  if ((here.accuracy ?? 0) > roughest) return
+  const before = last
+  last = here
   const unit = { miles: 'M', km: 'K' }[metric() as string] as 'M' | 'K' | undefined
   if (!before || !unit || PL.tracking_type !== 'location') return
   if (++fixes <= roughFixes) return

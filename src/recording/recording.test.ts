@@ -648,6 +648,15 @@ test('a clock that is set back during a recording takes none of its time', async
   }
 })
 
+test('a position that the phone itself calls rough adds no way', async () => {
+  await start()
+  const counted = await ride(60)
+  simulate.position({ latitude: latitude + 0.05, longitude: -63, accuracy: 2000 })
+  walk(1)
+  const ridden = Number(shownText('#motion_tracking_control_effort_id')) - Number(counted)
+  expect(ridden).toBeLessThan(0.02)
+})
+
 test('what is being saved does not go on', async () => {
   saves('taken')
   await start()
