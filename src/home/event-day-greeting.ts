@@ -130,6 +130,7 @@ const drawWalkDay = (): Content => html`
     ${startButton()}`
 
 function startButton(): Content {
+  if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span>${text('home_page_event_day_card_start_tracking')}</span>

@@ -206,6 +206,20 @@ test('on the day itself those whose activity counts are greeted at the top', asy
   await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')
 })
 
+test.each([
+  ['false', 1],
+  ['true', 0],
+])('with recording off: %s the greeting offers %i starts', async (isOff, starts) => {
+  eventDay({ event_day_title: 'Go!', allow_tracking: true })
+  await openHome()
+  hide('.home_page_motion_div')
+  PL.motion_tracking_record_disabled = isOff
+  await PL.displayEventDayHomePage()
+  PL.motion_tracking_record_disabled = false
+  expect(isShown('#home_page_event_day_card_title')).toBe(true)
+  expect(all('.home_page_event_day [data-action=startTracking]')).toHaveLength(starts)
+})
+
 test('on the tour people get what others can follow them by, in place of a greeting', async () => {
   useEdition('kylbra')
   eventDay({
