@@ -59,10 +59,8 @@ function leaveForm(page: string): void {
 }
 
 /** "Halifax, 05/15/2027", with the date as the edition's language writes it. */
-export const placeAndDay = ({ city, event_date }: RegistrationEvent): string => {
-  const day = appCfg.db_language === 'en' ? getFormattedDate(event_date) : localDate(event_date)
-  return `${city}, ${day}`
-}
+export const placeAndDay = ({ city, event_date }: RegistrationEvent): string =>
+  `${city}, ${getFormattedDate(event_date)}`
 
 /** Makes an event the one being registered for. */
 export function registerSelectEvent(event: RegistrationEvent): void {

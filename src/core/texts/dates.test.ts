@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { appCfg } from '../config'
-import { dateFromISO, localDate } from './dates'
+import { dateFromISO, getFormattedDate, localDate } from './dates'
 
 afterEach(() => {
   appCfg.db_language = 'en'
@@ -19,6 +19,14 @@ test.each([
 ])('with the event in "%s" the date "%s" reads "%s"', (language, received, shown) => {
   appCfg.db_language = language
   expect(localDate(received)).toBe(shown)
+})
+
+test.each([
+  ['en', '11/28/2026'],
+  ['fr', '28 novembre 2026'],
+])('with the event in "%s" nobody takes the day of %s for a month', (language, shown) => {
+  appCfg.db_language = language
+  expect(getFormattedDate('2026-11-28 00:00:00')).toBe(shown)
 })
 
 test('a date text is read as UTC, whatever stands between its numbers', () => {

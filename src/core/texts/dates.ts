@@ -24,8 +24,9 @@ function isWritten(date: Date, text: string): boolean {
   return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
 }
 
-/** "2027-05-15 09:00:00" reads 05/15/2027. */
+/** "2027-05-15 09:00:00" reads 05/15/2027; other languages, where the day comes first, name the month. */
 export function getFormattedDate(date: string): string {
+  if (appCfg.db_language !== 'en') return localDate(date.split(' ')[0])
   if (date.includes(' ')) {
     const [year, month, day] = date.split(' ')[0].split('-')
     return `${month}/${day}/${year}`
