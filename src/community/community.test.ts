@@ -12,6 +12,7 @@ import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { pause } from '../core/time'
 import type { Forum } from './posts'
+import { timeAgo } from './times'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
@@ -484,6 +485,10 @@ test('a post with one reply says so', async () => {
   await openForums()
   const posts = all('#community_messages article').map(({ textContent }) => textContent)
   expect(posts.find((words) => words?.includes('Our banner'))).toMatch(/ 1 comment\s/)
+})
+
+test('a new post is no younger than now, where the clock of the device is slow', () => {
+  expect(timeAgo(new Date(Date.now() + 180_000))).toBe('0 min ago')
 })
 
 test('a new post comes by itself, and whoever reads further down keeps their place', async () => {

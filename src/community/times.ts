@@ -8,7 +8,8 @@ const day = 24 * hour
 
 /** How long ago something was, in the largest unit that fits. */
 export function timeAgo(time: string | Date = ''): string {
-  const age = Date.now() - new Date(time).getTime()
+  // The device's clock may be slow.
+  const age = Math.max(Date.now() - new Date(time).getTime(), 0)
   const days = Math.floor(age / day)
   const hours = Math.floor((age % day) / hour)
   if (days > 0) return ago(days, days === 1 ? 'community_time_day' : 'community_time_day_multiple')

@@ -30,6 +30,8 @@ const hour = 3600
 const day = 86_400
 
 test.each([
+  // The device's clock may be slow.
+  [-180, '0 minute ago'],
   [29, '0 minute ago'],
   [90, '2 minutes ago'],
   [hour - 30, '60 minutes ago'],

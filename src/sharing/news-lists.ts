@@ -97,7 +97,8 @@ function age(created_at: string): Content {
 }
 
 function ago(time: number, unit: TextKey): string {
-  const count = Math.round(time)
+  // The device's clock may be slow.
+  const count = Math.max(Math.round(time), 0)
   const name = plain(unit)
   // In French "mois" is its own plural.
   const ending = count > 1 && !name.endsWith('s') ? 's' : ''
