@@ -26,10 +26,10 @@ export function dayCount(days: number | string): string {
 export function period({ start_date, end_date }: Challenge): string | undefined {
   const [start, end] = [start_date, end_date].map(dayNamed)
   if (!start || !end) return undefined
-  const days = new Intl.DateTimeFormat(appCfg.language, { month: 'long', day: 'numeric' })
+  const days = new Intl.DateTimeFormat(appCfg.db_language, { month: 'long', day: 'numeric' })
   const range = days.formatRange(start, end)
   // Over the turn of the year it comes with the years.
-  return range.replace(/,? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
+  return range.replace(/(,| de)? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
 }
 
 function dayNamed(date: string | null | undefined): Date | undefined {

@@ -50,7 +50,7 @@ beforeEach(async () => {
 afterEach(() => {
   closeModal()
   simulate.network('wifi')
-  appCfg.language = 'en'
+  Object.assign(appCfg, { language: 'en', db_language: 'en' })
 })
 
 test.each([
@@ -271,10 +271,11 @@ test.each([
   ['en', '2027-05-03', '2027-05-17 23:59:59', 'May 3 - 17'],
   ['en', '2027-12-28', '2028-01-04', 'December 28 - January 4'],
   ['fr', '2027-05-03', '2027-05-17', '3 - 17 mai'],
+  ['es', '2027-12-28', '2028-01-04', '28 de diciembre - 4 de enero'],
   ['en', '2027-05-03', null, 'No end date'],
-] as const)('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
+])('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
   await openHub({ data: [challenge({ start_date: start, end_date: end })] })
-  appCfg.language = language
+  Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   showBadgeDetails(7, 'active')
   expect(shownText(`${panel} .facts dd`)).toBe(shown)
 })

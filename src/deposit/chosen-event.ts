@@ -10,7 +10,7 @@ export function dayOf({ date }: EventSearchHit): string {
   const day = dayIn(text)
   return Number.isNaN(day.getTime())
     ? text
-    : day.toLocaleDateString(appCfg.language, { dateStyle: 'medium' })
+    : day.toLocaleDateString(appCfg.db_language, { dateStyle: 'medium' })
 }
 
 /** What staff have chosen, with its day: the year before it had the same name. */

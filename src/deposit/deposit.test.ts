@@ -14,6 +14,7 @@ import { PL, resetSession } from '../core/pl'
 import { camera } from '../device/camera'
 import { files } from '../device/files'
 import { captureSide } from './capture'
+import { dayOf } from './chosen-event'
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
@@ -353,6 +354,16 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   await scanCheck('99.00')
   await opens('check-deposit-error')
   expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
+})
+
+test.each([
+  ['en', 'May 15, 2027'],
+  ['fr', '15 mai 2027'],
+  ['es', '15 may 2027'],
+])('in "%s" staff tell events of one name apart by a day like %s', (language, day) => {
+  Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
+  expect(dayOf({ esid: '2701', date: '2027-05-15 09:00:00' })).toBe(day)
+  Object.assign(appCfg, { language: 'en', db_language: 'en' })
 })
 
 test.each([

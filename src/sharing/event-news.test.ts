@@ -22,7 +22,7 @@ beforeEach(async () => {
   signedIn()
 })
 afterEach(() => {
-  Object.assign(appCfg, { app_mode: 'mobile', language: 'en' })
+  Object.assign(appCfg, { app_mode: 'mobile', language: 'en', db_language: 'en' })
   vi.useRealTimers()
 })
 
@@ -101,9 +101,10 @@ test.each([
   ['en', '12:00', 'January 5, 2016 @ 12:00pm'],
   ['en', '15:07', 'January 5, 2016 @ 3:07pm'],
   ['fr', '15:07', '5 janvier 2016 à 15 h 07'],
-] as const)('in "%s" a post of %s is dated %s', async (language, time, expected) => {
+  ['es', '15:07', '5 enero 2016 @ 3:07pm'],
+])('in "%s" a post of %s is dated %s', async (language, time, expected) => {
   await loadFrench()
-  appCfg.language = language
+  Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   const local = new Date(`2016-01-05T${time}`).toISOString()
   printFacebookPage([post({ published: local })])
   expect(shownText(`${facebook} small`)).toBe(expected)

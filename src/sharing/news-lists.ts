@@ -52,11 +52,11 @@ const viewButton = (link: string, time: string) => html`<a
 /** "December 18, 2026  @  3:07pm", "18 décembre 2026 à 15 h 07" */
 function publishedAt(date: Date): string {
   const day = plain('date_format', {
-    ':month': date.toLocaleString(appCfg.language, { month: 'long' }),
+    ':month': date.toLocaleString(appCfg.db_language, { month: 'long' }),
     ':day': date.getDate(),
     ':year': date.getFullYear(),
   })
-  if (appCfg.language === 'fr') {
+  if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
   const hours = date.getHours()
