@@ -8,7 +8,7 @@ import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
-import { pause } from '../core/time'
+import { pause, within } from '../core/time'
 import { setCommunityPhoto } from './community-photo'
 import { drawn } from './picture'
 import { objectName, store } from './storage'
@@ -180,6 +180,16 @@ test.each([
     vi.restoreAllMocks()
   },
 )
+
+test('a picture whose upload stalls is given up after a minute', async () => {
+  worker.use(http.post(accepted, () => delay('infinite')))
+  const { timeout } = AbortSignal
+  const limits = vi.spyOn(AbortSignal, 'timeout')
+  limits.mockImplementation((limit) => timeout.call(AbortSignal, limit === 60_000 ? 200 : limit))
+  const answer = await within(5000, store('community', 'a', picture.toDataURL('image/jpeg')))
+  limits.mockRestore()
+  expect(answer?.outcome).toBe('unanswered')
+})
 
 test('an upload ends with the session of whoever has begun it', async () => {
   worker.use(http.post(accepted, () => delay('infinite')))

@@ -7,8 +7,8 @@ import { isTooLarge, send } from '../device/http'
 import { withoutDetails } from './film-details'
 import type { PhotoReply } from './picture-sending'
 
-/** A large video takes its time. */
-const timeLimit = 10 * 60_000
+/** A large video takes its time; for a picture the usual limit holds. */
+const filmLimit = 10 * 60_000
 
 /** Ends the name of each stored object with the moment of its upload; January is month 0. */
 export function objectName(now = new Date()): string {
@@ -41,9 +41,10 @@ export async function store(
   if (!isOnline()) return { outcome: 'not sent' }
   const period = currentPeriod()
   const { address, access_key, policy, signature } = appCfg.storage[bucket]
+  const isFilm = type.startsWith('video/')
   const file = await fetch(source)
     .then((reply) => reply.blob())
-    .then((content) => (type.startsWith('video/') ? withoutDetails(content) : content))
+    .then((content) => (isFilm ? withoutDetails(content) : content))
     .catch(() => undefined)
   if (!file) return { outcome: 'refused' }
 
@@ -59,7 +60,8 @@ export async function store(
 
   if (isTooLarge(file)) return storeLarge(address, form, name, period)
   const request = { type: 'POST', form, silent: true, signal: period }
-  const { outcome, headers, body } = await exchange(address, request, timeLimit)
+  const limit = isFilm ? filmLimit : undefined
+  const { outcome, headers, body } = await exchange(address, request, limit)
   if (period.aborted) return { outcome: 'dropped' }
   // It confirms without a word, and explains a refusal in XML: whatever else comes is not from there.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
@@ -77,7 +79,7 @@ async function storeLarge(
 ): Promise<Answer<PhotoReply>> {
   const data = address + name
   try {
-    await send(address, { method: 'POST', mode: 'no-cors', body, signal }, timeLimit)
+    await send(address, { method: 'POST', mode: 'no-cors', body, signal }, filmLimit)
     const { ok, headers } = await send(data, { method: 'HEAD', signal }, 60_000)
     if (!ok) return { outcome: 'refused' }
     const isThere = headers.get('Content-Type')?.startsWith('video/')
