@@ -1,9 +1,8 @@
 import { camera } from '../device/camera'
 import { files } from '../device/files'
-import { appCfg } from './config'
+import { registrationHere } from './store'
 
 const file = 'begun.json'
-const owner = () => `${appCfg.user_esid} ${appCfg.event_esid}`
 
 /**
  * Android, short of memory, may end the app behind the camera. Until the picture is there, what it is
@@ -13,7 +12,7 @@ export async function whileAway<Picture>(
   purpose: object,
   take: () => Promise<Picture>,
 ): Promise<Picture> {
-  await files.write(file, JSON.stringify({ owner: owner(), purpose }))
+  await files.write(file, JSON.stringify({ owner: registrationHere(), purpose }))
   return take().finally(forgetPurpose)
 }
 
@@ -26,7 +25,7 @@ export async function takeUp<Purpose>(): Promise<
   const picture = camera.restored
   if (picture === undefined) return
   const kept = JSON.parse((await files.read(file)) ?? '{}')
-  if (kept.owner !== owner()) return
+  if (kept.owner !== registrationHere()) return
   camera.restored = undefined
   forgetPurpose()
   return { picture, purpose: kept.purpose }

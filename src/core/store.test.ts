@@ -7,9 +7,11 @@ test.each([
   ['person', 'user_esid'],
   ['registration', 'event_esid'],
   ['registration', 'user_esid'],
+  ['registration', 'registration_id'],
 ] as const)('what is kept for one %s is not found with another %s', (owner, field) => {
   const value = stored<string>('kept', owner)
-  Object.assign(appCfg, { [field]: 'one' })
+  // The platform gives some people no id in their event.
+  Object.assign(appCfg, { user_esid: '', [field]: 'one' })
   value.keep('hers')
   Object.assign(appCfg, { [field]: 'other' })
   expect(value.read()).toBeUndefined()

@@ -22,13 +22,18 @@ export function getLocalStorageObj(key: string): any {
   }
 }
 
+/** Whom the platform gives no id in their event, their account tells apart. */
+export const personHere = (): string | undefined => appCfg.user_esid || appCfg.registration_id
+
+/** One person in one event: of a family several may take part. */
+export const registrationHere = (): string => `${appCfg.event_esid}_${personHere()}`
+
 /** Whose a stored value is, the end of its key says: nobody else finds it. */
 const owners = {
   device: () => '',
   edition: () => appCfg.app_name,
-  person: () => appCfg.user_esid,
-  /** One person in one event: of a family several may take part. */
-  registration: () => `${appCfg.event_esid}_${appCfg.user_esid}`,
+  person: personHere,
+  registration: registrationHere,
 }
 
 /**

@@ -51,7 +51,7 @@ afterEach(async () => {
   // Late calls of a deposit belong to its test.
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
   // Nobody's, so that what is half written waits for no other test.
-  appCfg.user_esid = undefined
+  Object.assign(appCfg, { user_esid: undefined, registration_id: undefined })
   resetSession()
   appCfg.app_name = 'halden'
   requests.sent.length = 0
@@ -593,6 +593,21 @@ test.each([
   await opens(scan)
   expect(isShown('#check_deposit_scan_next')).toBe(false)
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
+})
+
+test('a begun check of who has no id in their event waits for them alone', async () => {
+  const enter = async (registration_id: string) => {
+    resetSession()
+    await open('base-fundraise')
+    signedIn({ registration_id, user_esid: '' })
+    PL.InitializeDeposit()
+    await opens(scan)
+    return find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value
+  }
+  await enter('one')
+  type('#check_deposit_scan_amount_field', '250.00')
+  expect(await enter('other')).toBe('')
+  expect(await enter('one')).toBe('$250.00')
 })
 
 test('a check that the vendor still reads when its writer is signed out waits for them alone', async () => {

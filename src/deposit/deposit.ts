@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import type { PageName } from '../core/page-names'
+import { registrationHere } from '../core/store'
 import { exactMoneyText } from '../core/texts/money'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -72,8 +73,8 @@ const deposits = new Map<string, Deposit>()
 
 /** Participants deposit in their event. Staff choose none, and may have no id there, but an account. */
 function owner(): string {
-  const { user_esid, event_esid, registration_id, sessionId, app_name } = appCfg
-  return isStaff() ? `${registration_id || sessionId} ${app_name}` : `${user_esid} ${event_esid}`
+  const { registration_id, sessionId, app_name } = appCfg
+  return isStaff() ? `${registration_id || sessionId} ${app_name}` : registrationHere()
 }
 
 /** The one deposit of whoever is there; its pages only draw it. */

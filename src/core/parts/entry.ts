@@ -1,5 +1,5 @@
-import { appCfg } from '../config'
 import { all, find } from '../drawing'
+import { personHere, registrationHere } from '../store'
 import { clearProblems } from './forms'
 
 // How far an entry is, its form alone says, by `data-entry`:
@@ -48,14 +48,14 @@ function reset(target: string): void {
 
 /** What is left of an ended session or event, by who wrote there, in which event and on which page. */
 const waiting = new Map<string, Set<HTMLElement>>()
-const keyOf = (page?: string) => `${appCfg.user_esid} ${appCfg.event_esid} ${page}`
+const keyOf = (page?: string) => `${registrationHere()} ${page}`
 
 /**
  * Where a loss would hurt, `data-waits` says so, on the form or what is around several: it waits as it is until
  * its writer is back. A begun one that was left has been given up.
  */
 export function keepForms(): void {
-  if (!appCfg.user_esid) return
+  if (!personHere()) return
   const left = `:is(${held}, [data-entry=begun]:not(.hidden *))`
   for (const form of all(`[data-waits]${left}, [data-waits] ${left}`)) {
     form.dataset.entry = 'kept'
