@@ -371,19 +371,40 @@ test('a form that was left is empty for the next person', async () => {
   expect(page.querySelector('.problem')).toBeNull()
 })
 
+/** Somebody with an account registers by that. */
+async function openConfirmation(): Promise<void> {
+  await open('register-login')
+  for (const name of ['username', 'password']) type(`#register-login [name=${name}]`, 'demo')
+  click('#registration_login_form_submit')
+  await opens('register-after-login')
+}
+
 test.each([
-  ['register', 'createUserFrictionlessRegistration'],
-  ['register-after-login', 'registerUserForEventFrictionlessRegistration'],
-])('a refused registration that was left is empty for the next person: %s', async (page, call) => {
-  worker.use(http.post(`*/${call}`, () => HttpResponse.json({ success: false })))
-  await open(page)
-  fillRegistration('newcomer', page)
-  click(`#${page} form .btn`)
-  await open('register-info')
-  await appears('.modal')
-  closeModal()
-  await open(page)
-  expect(value(`#${page} [name=street1]`)).toBe('')
+  ['register', 'createUserFrictionlessRegistration', () => open('register')],
+  ['register-after-login', 'registerUserForEventFrictionlessRegistration', openConfirmation],
+])(
+  'a refused registration that was left is gone for the next person: %s',
+  async (page, call, begin) => {
+    worker.use(http.post(`*/${call}`, () => HttpResponse.json({ success: false })))
+    await begin()
+    const street = value(`#${page} [name=street1]`)
+    fillRegistration('newcomer', page)
+    click(`#${page} form .btn`)
+    await open('register-info')
+    await appears('.modal')
+    closeModal()
+    await begin()
+    expect(value(`#${page} [name=street1]`)).toBe(street)
+  },
+)
+
+test('the form for the details of an account opens for that one alone', async () => {
+  await openConfirmation()
+  simulate.back()
+  await opens('register-login')
+  history.forward()
+  await delay(300)
+  expect(currentPage()).toBe('register-login')
 })
 
 test('whoever leaves a registration on its way begins the next at once, and reads whose was refused', async () => {
@@ -464,11 +485,7 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
   await open('volunteer-event-day-options')
   click('#volunteer_event_day_register_participant')
   await opens('register-info')
-  await open('register-login')
-  type('#register-login [name=username]', 'demo')
-  type('#register-login [name=password]', 'demo')
-  click('#registration_login_form_submit')
-  await opens('register-after-login')
+  await openConfirmation()
   expect(value('#register-after-login [name=last_name]')).toBe('Torres')
   const register = '*/registerUserForEventFrictionlessRegistration'
   worker.use(http.post(register, () => HttpResponse.error(), { once: true }))

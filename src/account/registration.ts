@@ -42,8 +42,12 @@ export const registrationPages: Page[] = [
     withoutBars: true,
     markup: registrationForm({ isNew: false }),
     isPublic: true,
+    mayOpen: () => PL.register_username !== undefined,
     beforeShow: () => prepareForm('register-after-login'),
-    hide: () => leaveForm('register-after-login'),
+    hide() {
+      leaveForm('register-after-login')
+      keepAccount()
+    },
   },
 ]
 
@@ -142,15 +146,20 @@ export async function loginToRegister(): Promise<void> {
       text('close_text'),
     )
   }
-  Object.assign(PL, {
-    register_token: account.token,
-    register_user_esid: account.user_esid,
-    register_username: username,
-    register_password: password,
-  })
+  keepAccount(account, username, password)
   prepareForm('register-after-login')
   fillConfirmation(account)
   PL.changePage('#register-after-login')
+}
+
+/** It ends with the form that confirms its details. */
+function keepAccount(account?: AccountReply, username?: string, password?: string): void {
+  Object.assign(PL, {
+    register_token: account?.token,
+    register_user_esid: account?.user_esid,
+    register_username: username,
+    register_password: password,
+  })
 }
 
 /** Signs nobody in: the platform says whose account it is. */
