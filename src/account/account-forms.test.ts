@@ -462,6 +462,51 @@ test('walk-up registrations that got lost after their volunteer had gone on come
   PL.registerConnectVolunteer = false
 })
 
+test('a walk-up registration that met an ended session after its volunteer had gone on comes back', async () => {
+  const answer = Promise.withResolvers<void>()
+  const expired = { success: false, status: 'failed', expiredToken: true }
+  worker.use(
+    http.post('*/createUserFrictionlessRegistration', () =>
+      answer.promise.then(() => HttpResponse.json(expired)),
+    ),
+  )
+  PL.registerConnectVolunteer = true
+  await open('register')
+  fillRegistration('Ann')
+  click('#register form .btn')
+  await open('register-info')
+  answer.resolve()
+  await appears('.session-box')
+  closeModal()
+  await open('register')
+  expect(value('#register [name=street1]')).toBe('Ann')
+  PL.registerConnectVolunteer = false
+})
+
+test('a volunteer who is told to look for a walk-up finds them in the list', async () => {
+  PL.volunteer_checkin_status = { volunteer_user: 1 }
+  const walkUp = { name: 'Ann Bell', user_esid: '7', event_esid: '2701', checked_in: '0' }
+  worker.use(
+    http.post('*/createUserFrictionlessRegistration', () => HttpResponse.error()),
+    http.get('*/getAdminCheckinParticipants', () =>
+      HttpResponse.json({ success: true, data: [walkUp] }),
+    ),
+  )
+  PL.registerConnectVolunteer = true
+  await open('register')
+  fillRegistration('demo')
+  click('#register form .btn')
+  await open('register-info')
+  await appears('.modal')
+  expect(refusal()[1]).toContain('may have arrived')
+  closeModal()
+  await open('admin-checkin')
+  await vi.waitUntil(() => shownText('#admin-checkin tbody').includes('Ann Bell'))
+  await open('register')
+  expect(value('#register [name=street1]')).toBe('')
+  PL.registerConnectVolunteer = false
+})
+
 test.each([
   ['an account from before', 'demo', 'try to log in', 'OK'],
   ['no account', 'nobody', 'not saved yet', 'RetryClose'],

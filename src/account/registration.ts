@@ -202,7 +202,7 @@ async function register(
   const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL
   const name = `${values.first_name} ${values.last_name}`
   const form = find(`#${page} form`)
-  const { outcome, isTaken, isHere } = await save({
+  const { outcome, isTaken, isHere, reply } = await save({
     name,
     from: form,
     send: toPlatform(address(endpoint), {
@@ -214,18 +214,21 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
+  // An ended session drops it with its reply: the volunteer is still there.
+  const hasLeft = outcome === 'dropped' && !reply
   // A volunteer who has gone on finds it at the next visit, unless an account has to be confirmed anew.
-  const mayComeBack = isVolunteer && page === 'register' && !isTaken && outcome !== 'dropped'
-  if (mayComeBack && form?.isConnected === false) bringBack(form, page)
+  const isKept = form?.dataset.entry === 'kept' && !hasLeft
+  const mayComeBack = isVolunteer && page === 'register' && isKept
+  if (mayComeBack && !form.isConnected) bringBack(form, page)
+  // Without an answer the volunteer is told to look for them there.
+  if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
   tellOf(name, text('register_user_success_message'), {
     title: 'register_user_success_title',
     goOn,
   })
-  if (!isVolunteer) return
-  PL.syncParticipants()
-  if (isHere) PL.changePage('#volunteer-event-day-options')
+  if (isVolunteer && isHere) PL.changePage('#volunteer-event-day-options')
 }
 
 async function loginRegisteredUser(
