@@ -527,6 +527,7 @@ test.each([
 
 test('a volunteer registers somebody with an account, looks after a lost answer, and signs nobody in', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
+  await open('my-account')
   await open('volunteer-event-day-options')
   click('#volunteer_event_day_register_participant')
   await opens('register-info')
@@ -545,6 +546,9 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
   )
   click('.modal .btn')
   expect(requests.to('login')).toHaveLength(0)
+  // Past the empty forms.
+  simulate.back()
+  await opens('my-account')
 })
 
 test('a search that finds nothing says so, and the other searches remain', async () => {

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
-import { type Page, whileOpen } from '../core/pages'
+import { type Page, returnToPage, whileOpen } from '../core/pages'
 import { bringBack } from '../core/parts/entry'
 import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -228,7 +228,7 @@ async function register(
     title: 'register_user_success_title',
     goOn,
   })
-  if (isVolunteer && isHere) PL.changePage('#volunteer-event-day-options')
+  if (isVolunteer && isHere) returnToPage('volunteer-event-day-options')
 }
 
 async function loginRegisteredUser(
