@@ -11,6 +11,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { signOut } from '../core/sign-out'
+import { setLocalStorageObj } from '../core/store'
 import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
 import { position } from '../device/position'
@@ -48,6 +49,8 @@ const platformTakes = (reply: () => Response) =>
 function volunteers(): void {
   signedIn()
   PL.volunteer_checkin_status = { volunteer_user: true }
+  // As the platform has last said, on the device too.
+  setLocalStorageObj('volunteer_2701_4410201', PL.volunteer_checkin_status)
 }
 
 beforeEach(async () => {
@@ -210,6 +213,27 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   forgetDueCards()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
+})
+
+test('a volunteer whose app starts anew without a network goes on with the list on the device', async () => {
+  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
+  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  await open('home')
+  await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
+  await files.write('halden_2701_volunteer.txt', JSON.stringify([runner('1')]))
+
+  resetEvent()
+  signedIn()
+  simulate.network('none')
+  await open('my-account')
+  await open('home')
+  await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
+  click('#volunteer_on_event_day_background .btn')
+  await opens('volunteer-event-day-options')
+  await appears('#volunteer_event_day_find_participant:not([disabled])')
+  click('#volunteer_event_day_find_participant')
+  await opens('admin-checkin')
+  expect(shownText('#admin-checkin tbody')).toContain('Runner 1')
 })
 
 test('a second tap beside the first does not undo the check-in; one on the next runner counts', async () => {

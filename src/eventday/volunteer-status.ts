@@ -5,6 +5,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
+import { stored } from '../core/store'
 import { plain } from '../core/texts/text'
 import { pause } from '../core/time'
 import { network } from '../device/network'
@@ -20,10 +21,12 @@ export type VolunteerCheckinStatus = ServerReply & {
   volunteer_checkin_event_day_qrcode_url?: string
 }
 
+const lastStatus = stored<VolunteerCheckinStatus>('volunteer_', 'registration', {})
+
 /**
  * Whether somebody is a volunteer, and which of their cards is due; then home chooses its top card.
- * Until the platform says otherwise its last answer holds: the card is needed most where the network
- * is weak.
+ * Until the platform says otherwise its last answer holds, also in an app that starts anew: the card is
+ * needed most where the network is weak.
  */
 export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg
@@ -34,10 +37,9 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     onlyLatest: 'displayVolunteerCheckin',
   })
   if (outcome === 'dropped') return
-  if (reply && !isRefused(reply)) {
-    PL.volunteer_checkin_status = reply.status === 'success' ? reply : {}
-  }
-  const status = PL.volunteer_checkin_status
+  if (reply && !isRefused(reply)) lastStatus.keep(reply.status === 'success' ? reply : {})
+  const status = lastStatus.read() ?? {}
+  PL.volunteer_checkin_status = status
   if (status.volunteer_user) {
     PL.volunteer_sync_frequency_minutes = status.volunteer_sync_frequency_minutes
     startSyncTimer()
