@@ -450,6 +450,19 @@ test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step
   await opens('volunteer-event-day-options')
 })
 
+test('a volunteer hears of a "Re-sync" that failed, also behind a message', async () => {
+  await open('volunteer-event-day-options')
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getAdminCheckinParticipants', () => answer.promise.then(HttpResponse.error)),
+  )
+  click('#volunteer_event_day_resync_device')
+  simulate.push('Rain from noon')
+  await appears('.modal')
+  answer.resolve()
+  await appears('.connection-box')
+})
+
 test.each(['before', 'during'])(
   'who registered %s a sync is checked in by their code',
   async (when) => {

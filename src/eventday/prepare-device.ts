@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
-import { createOLMbox, isDialogOpen } from '../core/dialogs/dialogs'
+import { unfinishedBoxes } from '../core/dialogs/dialog-box'
+import { createOLMbox } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -32,7 +33,8 @@ async function reportSync(): Promise<void> {
 }
 
 /** Whoever checks people in by now is not held up by a box. */
-export const isCheckingIn = (): boolean => currentPage() === findParticipant.id || isDialogOpen()
+export const isCheckingIn = (): boolean =>
+  currentPage() === findParticipant.id || unfinishedBoxes().length > 0
 
 function tellReady(): void {
   const title = 'home_page_event_day_checkin_modal'
