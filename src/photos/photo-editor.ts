@@ -2,6 +2,7 @@ import { closeBox, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
 import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
+import { within } from '../core/time'
 import { followFingers, type Gesture } from './fingers'
 import './photo-editor.css'
 import { mostZoom, moveFrame, type PhotoFrame, shapeOf, visiblePart } from './photo-frame'
@@ -76,7 +77,8 @@ function tray({ placed, coming }: Work, stickers: Sticker[]): Content {
   const add = async (sticker: Sticker, button: HTMLElement) => {
     if (button.ariaBusy === 'true') return
     button.ariaBusy = 'true'
-    const added = await placeSticker(sticker, placed.length).catch(() => undefined)
+    const placing = placeSticker(sticker, placed.length).catch(() => undefined)
+    const added = await within(15_000, placing)
     button.ariaBusy = null
     // The editor may have been left meanwhile.
     if (!button.isConnected) return

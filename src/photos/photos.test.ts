@@ -162,6 +162,23 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   expect(await colourAt(0.56, 0.56)).toEqual(yellow)
 })
 
+test('a sticker that gets no answer keeps nobody from saving their photo', async () => {
+  worker.use(http.get('*/stickers/boat.svg', () => new Promise<Response>(() => {})))
+  PL.filtersImages = ['//platform.example/stickers/boat.svg']
+  await choosePhoto('personalPhoto')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  click('.sticker-tray button')
+  click('.photo-editor .modal__buttons .btn')
+  vi.advanceTimersByTime(15_000)
+  vi.useRealTimers()
+  await vi.waitUntil(
+    () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
+  )
+  click('.modal:last-child .btn')
+  click('.photo-editor .modal__buttons .btn')
+  await appears('.photo-dialog img')
+})
+
 test('a photo that got lost can be tried again, and waits in its box meanwhile', async () => {
   worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error(), { once: true }))
   await editPhoto('personalPhoto')
