@@ -20,7 +20,7 @@ import './school.css'
 import markup from './school-page.html?raw'
 import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
 import { prepareSort } from './school-sort'
-import { printTeamContent, refreshStudents } from './student-list'
+import { printTeamContent, refreshStudents, updateRows } from './student-list'
 
 /** In a school only its coordinator has the section of the team. */
 export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
@@ -55,7 +55,7 @@ async function showStudents(): Promise<void> {
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period.aborted) return
-  if (isLoaded) printTeamContent()
+  if (isLoaded) updateRows()
   else if (isLoaded === false && !PL.schoolTeam) {
     draw('#team-members-list', failureNotice(loadSchool))
   }

@@ -308,6 +308,19 @@ test('whoever leaves has handed out all the gifts that they tapped', async () =>
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
+test('a new load changes the list where it stands, and puts nobody else under the finger', async () => {
+  await openSchool()
+  all('#school_sort button').at(-1)?.click()
+  await open('my-account')
+  students.unshift(student(4, 'Zulu', { total_collected: 1 }))
+  students[1].total_collected = '500'
+  students[2].total_collected = '3'
+  await openSchool()
+  expect(rows()).toEqual(['Brook', 'Young', 'adams'])
+  await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
+  expect(rows()).toEqual(['Brook', 'Young', 'adams', 'Zulu'])
+})
+
 test('each gift changes its own row, and the school loads once after the last', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()

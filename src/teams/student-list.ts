@@ -39,14 +39,14 @@ export async function refreshStudents(): Promise<void> {
   if (await reloadSchool()) updateRows()
 }
 
-function updateRows(): void {
+export function updateRows(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
   const known = new Map([...school, ...students].map((one) => [String(one.offline_user_esid), one]))
   const shown = rowsIn(find('#team-members-list')).flatMap(
     ({ dataset }) => known.get(dataset.row ?? '') ?? [],
   )
-  drawStudents([...shown, ...students.filter((one) => !shown.includes(one))])
+  drawStudents([...shown, ...sortMembers(students.filter((one) => !shown.includes(one)))])
 }
 
 /** After a change of one student. */
