@@ -11,8 +11,8 @@ import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
 /** Hands a gift out, or takes that back. */
-export function toggleGift(id: string, prize_id: number, isHandedOut: boolean): void {
-  const isTapped = (gift: StudentPrize) => gift.prize_id === prize_id
+export function toggleGift(id: string, prize_id: number | string, isHandedOut: boolean): void {
+  const isTapped = (gift: StudentPrize) => String(gift.prize_id) === String(prize_id)
   const gift = entriesOf(id).flatMap(instantGifts).find(isTapped)
   reportSchool('student list', `${gift?.badgename} ${isHandedOut ? 'delivered' : 'undo'}`)
   updateGifts(id, (gifts) => [
@@ -37,14 +37,14 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
   const before = former
   const period = currentPeriod()
-  let gift_ids: number[] = []
+  let gift_ids: string[] = []
   const saving = save({
     name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
     async send() {
       await before
       const known = period.aborted ? undefined : studentOf(id)
       if (!known) return { outcome: 'dropped' }
-      gift_ids = change(instantGifts(known)).map(({ prize_id }) => prize_id)
+      gift_ids = change(instantGifts(known)).map(({ prize_id }) => String(prize_id))
       return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
     },
     explain: () => text('badgedelivery_save_error'),
@@ -65,10 +65,10 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
 const showSchoolSoon = afterLast(refreshStudents)
 
 /** The next change builds on this one. */
-function keepDelivered(user_esid: string, gift_ids: number[]): void {
+function keepDelivered(user_esid: string, gift_ids: string[]): void {
   for (const student of entriesOf(user_esid)) {
     for (const gift of instantGifts(student)) {
-      const isHandedOut = gift_ids.includes(gift.prize_id)
+      const isHandedOut = gift_ids.includes(String(gift.prize_id))
       if (isDelivered(gift) && !isHandedOut) PL.takenBackGifts.add(giftKey(student, gift.prize_id))
       gift.prize_status = isHandedOut ? 2 : 1
     }

@@ -5,7 +5,8 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
 
 export type StudentPrize = {
-  prize_id: number
+  /** One reply has it as a number, the next as text. */
+  prize_id: number | string
   /** "standard" and "bonus" are for what was raised; all others are handed out at school. */
   prize_type: string
   /** 1 earned, 2 delivered. */

@@ -417,6 +417,25 @@ test('a gift that is handed out while a search is on its way stays so, also at t
   expect(posted.updateGift[1].getAll('gift_ids[]')).toEqual(['7', '8'])
 })
 
+test('what was handed out stays so, though a search gives the ids as text', async () => {
+  students[0].prizes = [gift(7), gift(8, 2)]
+  await openSchool()
+  const asText = students[0].prizes.map((one) => ({ ...one, prize_id: String(one.prize_id) }))
+  const data = [{ ...students[0], prizes: asText }]
+  worker.use(http.post('*/offlineSearch', () => HttpResponse.json({ data }), { once: true }))
+  await searchFor('Young')
+  const tap = async (gift: number) => {
+    const count = posted.updateGift?.length ?? 0
+    all('#team-members-list [data-action=toggleGift]')[gift].click()
+    await vi.waitUntil(() => posted.updateGift?.length > count)
+    return posted.updateGift[count].getAll('gift_ids[]')
+  }
+  expect(await tap(0)).toEqual(['8', '7'])
+  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+  click('#showAllTextButton')
+  expect(await tap(0)).toEqual(['8'])
+})
+
 test('the gifts still to hand out take turns with all students', async () => {
   await openSchool()
   click('#manageInstantGifts')

@@ -14,7 +14,7 @@ const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
 export const instantGifts = ({ prizes }: StudentEntry): StudentPrize[] =>
   prizes?.filter(({ prize_type }) => !['standard', 'bonus'].includes(prize_type)) ?? []
 
-export const giftKey = (student: StudentEntry, prize_id: number): string =>
+export const giftKey = (student: StudentEntry, prize_id: number | string): string =>
   `${student.offline_user_esid} ${prize_id}`
 
 /** A student's gifts, each pressed once it is delivered, and a control for all of them. */
