@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { drawMissing, find, showIf } from '../core/drawing'
+import { drawMissing, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -44,7 +44,7 @@ function generalTeamPageBeforeShow(): void {
 
 /** All that the page shows of the team, also when somebody tries again. */
 function loadTeam(): void {
-  if (find('#general-team .team-raised:empty')) PL.getFundraisingProgress()
+  if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
   PL.loadTeamPage().then(() => drawMissing('#general_team_team_segment'))
   PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())

@@ -43,7 +43,7 @@ export const schoolPage: Page = {
 
 /** All that the page shows, also when somebody tries again. */
 function loadSchool(): void {
-  if (find('#qmr-team .team-raised:empty')) PL.getFundraisingProgress()
+  if (!PL.teamAchieved) PL.getFundraisingProgress()
   showStudents()
   getSchoolChallenges()
 }

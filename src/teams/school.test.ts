@@ -109,6 +109,15 @@ test.each([
   expect(isShown('#school_sort')).toBe(false)
 })
 
+test('figures that are missing after a failed call are there at the next visit', async () => {
+  worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
+  await PL.getFundraisingProgress()
+  const raised = () => shownText('#qmr-team .team-raised')
+  expect(raised()).toBe('–')
+  await openSchool()
+  await vi.waitUntil(() => raised().startsWith('$'))
+})
+
 test.each(['zevelm', 'zevund'] as const)(
   '%s explains its page with its own film',
   async (edition) => {
