@@ -184,7 +184,7 @@ test('a reply stays while the service is gone, and under its own post', async ()
   expect(value('topic_message_event_reply')).toBe('')
 })
 
-test('an edit that was given up changes neither the next post nor the next edit', async () => {
+test('an edit is given up after a question, and then changes neither the next post nor the next edit', async () => {
   await openForums()
   const edit = async () => {
     const own = all('#community_messages article').find((one) =>
@@ -196,7 +196,15 @@ test('an edit that was given up changes neither the next post nor the next edit'
   }
   await edit()
   type('#topic_subject_event', 'Something else')
-  click('#create_event_topic_section .back')
+  for (const [answer, isLeft] of [
+    ['Stay', false],
+    ['Leave', true],
+  ] as const) {
+    click('#create_event_topic_section .back')
+    button(answer)?.click()
+    await vi.waitUntil(() => !find('.modal'))
+    await vi.waitUntil(() => isShown('#community_main_all') === isLeft)
+  }
   click('#community_create_post_button')
   expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
   click('#create_event_topic_section .back')

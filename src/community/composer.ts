@@ -1,4 +1,5 @@
 import { draw, fieldValue, find, isShown, showIf } from '../core/drawing'
+import { leavePage } from '../core/pages'
 import { rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -115,9 +116,13 @@ export const isPostBegun = (): boolean =>
   isShown('#new_post_forum') &&
   find(`#${view} form`) === lastBegun(view)?.form
 
-/** Only Cancel gives up a new post; a change of one that is there goes by Back, too. */
-export function leaveComposer(label: 'back' | 'cancel'): void {
+/** Only Cancel gives up a new post; a change of one that is there goes by Back, too, after a question. */
+export function leaveComposer(label: 'back' | 'cancel'): unknown {
   PL.gaTrackEvent('community', 'create a post', label)
-  if (label === 'cancel' || PL.editingCommunityPostId) giveUpWriting()
-  baseCommunityAllForumsClick()
+  const giveUp = () => {
+    giveUpWriting()
+    baseCommunityAllForumsClick()
+  }
+  if (label === 'cancel') return giveUp()
+  return PL.editingCommunityPostId ? leavePage(giveUp) : baseCommunityAllForumsClick()
 }
