@@ -108,6 +108,17 @@ test('what somebody is ticking survives a late reply; coming back shows what is 
   expect([ticked(), isUnfinished()]).toEqual([[], false])
 })
 
+test('a network that was switched on and not saved is off again, also where none ever were', async () => {
+  choices([post(1)], 'null')
+  await openSchedule()
+  await appears(`${list} input`)
+  click(twitter)
+  await appears(`${twitter}[aria-pressed=true]`)
+  click('#mobile_base_messages_selection_fundraise')
+  click(tab)
+  expect(find(twitter)?.ariaPressed).toBe('false')
+})
+
 test('until the posts are there SAVE sends nothing, and a failed load says so', async () => {
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   await openSchedule()

@@ -76,6 +76,8 @@ export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void 
 /** Coming back to the tab shows what is saved; only what was not taken stays. */
 export function refreshScheduleChoices(): void {
   if (isHeld('base-messages')) return
+  // Where none were saved, the platform says nothing of the networks.
+  if (isChanged()) drawChannels({ twitter_enabled: 0, linkedin_enabled: 0 })
   emptyForm('base-messages')
   if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
