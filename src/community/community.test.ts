@@ -556,3 +556,13 @@ test('after a sign-out nothing of the former participant is left, nor connected'
   await opens('login')
   expect([PL.streamChat, PL.forums, chat?.userID]).toEqual([undefined, {}, undefined])
 })
+
+test('a long name in the settings pushes nothing off the screen', async () => {
+  await import('../../assets/index.css')
+  await openForums()
+  const name = 'Torres'.repeat(15)
+  Object.assign(PL.streamChat?.user ?? {}, { name })
+  PL.accessCommunity('settings')
+  await vi.waitUntil(() => shownText('#community_settings_name') === name)
+  expect(document.documentElement.scrollWidth).toBe(innerWidth)
+})

@@ -243,3 +243,13 @@ test('an event without a next step has no card for it', async () => {
   await openHome('zevora')
   await vi.waitFor(() => expect(isShown('.next-steps')).toBe(false))
 })
+
+test('a long word in the next step pushes nothing off the screen', async () => {
+  await import('../../assets/index.css')
+  const word = 'walking'.repeat(13)
+  const step = { ...nextStep, sub_header: word, button_text: word }
+  worker.use(http.get('*/getWhatsNext', () => HttpResponse.json(step)))
+  await openHome('zevora')
+  await shows('#nextStepsButton', word)
+  expect(document.documentElement.scrollWidth).toBe(innerWidth)
+})
