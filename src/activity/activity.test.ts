@@ -498,6 +498,15 @@ test.each([
     click('.modal__buttons .btn')
     await appears('.question')
     expect([isShown(card), reported()]).toEqual([false, ['false']])
+
+    // Whoever comes next gets nothing of what this person has allowed.
+    closeModal()
+    resetSession()
+    signedIn({ user_esid: '5' })
+    PL.motion_google_enabled = true
+    requests.sent.length = 0
+    await visit()
+    expect([reported(), requests.to('googleAuthToken')]).toEqual([['false'], []])
   }
   simulate.google(false)
   localStorage.clear()

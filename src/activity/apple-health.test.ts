@@ -165,6 +165,24 @@ test('the next person on the same phone gets its health data only by linking the
   expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
 })
 
+test.each([
+  ['refused', () => HttpResponse.json({ success: false })],
+  ['lost', () => HttpResponse.error()],
+])('health data whose link was %s still belong to who allowed them', async (_, answer) => {
+  simulate.health({ isAuthorised: false, allows: true })
+  await offerActivity()
+  worker.use(http.post('*/userAppleHealthUpdate', answer))
+  click('#home_page_motion_not_authed_container_apple')
+  click('.modal__buttons .btn')
+  await appears('.modal__message')
+  closeModal()
+  resetSession()
+  signedIn({ user_esid: '5' })
+  await visit()
+  expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('false')
+  expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
+})
+
 test('the next event waits for what the phone is just sending, and gets none of it', async () => {
   const answer = Promise.withResolvers<void>()
   worker.use(

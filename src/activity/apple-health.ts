@@ -27,9 +27,9 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
     showPhoneLink('apple', false)
     return tell('home_page_motion_apple_not_authorized')
   }
+  claimHealthData()
   const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
   if (!isTaken) return
-  claimHealthData()
   showLinked()
   getAppleHealthData()
 }

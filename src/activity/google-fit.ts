@@ -33,6 +33,8 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
+  // From now on Google answers for this person alone.
+  claimHealthData([])
   // What Google gives can be handed over once; a second try tells the rest.
   let token: Answer | undefined
   const send = async () => {
@@ -41,8 +43,6 @@ export async function loginGoogleUser(): Promise<void> {
   }
   const { isTaken } = await save({ ...linkEntry('google'), send })
   if (!isTaken) return
-  // From now on Google answers for this person alone.
-  claimHealthData([])
   showLinked()
 }
 
