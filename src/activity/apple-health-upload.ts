@@ -113,7 +113,8 @@ async function send(endpoint: string, record: object): Promise<boolean> {
   const data = { ...inBrackets(record), ajax: 1 }
   const { outcome } = await toPlatform(address(endpoint), { data })()
   if (outcome === 'unanswered') tellLost('apple')
-  return outcome === 'taken'
+  // What the platform refuses it would refuse again at each visit.
+  return outcome === 'taken' || outcome === 'refused'
 }
 
 /** Nested values as a form names them: "appleHealthData[stepCount][0][quantity]". */

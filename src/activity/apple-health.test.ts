@@ -125,6 +125,15 @@ test('a network that drops in the middle only delays what it has cut off', async
   expect(sentHours().sort()).toEqual(starts(walkedHours))
 })
 
+test('a workout that the platform refuses keeps back nothing else', async () => {
+  worker.use(
+    http.post('*/saveAppleWorkout', () => HttpResponse.json({ success: false }), { once: true }),
+  )
+  await visit()
+  expect(sentWorkouts()).toHaveLength(workouts.length)
+  expect(sentHours().sort()).toEqual(starts(walkedHours))
+})
+
 test('where only workouts count, one run sends them all and the next visit none again', async () => {
   PL.motion_workouts_only = true
   await visit()
