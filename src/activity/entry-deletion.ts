@@ -14,6 +14,7 @@ export function deleteActivity(id: string | number): void {
   if (!summary || !entry) return
   createOLMboxTwo({
     title: text('mobile_get_active_my_activity_delete_activity_text'),
+    message: nameOf(entry, summary),
     close: () => report('close lightbox'),
     buttons: [
       {

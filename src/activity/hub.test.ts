@@ -329,6 +329,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
 
   const deleted = takes('deleteMotionActivity')
   click('.modal [data-action=deleteActivity]')
+  expect(shownText('.modaltwo .modal__message')).toMatch(/20.., 1 hr 5 min, 1,234.5 mi, 96 ft$/)
   summary.activity_tracking_list = [walk]
   click('.modaltwo .btn')
   await vi.waitUntil(() => rows() === 1)
