@@ -51,7 +51,7 @@ export const nameOf = (entry: ActivityEntry, summary: ActivityData): string =>
   [localDate(entry.date), ...figuresOf(entry, summary)].join(', ')
 
 export const entryWith = (id: string | number): ActivityEntry | undefined =>
-  PL.get_active_activity_data?.activity_tracking_list?.find((one) => one.id === id)
+  PL.get_active_activity_data?.activity_tracking_list?.find((one) => String(one.id) === String(id))
 
 /** A day as date fields have it. */
 export type Entered = { date: string; amount: string; duration: string }

@@ -1,7 +1,7 @@
 import { PL } from '../core/pl'
 import { dayIn } from '../core/texts/dates'
 import type { ActivityData, ActivityEntry } from './activity-data'
-import { type Entered, minutesIn } from './entries'
+import { type Entered, entryWith, minutesIn } from './entries'
 import { changeSummary } from './summary'
 
 /**
@@ -12,7 +12,7 @@ export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
   const summary = PL.get_active_activity_data
   if (!summary) return
   const { activity_tracking_list: list = [], total_activity } = summary
-  const before = id ? list.find((entry) => entry.id === id) : undefined
+  const before = id ? entryWith(id) : undefined
   const after = entered && entryFrom(entered, before)
   const kept = list.flatMap((entry) => (entry === before ? (after ?? []) : entry))
   changeSummary({

@@ -379,6 +379,17 @@ test('an activity whose deletion was not answered counts as deleted once the lis
   expect(all(`${list} [data-row]`)).toEqual([])
 })
 
+test('an activity counts as kept also where its id comes as a number and then as text', async () => {
+  summary.activity_tracking_list = [{ ...walk, id: 7 }]
+  await visit()
+  takes('deleteMotionActivity', { status: 'failed' })
+  click(`${list} [data-action=deleteActivity]`)
+  summary.activity_tracking_list = [{ ...walk, id: '7' }]
+  click('.modaltwo .btn')
+  await vi.waitUntil(() => all('.modal__title').map(textOf).includes('Error!'))
+  expect(all(`${list} [data-row]`)).toHaveLength(1)
+})
+
 const member = (user_esid: string, cheer_count: number, current_user_cheered = false) => ({
   first_name: user_esid,
   last_name: '',
