@@ -526,6 +526,29 @@ test('the team’s part shows also when the participant’s own did not arrive',
   expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
 })
 
+test('whoever sends the question for a level away is asked again at the next visit, not before', async () => {
+  PL.motion_challenge_levels_enabled = true
+  summary.motion_challenge_level_id = null
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getMotionActivityData', async ({ request }) => {
+      if (!request.url.includes('sync_data')) await answer.promise
+      return HttpResponse.json(summary)
+    }),
+  )
+  await open('get-active')
+  await appears('#motion_challenge_level')
+  simulate.back()
+  summary.total_activity = 2000
+  answer.resolve()
+  await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,000')
+  expect(find('.modal')).toBeUndefined()
+  await open('my-account')
+  await open('get-active')
+  await appears('#motion_challenge_level')
+  PL.motion_challenge_levels_enabled = false
+})
+
 test('a level is changed once the platform has taken it', async () => {
   PL.motion_challenge_levels_enabled = true
   await visit()

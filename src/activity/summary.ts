@@ -85,10 +85,15 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   showIf(total_activity_metric !== 'duration', '#motion_tracking_control_miles')
 }
 
+/** Until the page turns: several summaries come in one visit. */
+let isAsked = () => false
+
 function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: ActivityData): void {
-  if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id) return
+  if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id || isAsked()) return
   // A late answer must not ask somebody who is busy elsewhere: the next visit asks again.
   const isPlace = ['home', 'get-active'].includes(currentPage())
   const canChoose = isPlace && motion_challenge_levels?.length > 0
-  if (canChoose && !isDialogOpen()) createOLMboxMotionChallengeLevels()
+  if (!canChoose || isDialogOpen()) return
+  isAsked = whileOpen()
+  createOLMboxMotionChallengeLevels()
 }
