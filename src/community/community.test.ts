@@ -474,6 +474,25 @@ test('a profile that arrives late opens for nobody who has gone on', async () =>
   expect(location.hash).toBe('#home')
 })
 
+test('a profile opens with its owner, also after a challenge was looked at in another one', async () => {
+  await openForums()
+  const details = '#community_profile_badge_details'
+  const visit = async (at: number) => {
+    all('#community_messages .avatar')[at].click()
+    await opens('community-profile')
+  }
+  await visit(0)
+  // It opens once the participant's own challenges are known.
+  const badge_id = 12
+  PL.motion_badges_response = { active: [], data: [{ badge_id, title: 'Streak', image_url: '' }] }
+  click('[data-action=openProfileChallenge]')
+  await vi.waitUntil(() => isShown(details))
+  await open('home')
+  await open('base-community')
+  await visit(1)
+  expect(isShown(details)).toBe(false)
+})
+
 test('an ended session makes no member accept the terms again', async () => {
   const ended = { success: false, status: 'failed', expiredToken: true }
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(ended)))

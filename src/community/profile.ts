@@ -1,5 +1,5 @@
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, type Content, draw, drawEach, html, nothing } from '../core/drawing'
+import { all, type Content, draw, drawEach, hide, html, nothing } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { loadSVGBadgeWithColor } from '../core/parts/badge-picture'
 import { fixProtocol, picture } from '../core/parts/picture'
@@ -65,6 +65,8 @@ export async function viewCommunityProfile(user_id: string): Promise<void> {
     )
   }
   PL.community_profile_user = reply.user
+  // The last visit may have ended at a challenge.
+  hide('#community_profile_badge_details')
   accessCommunity('profile')
 }
 
