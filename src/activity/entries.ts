@@ -22,7 +22,7 @@ export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =
 
 /** Who listens hears the figures without the strokes between them. */
 const inLine = (figures: string[]): Content =>
-  figures.map((figure, at) => [at > 0 ? html`<span aria-hidden="true"> | </span>` : '', figure])
+  figures.map((figure, at) => [at > 0 ? html` <span aria-hidden="true">|</span> ` : '', figure])
 
 function controls(entry: ActivityEntry, summary: ActivityData): Content {
   const args = JSON.stringify([entry.id])

@@ -108,6 +108,8 @@ test.each([
   Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
   await visit()
   await vi.waitUntil(() => shownText(`${list} li`) === expected)
+  for (const stroke of all(`${list} [aria-hidden]`)) stroke.remove()
+  expect(shownText(`${list} li`)).toBe(expected.replaceAll('| ', ''))
 })
 
 /** The row that offers it. */

@@ -8,6 +8,7 @@ export const coloringPage: Page = {
   markup: `
     <header class="page-header">
       <button class="back" data-action="turnBack" langLabel="ar_kylop_back"></button>
+      <h1 class="visually-hidden" langId="home_page_ar_coloring_pages"></h1>
     </header>
     ${invitation({
       picture: 'coloring_picture',

@@ -1,4 +1,4 @@
-import { type Content, draw, html, nothing, show } from '../core/drawing'
+import { type Content, draw, find, html, nothing, show } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -43,7 +43,7 @@ function drawChallenge(reply: DailyChallengeReply): void {
     html`
       <h2>${text('mobile_home_daily_challenge_header')}</h2>
       <div class="row">
-        <div>
+        <div tabindex="-1">
           <strong>${completed}</strong>
           <small>
             ${text('mobile_home_daily_challenge_day_streak_line_1')}
@@ -88,5 +88,8 @@ export async function updateDailyChallenge(challenge_number: string): Promise<vo
 /** Counts today for the chosen challenge. */
 export async function dailyChallengeAddDay(challenge_number: string): Promise<void> {
   const reply = await countToday(card, plain(choices[challenge_number].label), challenge_number)
-  if (reply) drawChallenge(reply)
+  if (!reply) return
+  drawChallenge(reply)
+  // The button has gone: who listens hears the new count in its place.
+  find(`${card}:focus-within .row > div`)?.focus()
 }

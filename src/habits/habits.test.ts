@@ -194,8 +194,11 @@ test('a student changes their daily challenge and adds today', async () => {
   click('#mobile_home_daily_challenge .actions [aria-pressed=false]')
   await vi.waitUntil(() => shownText('#mobile_home_daily_challenge').includes('for moving more'))
   const days = Number(shownText('#mobile_home_daily_challenge strong'))
+  find('[data-action=dailyChallengeAddDay]')?.focus()
   click('[data-action=dailyChallengeAddDay]')
   await vi.waitUntil(() => shownText('#mobile_home_daily_challenge strong') === String(days + 1))
+  // Who listens hears the new count.
+  expect(document.activeElement?.textContent?.trim()).toMatch(RegExp(`^${days + 1}\\s`))
   expect(all('[data-action=dailyChallengeAddDay]')).toEqual([])
 })
 

@@ -1,4 +1,5 @@
 import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
+import { html } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage } from '../core/pages'
 import { whilePeriod } from '../core/period'
@@ -85,6 +86,7 @@ function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
     if (place === 'personal') await PL.getPersonalPage()
   }
   displayPhotoDialog({
+    title: html`<span class="visually-hidden">${text('update_photo_title')}</span>`,
     message: isInAlbum ? text('update_photo_download_success') : '',
     photo_url: photo,
     buttons: [{ text: text(label), act: send }],

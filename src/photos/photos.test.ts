@@ -105,6 +105,7 @@ test('a photo whose app was ended behind the camera is still for the same page',
   await takeUpPhoto()
   click('.photo-editor .modal__buttons .btn')
   await appears('.photo-dialog img')
+  expect(shownText('.photo-dialog .modal__title')).toBe('Update Your Photo')
   expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
 })
 

@@ -7,6 +7,7 @@ import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -135,11 +136,19 @@ test('whoever plays a film within a link stays where they are', async () => {
   expect(click.defaultPrevented).toBe(true)
 })
 
-test('a new page is announced by its heading, not by all that stands on it', async () => {
-  const page = await open('my-account')
-  const heading = document.getElementById(page.getAttribute('aria-labelledby') ?? '')
-  expect(heading?.textContent).toBe('My Account')
-})
+test.each([
+  ['my-account', 'halden', 'My Account'],
+  ['ar-kylop-coloring', 'kylop', 'Coloring Pages'],
+] as const)(
+  'the page %s is announced by its heading, not by all that stands on it',
+  async (id, edition, name) => {
+    useEdition(edition)
+    const page = await open(id)
+    const heading = document.getElementById(page.getAttribute('aria-labelledby') ?? '')
+    expect(heading?.textContent).toBe(name)
+    useEdition('halden')
+  },
+)
 
 test('in the morning an app that was left open shows the new day', async () => {
   await open('home')

@@ -125,6 +125,7 @@ test.each(['zevelm', 'zevund'] as const)(
     await open('qmr-team')
     click('#qmr_team_help')
     expect(find<HTMLVideoElement>('.modal video')?.src).toContain(edition)
+    expect(shownText('.modal__title')).toBe('Video')
   },
 )
 

@@ -1,6 +1,7 @@
 import { closeBox, showModal } from '../dialogs/dialogs'
 import { type Content, html } from '../drawing'
 import { failureBox } from '../server/connection'
+import { text } from '../texts/text'
 
 /** A film in its place, a moment after its start, so that a picture shows. */
 export const film = (url: string, { name = '', controls = true } = {}): Content =>
@@ -17,5 +18,6 @@ export function playFilm(url: string): void {
   }
   const player = html`<video class="film" src=${url} autoplay controls playsinline
     @error=${tellFailure}></video>`
-  const box = showModal({ message: player })
+  const title = html`<span class="visually-hidden">${text('mobile_fbvideo_choice_video')}</span>`
+  const box = showModal({ title, message: player })
 }
