@@ -21,7 +21,7 @@ function drawProgress({ data, event }: Given): void {
 
 beforeEach(async () => {
   await open('home')
-  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00Z'), toFake: ['Date'] })
+  vi.useFakeTimers({ now: new Date('2027-03-01T12:00:00'), toFake: ['Date'] })
   resetEvent()
   signedIn()
 })

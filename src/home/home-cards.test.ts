@@ -167,10 +167,11 @@ test.each([
 ])('who came $logins times and was asked $asked: a review is asked for: $isAsked', async (past) => {
   await openHome()
   closeModal()
+  localStorage.clear()
   for (const [key, value] of Object.entries({
     amountOfLogins: past.logins,
     clickedOnSendMessage: past.shared ?? 0,
-    reviewedApp: past.asked ?? null,
+    reviewedApp: past.asked,
   })) {
     setLocalStorageObj(`${key}halden`, value)
   }
