@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText } from '../../tests/open'
@@ -53,6 +54,25 @@ function slowSettings(): PromiseWithResolvers<void> {
   )
   return slow
 }
+
+test.each([
+  ['#12324a', 'rgb(255, 255, 255)'],
+  ['#fdf0ef', 'rgb(20, 23, 28)'],
+])(
+  'on an event’s own colour %s greeting and names of events can be read',
+  async (colour, words) => {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    PL.background_color = colour
+    await open('my-account')
+    await open('home')
+    await openList()
+    const colourOf = (place: string) => getComputedStyle(find(place) as HTMLElement).color
+    const places = ['#fundraising-name-welcome', '.eventname', '#home .card:not(.hero) h2']
+    await vi.waitUntil(() => colourOf('.eventname') === words)
+    expect(places.map(colourOf)).toEqual([words, words, 'rgb(20, 23, 28)'])
+  },
+)
 
 test('the list marks the current event, and closes beside it or by Escape with the focus kept', async () => {
   // Else Leo, who has yet to choose his channels, is asked for them in the middle of it.

@@ -7,6 +7,7 @@ import {
   find,
   hide,
   html,
+  isDark,
   isShown,
   nothing,
   show,
@@ -64,7 +65,7 @@ const backdrop = html`<div
 function row(choice: EventChoice): Content {
   const name = choice.entry.display_name || choice.entry.name
   return html`<button
-    class="event_list_item"
+    class=${isDark(PL.background_color) ? 'event_list_item on-dark' : 'event_list_item'}
     aria-current=${isCurrent(choice) ? 'true' : nothing}
     style=${colourStyle(PL.background_color)}
     @click=${() => switchTo(choice)}

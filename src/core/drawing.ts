@@ -74,6 +74,17 @@ export function drawMissing(card: string): void {
 export const colourStyle = (colour = ''): string =>
   CSS.supports('color', colour) ? `--colour: ${colour}` : ''
 
+/** What is written on this colour has to be light. */
+export function isDark(colour = ''): boolean {
+  const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D
+  pen.fillStyle = 'white'
+  // What is no colour leaves it white.
+  pen.fillStyle = colour
+  pen.fillRect(0, 0, 1, 1)
+  const [red, green, blue] = pen.getImageData(0, 0, 1, 1).data
+  return 0.3 * red + 0.59 * green + 0.11 * blue < 128
+}
+
 export function show(target: Target): void {
   for (const element of all(target)) element.classList.remove('hidden')
 }

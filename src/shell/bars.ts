@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { all, find, hide, isShown, show, showIf } from '../core/drawing'
+import { all, find, hide, isDark, isShown, show, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { isEdition } from '../core/edition/editions'
 import { hasFitnessSource } from '../core/edition/settings'
@@ -125,6 +125,8 @@ function colourPage(page: string): void {
   for (const ground of [document.body, ...all('.environment')]) {
     ground.style.backgroundColor = (inEventColour && PL.background_color) || ''
   }
+  const isOnDark = inEventColour && isDark(PL.background_color)
+  find('#main_content_div')?.classList.toggle('on-dark', isOnDark)
 }
 
 /** Closes the event switcher under the top bar. */
