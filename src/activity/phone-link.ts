@@ -1,13 +1,12 @@
-import { appCfg } from '../core/config'
 import { address } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
-import { stored } from '../core/store'
+import { personHere, stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellLost } from './sources'
 
 const onDevice = stored<string[]>('healthDataOwners', 'device', [])
 const owners = (): string[] => onDevice.read() ?? []
-const participant = () => String(appCfg.user_esid)
+const participant = () => String(personHere())
 
 /**
  * The phone answers with the health data of whoever carries it. They count for who has linked them
