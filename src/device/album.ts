@@ -1,4 +1,3 @@
-import { Capacitor } from '@capacitor/core'
 import { succeeds } from './hand-over'
 
 export const album = {
@@ -8,7 +7,5 @@ export const album = {
 
 async function save(path: string): Promise<void> {
   const { Media } = await import('@capacitor-community/media')
-  const onAndroid = Capacitor.getPlatform() === 'android'
-  const albumIdentifier = onAndroid ? (await Media.getAlbumsPath()).path : undefined
-  await Media.savePhoto({ path, albumIdentifier })
+  await Media.savePhoto({ path })
 }

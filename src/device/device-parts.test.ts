@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { afterEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
+import { album } from './album'
 import { reports } from './analytics'
 import { biometrics } from './biometrics'
 import { camera } from './camera'
@@ -26,6 +27,7 @@ const plugins = vi.hoisted(() => ({
   hasAccount: vi.fn(),
   requestPermissions: vi.fn(),
   getPhoto: vi.fn(),
+  savePhoto: vi.fn(async () => ({})),
   scanBarcode: vi.fn(),
   recordException: vi.fn(),
   initialize: vi.fn(),
@@ -57,6 +59,7 @@ vi.mock('@capacitor/camera', () => ({
   CameraResultType: {},
   CameraSource: {},
 }))
+vi.mock('@capacitor-community/media', () => ({ Media: plugins }))
 vi.mock('@capacitor-firebase/crashlytics', () => ({ FirebaseCrashlytics: plugins }))
 vi.mock('capacitor-email-composer', () => ({ EmailComposer: plugins }))
 vi.mock('@capacitor/barcode-scanner', () => ({
@@ -119,6 +122,12 @@ test('what is allowed already is not asked for: Android would never answer', asy
   )
   expect(await camera.mayUse('photos')).toBe(true)
   expect(await camera.mayUse('camera')).toBe(false)
+})
+
+test('Android puts a finished picture among the phone’s own, not into a folder of the app', async () => {
+  runOn('android')
+  expect(await album.save('data:image/jpeg;base64,')).toBe(true)
+  expect(plugins.savePhoto).toHaveBeenCalledWith({ path: 'data:image/jpeg;base64,' })
 })
 
 test('a captured check is a JPEG', async () => {
