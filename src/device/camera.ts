@@ -11,6 +11,8 @@ export type MediaFile = {
   path: string
   /** The same for the pages of this app, and for `fetch`. */
   address: string
+  /** A small picture of it, which pages can always show. */
+  preview?: string
   isVideo: boolean
   bytes?: number
   seconds?: number
@@ -88,6 +90,7 @@ async function record(
     // Android names just the place.
     path: result.uri.replace(/^\//, 'file:///'),
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
+    preview: result.thumbnail && `data:image/jpeg;base64,${result.thumbnail}`,
     isVideo: result.type === videoType,
     bytes: result.metadata?.size,
     seconds: result.metadata?.duration,

@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { afterEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
+import { drawn, readPicture } from '../photos/picture'
 import { album } from './album'
 import { reports } from './analytics'
 import { biometrics } from './biometrics'
@@ -27,6 +28,7 @@ const plugins = vi.hoisted(() => ({
   hasAccount: vi.fn(),
   requestPermissions: vi.fn(),
   getPhoto: vi.fn(),
+  chooseFromGallery: vi.fn(),
   savePhoto: vi.fn(async () => ({})),
   scanBarcode: vi.fn(),
   recordException: vi.fn(),
@@ -58,6 +60,7 @@ vi.mock('@capacitor/camera', () => ({
   Camera: plugins,
   CameraResultType: {},
   CameraSource: {},
+  MediaTypeSelection: {},
 }))
 vi.mock('@capacitor-community/media', () => ({ Media: plugins }))
 vi.mock('@capacitor-firebase/crashlytics', () => ({ FirebaseCrashlytics: plugins }))
@@ -122,6 +125,18 @@ test('what is allowed already is not asked for: Android would never answer', asy
   )
   expect(await camera.mayUse('photos')).toBe(true)
   expect(await camera.mayUse('camera')).toBe(false)
+})
+
+test('a photo of a kind that web views don’t know comes as the phone’s small picture of it', async () => {
+  runOn('android')
+  const uri = '/cache/IMG_1.heic'
+  const webPath = URL.createObjectURL(new Blob(['ftypheic'], { type: 'image/heic' }))
+  const [, thumbnail] = drawn(30, 40, () => {})
+    .toDataURL('image/jpeg')
+    .split(',')
+  plugins.chooseFromGallery.mockResolvedValue({ results: [{ type: 0, uri, webPath, thumbnail }] })
+  const chosen = await camera.choosePicture()
+  expect(chosen && (await readPicture(chosen))).toMatchObject({ width: 30, height: 40 })
 })
 
 test('Android puts a finished picture among the phone’s own, not into a folder of the app', async () => {

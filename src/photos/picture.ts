@@ -29,10 +29,13 @@ export async function getPhoto(source: PictureSource, size?: Size): Promise<stri
 
 /** Nothing where it is no picture. */
 export async function readPicture(
-  { address }: Pick<MediaFile, 'address'>,
+  { address, preview = '' }: Pick<MediaFile, 'address' | 'preview'>,
   mostPixels = longestSide,
 ): Promise<HTMLCanvasElement | undefined> {
-  const image = await loadImage(address).catch(() => undefined)
+  // Many phones take photos of a kind (HEIC) that Android's web view doesn't know.
+  const image = await loadImage(address)
+    .catch(() => loadImage(preview))
+    .catch(() => undefined)
   return image?.naturalWidth ? scaled(image, mostPixels) : undefined
 }
 
