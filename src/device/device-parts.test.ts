@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { afterEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
+import { pause } from '../core/time'
 import { drawn, readPicture } from '../photos/picture'
 import { album } from './album'
 import { reports } from './analytics'
@@ -249,6 +250,24 @@ test.each([
     expect(onFix).toHaveBeenCalledOnce()
     isBegun.resolve('7')
     await vi.waitFor(() => expect(plugins[end]).toHaveBeenCalledWith({ id: '7' }))
+  },
+)
+
+test.each([
+  ['ios', ['8']],
+  ['android', []],
+] as const)(
+  'of what was watched for a page that the phone has ended behind the app, %s ends %j',
+  async (platform, ended) => {
+    runOn(platform)
+    position.endFormerWatches()
+    plugins.addWatcher.mockResolvedValue('8')
+    position.watchInBackground({ title: '', text: '' }, () => {})
+    await vi.waitUntil(() => localStorage.getItem('watches'))
+    plugins.removeWatcher.mockClear()
+    position.endFormerWatches()
+    await pause(10)
+    expect(plugins.removeWatcher.mock.calls).toEqual(ended.map((id) => [{ id }]))
   },
 )
 

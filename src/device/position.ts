@@ -1,6 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { Geolocation, type PermissionStatus } from '@capacitor/geolocation'
 import type { BackgroundGeolocationPlugin } from '@capacitor-community/background-geolocation'
+import { keyValueStore } from './key-value-store'
 import { notifications } from './notifications'
 
 export type Position = {
@@ -18,6 +19,9 @@ export type LocationAccess = {
 }
 
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
+
+/** The ids of all that was watched in the background since the page began. */
+const watches = 'watches'
 
 export const position = {
   /** Where the device is now; nothing when it can't or may not tell. */
@@ -63,11 +67,21 @@ export const position = {
         if (error && isWatching) onLoss()
       },
     )
-    watch.catch(() => {})
+    watch
+      .then((id) => keyValueStore.set(watches, `${keyValueStore.get(watches) ?? ''} ${id}`))
+      .catch(() => {})
     return () => {
       isWatching = false
       watch.then((id) => background.removeWatcher({ id })).catch(() => {})
     }
+  },
+  /** iOS may end the page behind the app and load it anew: it goes on watching for the former one. */
+  endFormerWatches(): void {
+    const ids = keyValueStore.get(watches)?.trim().split(' ') ?? []
+    keyValueStore.remove(watches)
+    // Android's ends with its page, and may not be ready for this yet.
+    if (Capacitor.getPlatform() !== 'ios') return
+    for (const id of ids) background.removeWatcher({ id }).catch(() => {})
   },
   async access(): Promise<LocationAccess> {
     // A browser asks by itself, once somebody wants to know.

@@ -25,6 +25,7 @@ import {
   motionTrackingUnlockContent,
   recordPages,
 } from './record-pages'
+import { tellInterrupted } from './saved-progress'
 import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
 import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
@@ -41,6 +42,7 @@ export const recording = {
     isRecording,
     recordedAmount,
     saveRecorded,
+    tellInterrupted,
     // Files of this room call these too: importing them there would close a circle.
     triggerTimer,
   },

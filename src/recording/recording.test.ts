@@ -616,6 +616,30 @@ test('a recording that the device has ended can be taken up by its owner in its 
   await opens(plainPage)
 })
 
+test('whoever walks on while the phone ends the app is told once, also in their pocket', async () => {
+  saves('taken')
+  await start()
+  await ride(60)
+  await comeBack()
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const title = 'Continue Activity'
+  simulate.handedOver.length = 0
+  await PL.tellInterrupted()
+  expect(shownText('.modal__title')).toBe(title)
+  expect(simulate.handedOver).toMatchObject([{ kind: 'notification', title }])
+  vi.restoreAllMocks()
+  closeModal()
+
+  triggerTimer()
+  await vi.waitUntil(() => shownText('.modal__title') === title)
+  click(button('first'))
+  await opens(plainPage)
+  await stop()
+  await opens('get-active')
+  await PL.tellInterrupted()
+  expect(find('.modal')).toBeUndefined()
+})
+
 test('what only takes its time is kept with each position, too', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'] })
   try {

@@ -1,7 +1,11 @@
 import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { tellPlatform } from '../core/server/request'
 import { stored } from '../core/store'
+import { plain, text } from '../core/texts/text'
+import { notifications } from '../device/notifications'
+import { position } from '../device/position'
 
 /** By the clock, so that nothing is lost while the app sleeps; set back, it takes nothing away. */
 export function timeRecorded(): number {
@@ -14,13 +18,31 @@ export function timeRecorded(): number {
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
 const onDevice = stored('recording_', 'registration', none)
+/** Whether anybody has one to continue: who it is shows only with their sign-in. */
+const isBegun = stored<boolean>('recording', 'device')
+
+function keep(time: number): void {
+  onDevice.keep({ amount: PL.motionAmountTracked, time })
+  isBegun.keep(time > 0)
+}
 
 /** What somebody finds again if the app should end during a recording. */
-export const keepProgress = () =>
-  onDevice.keep({ amount: PL.motionAmountTracked, time: timeRecorded() })
+export const keepProgress = () => keep(timeRecorded())
 export const keptProgress = (): Progress => onDevice.read() ?? none
 /** How far it went stays: a place on that way is not offered again, should the platform miss the end. */
-export const forgetProgress = () => onDevice.keep({ amount: PL.motionAmountTracked, time: 0 })
+export const forgetProgress = () => keep(0)
+
+/** As the app starts: the phone may have ended it during a recording, and an iPhone begins it anew itself. */
+export async function tellInterrupted(): Promise<void> {
+  if (isBegun.read()) {
+    isBegun.keep(false)
+    const title = 'use_farthest_milestone_prompt_title'
+    displayMsg(text('recording_interrupted'), text(title), text('ok_text'))
+    // Whoever has the phone in a pocket hears it, while what was watched still keeps the app awake.
+    if (document.hidden) await notifications.show(plain(title), plain('recording_interrupted'))
+  }
+  position.endFormerWatches()
+}
 
 /** The same at the platform, where the event has places on the way. */
 export function setFarthestMilestone(milestone: number, duration = timeRecorded()): void {

@@ -88,5 +88,7 @@ async function startDevice(): Promise<void> {
 }
 
 async function takeUpEarlierWork(): Promise<void> {
-  if (await loadRooms()) PL.readFile()
+  if (!(await loadRooms())) return
+  PL.readFile()
+  PL.tellInterrupted()
 }

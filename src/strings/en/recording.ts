@@ -10,6 +10,7 @@ export const recording = {
   use_farthest_milestone_prompt_title: 'Continue Activity',
   use_farthest_milestone_continue: 'Continue',
   use_farthest_milestone_start_again: 'Start Again',
+  recording_interrupted: 'Your recording has stopped. Sign in and start recording to continue it.',
 
   // Position
   location_access_denied_message:

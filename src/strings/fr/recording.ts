@@ -13,6 +13,8 @@ export const recording: Translation<typeof english> = {
   use_farthest_milestone_prompt_title: "Continuer l'activité",
   use_farthest_milestone_continue: 'Continuer',
   use_farthest_milestone_start_again: 'Recommencer',
+  recording_interrupted:
+    "Votre enregistrement s'est arrêté. Connectez-vous et relancez l'enregistrement pour le continuer.",
 
   // Position
   location_access_denied_message:
