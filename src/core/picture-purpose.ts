@@ -16,6 +16,7 @@ export async function whileAway<Picture>(
   return take().finally(forgetPurpose)
 }
 
+/** Also before the camera takes a picture for anything else. */
 export const forgetPurpose = (): Promise<void> => files.remove(file)
 
 /** What the camera has given such an app, and what it is for: once, for who was there. */

@@ -1,5 +1,6 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { whilePeriod } from '../core/period'
+import { forgetPurpose } from '../core/picture-purpose'
 import { text } from '../core/texts/text'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
@@ -17,6 +18,7 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
     )
   }
   if (!mayUse) return
+  forgetPurpose()
   check[side] =
     (await checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')) ?? check[side]
 }

@@ -10,6 +10,7 @@ import { closeModal, displayMsgTwo, isDialogOpen } from '../core/dialogs/dialogs
 import { find } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { pause } from '../core/time'
+import { captureSide } from '../deposit/capture'
 import { camera } from '../device/camera'
 import { chosenFile } from '../device/chosen-file'
 import { files } from '../device/files'
@@ -107,6 +108,23 @@ test('a photo whose app was ended behind the camera is still for the same page',
   await appears('.photo-dialog img')
   expect(shownText('.photo-dialog .modal__title')).toBe('Update Your Photo')
   expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
+})
+
+test.each([
+  ['check', () => captureSide('front')],
+  ['snap', () => PL.getPhoto('camera')],
+])('a %s is never taken for a photo that the camera did not give back', async (_, take) => {
+  const isAway = new Promise<never>(() => {})
+  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(isAway)
+  PL.uploadPhotoPage = 'teamPhoto'
+  openFilters('camera')
+  await vi.waitUntil(() => files.read('begun.json'))
+  // The app begins anew, and is ended once more behind the camera.
+  await take()
+  camera.restored = drawn(9, 12, () => {}).toDataURL()
+  await takeUpPhoto()
+  expect(isDialogOpen()).toBe(false)
+  camera.restored = undefined
 })
 
 test('a photo is there though the page has turned by itself behind the camera', async () => {

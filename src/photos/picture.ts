@@ -1,5 +1,6 @@
 import { tellProblem } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
+import { forgetPurpose } from '../core/picture-purpose'
 import { showLoaderUntil } from '../core/server/loader'
 import { camera, longestSide, type MediaFile } from '../device/camera'
 
@@ -23,6 +24,7 @@ export async function getPicture(
 
 /** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
+  forgetPurpose()
   const picture = await getPicture(source, size)
   return picture && asJpeg(picture, size?.quality)
 }
