@@ -674,6 +674,21 @@ test('the next person’s sign-in is not kept by the ticks of the former one', a
   expect(await credentials.biometrics()).toEqual({ username: '', password: '' })
 })
 
+test('a face that signs in after another name was typed stays, and so does its name', async () => {
+  const demo = { username: 'demo', password: 'demo' }
+  credentials.rememberName('demo')
+  credentials.saveBiometrics(demo)
+  loginPageBeforeShow()
+  await vi.waitUntil(() => isShown('#bio_submit'))
+  appCfg.mobileOS = 'ios'
+  type('#username', 'demi')
+  document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
+  click('#bio_submit')
+  await chooseEvent('Harbour Walk')
+  expect(credentials.rememberedName()).toBe('demo')
+  expect(await credentials.biometrics()).toEqual(demo)
+})
+
 test('whoever signs in next finds no session with Facebook and no list of people, also without a sign-out', async () => {
   simulate.facebook('token of Kim')
   const traces = ['halden_2701_volunteer.txt', 'begun.json']

@@ -44,7 +44,6 @@ const isClassy = () => backEnd() === 'ClassyClass'
 /** A tap on the biometric button. */
 export async function biometricSignIn(): Promise<void> {
   if (appCfg.mobileOS === 'ios') {
-    if (!find<HTMLInputElement>('#biometric_input')?.checked) return
     const answer = await whilePeriod(biometrics.availability())
     if (answer?.error === notPermittedYet) return askForPermission()
     if (!answer?.kind) return
@@ -69,6 +68,8 @@ async function biometricLogin(): Promise<void> {
   if (isRecognised) {
     const { username, password } = await credentials.biometrics()
     setValue('#username', username)
+    // The boxes belong to whose name it is.
+    find('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
     await signInWith(password)
   } else {
     displayMsg(

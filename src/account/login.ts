@@ -92,10 +92,11 @@ function tick(box: string, isTicked: boolean): void {
   if (input) input.checked = input.defaultChecked = isTicked
 }
 
-/** What one person has ticked does not hold for the next, who may tick it again. */
+/** What one person has ticked holds for their name alone: the next may tick it again. */
 function leaveToOwner(username: string): void {
   for (const [box, owner] of boxes) {
-    if (find<HTMLInputElement>(box)?.defaultChecked && owner() !== username) tick(box, false)
+    const isOwner = owner() === username
+    if (isOwner || find<HTMLInputElement>(box)?.defaultChecked) tick(box, isOwner)
   }
 }
 
