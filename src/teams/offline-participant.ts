@@ -189,6 +189,9 @@ export async function saveOfflineParticipant(): Promise<void> {
   })
 }
 
+/** 10.10 and 20.20 are not quite 30.30. */
+const cents = ({ total_collected }: Newcomer) => Math.round(Number(total_collected) * 100)
+
 const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
 
 type Newcomer = Omit<StudentEntry, 'offline_user_esid'>
@@ -203,7 +206,7 @@ function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
     fullName(one) === fullName(student) &&
     one.teacher === student.teacher &&
     String(one.grade_code) === student.grade_code &&
-    Number(one.total_collected) === student.total_collected
+    cents(one) === cents(student)
   return async () =>
     (await zevGetTeam())?.data.find(
       (one) => isSame(one) && known?.includes(one.offline_user_esid) === false,

@@ -522,6 +522,8 @@ test('a new student who is on the list counts as added, though the answer got lo
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
+  type('#offline_checks_total', '10.10')
+  type('#offline_cash_total', '20.20')
   worker.use(
     http.post('*/addOfflineParticipant', () => {
       const entered = { first_name: 'Zoe', teacher: 'Ms. W', grade_code: '3' }
@@ -534,7 +536,7 @@ test('a new student who is on the list counts as added, though the answer got lo
   // Somebody else has added one of this name, who has brought other money.
   expect(shownText('.modal__message')).toContain('may have arrived')
   closeModal()
-  students[3].total_collected = '20.00'
+  students[3].total_collected = '30.30'
   click('#addParticipants .btn')
   await opens('qmr-team')
   expect(shownText('.modal__title')).toBe('Success')
