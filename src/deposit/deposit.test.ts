@@ -381,6 +381,24 @@ test.each([
   expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: '2701', ...credit }])
 })
 
+test('a donation form that staff tapped without a network gives way to the team they choose', async () => {
+  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: true })
+  PL.admin_check_donor_search_enabled = false
+  await open(search)
+  type('#check_deposit_find_event_name', 'fund')
+  click('[data-action="searchForCredit"]')
+  await appears(`#${search} tbody button`)
+  simulate.network('none')
+  click(`#${search} tbody button`)
+  await appears('.connection-box')
+  closeModal()
+  simulate.network('wifi')
+  click('#mobile_check_deposit_admin_find_event_radio_p2p_event')
+  await chooseTeam()
+  await opens(scan)
+  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }])
+})
+
 test('staff add a further check, which begins with a donor of its own, and remove the first', async () => {
   await startForTeam()
   type('#check_deposit_email', 'marcus@example.org')

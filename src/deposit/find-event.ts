@@ -9,7 +9,6 @@ import { dayOf } from './chosen-event'
 import type { DonationFormHit, EventSearchHit } from './credit'
 import { deposit, noCredit } from './deposit'
 import { goOnWithCredit } from './find-donor'
-import { displayTeamPartPage } from './find-participant'
 import { loadCheckHelpContent } from './help'
 import { reportPressed } from './pressed'
 import { isStaff, staff, staffSpace } from './report'
@@ -41,8 +40,8 @@ const events = staffSearch<EventSearchHit>({
   chooseLabel: 'staff_select_event',
   choose(event) {
     report('event action arrow', staffSpace)
-    deposit().credit.event = event
-    displayTeamPartPage()
+    deposit().credit = { ...noCredit(), event }
+    PL.changePage('#check-deposit-admin-find-participant')
   },
   nothingFound: 'mobile_check_deposit_admin_find_event_none',
   report: ['home', 'no results error'],
@@ -60,7 +59,7 @@ const donationForms = staffSearch<DonationFormHit>({
   chooseLabel: 'staff_select_form',
   choose(form) {
     report('event action arrow', staffSpace)
-    deposit().credit.form = form
+    deposit().credit = { ...noCredit(), form }
     goOnWithCredit()
   },
   nothingFound: 'mobile_check_deposit_admin_find_event_none',

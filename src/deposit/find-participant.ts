@@ -93,12 +93,6 @@ export const findParticipantPage: Page = {
   beforeShow: drawSearch,
 }
 
-/** The way in from the list of events. */
-export function displayTeamPartPage(): void {
-  deposit().credit.within = 'Participant'
-  PL.changePage('#check-deposit-admin-find-participant')
-}
-
 type Kind = CreditTarget['within']
 const kinds: [Kind, 'part' | 'team' | 'event'][] = [
   ['Participant', 'part'],
