@@ -22,7 +22,7 @@ export const cashGiftPage: Page = {
   markup,
   beforeShow() {
     emptyForm(cashGiftPage.id)
-    noteGifts()
+    noteGifts('myDonors')
     takePlainLetters(`${field('first_name')}, ${field('last_name')}`)
   },
   beforeHide: goOnEntering,

@@ -281,6 +281,33 @@ test('a second check of the same donor is posted, though the first got no answer
   expect(sentTo('postCheckDepositMultiple')).toHaveLength(2)
 })
 
+test('a check for the team is looked for among the team’s gifts', async () => {
+  Object.assign(PL, { check_deposit_team_donations: true, isOnTeam: true })
+  const donors: object[] = []
+  worker.use(
+    http.get('*/teamDonors', () => HttpResponse.json({ data: { donors } })),
+    http.post('*/postCheckDepositMultiple', () => HttpResponse.error()),
+  )
+  const depositForTeam = async () => {
+    PL.InitializeDeposit()
+    await scanCheck('250.00')
+    await opens(review)
+    const credit = find<HTMLSelectElement>('#check_deposit_donation_credit')
+    if (credit) credit.value = 'My Team'
+    credit?.dispatchEvent(new Event('change', { bubbles: true }))
+  }
+  await depositForTeam()
+  submitReview()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('look among the donations of your team')
+  closeModal()
+  await opens('base-fundraise')
+  await depositForTeam()
+  donors.push({ name: 'Marcus Bell', amount: 250 })
+  submitReview()
+  await opens('check-deposit-confirmation')
+})
+
 test('a gift of their own says nothing about a check that staff deposit for others', async () => {
   const gifts: string[] = []
   losePosted(gifts)
@@ -1076,7 +1103,8 @@ const typedCash = () => find<HTMLInputElement>(cashField('amount'))?.value
 
 async function enterCash(amount: string): Promise<void> {
   await open('general-cash-donation')
-  const gift = { first_name: 'Marcus', last_name: 'Bell', amount }
+  // As the keyboard of a phone leaves it.
+  const gift = { first_name: 'Marcus ', last_name: 'Bell', amount }
   for (const [name, value] of Object.entries(gift)) type(cashField(name), value)
   click('[data-action="submitCashGift"]')
 }

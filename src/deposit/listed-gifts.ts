@@ -3,29 +3,39 @@ import { address, fetchReply } from '../core/server/request'
 
 type Gift = { name?: string | null; amount: number | string }
 
-const load = async () => {
-  const reading = fetchReply<{ data?: { donors?: Gift[] } }>(address('myDonors'), { silent: true })
+/** The participant's own gifts, and those of their team. */
+type List = 'myDonors' | 'teamDonors'
+
+const load = async (list: List) => {
+  const reading = fetchReply<{ data?: { donors?: Gift[] } }>(address(list), { silent: true })
   return (await reading).reply?.data?.donors
 }
 
-let listed: ReturnType<typeof load> | undefined
+const listed = new Map<List, ReturnType<typeof load>>()
 
-/** Before a gift is entered: later, one more of its kind on the list is that gift. */
-export function noteGifts(areListed = true): void {
-  listed = areListed ? load() : undefined
-  untilEnd(() => {
-    listed = undefined
-  })
+/** Before a gift is entered: later, one more of its kind on its list is that gift. */
+export function noteGifts(...lists: List[]): void {
+  listed.clear()
+  for (const list of lists) listed.set(list, load(list))
+  untilEnd(() => listed.clear())
 }
 
+/** Keyboards of phones leave a blank behind each name. */
+const withoutSpareBlanks = (name: string) => name.trim().replace(/\s+/g, ' ')
+
 /** Looks whether a gift has come since. A list that lacks it proves nothing: it may be slow. */
-export function giftArrives(name: string, amount: number): () => Promise<true | undefined> {
-  const before = listed
-  const count = (gifts: Gift[]) =>
-    gifts.filter((gift) => (gift.name ?? '').trim() === name && Number(gift.amount) === amount)
-      .length
+export function giftArrives(
+  name: string,
+  amount: number,
+  list: List = 'myDonors',
+): () => Promise<true | undefined> {
+  const before = listed.get(list)
+  const isSame = (gift: Gift) =>
+    withoutSpareBlanks(gift.name ?? '') === withoutSpareBlanks(name) &&
+    Number(gift.amount) === amount
+  const count = (gifts: Gift[]) => gifts.filter(isSame).length
   return async () => {
-    const [known, now] = [await before, await load()]
+    const [known, now] = [await before, await load(list)]
     return (known && now && count(now) > count(known)) || undefined
   }
 }

@@ -73,11 +73,14 @@ export async function postChecks(): Promise<void> {
   const credited = nameOfCredit(credit)
   const name = credited ? `${credited}${colon()} ${gifts}` : gifts
   const donor = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
+  const isForTeam = !isStaff() && first.saved?.donation_credit === 'My Team'
+  const list = isForTeam ? 'teamDonors' : 'myDonors'
   const reply = await takeStep({
     name,
     send: () => toVendor(vendorCall('postCheckDepositMultiple'), batch()),
     message: 'mobile_check_deposit_waiting_message',
-    hasArrived: giftArrives(donor, Number(first.reading?.amount)),
+    hasArrived: giftArrives(donor, Number(first.reading?.amount), list),
+    unanswered: isForTeam ? 'check_deposit_unanswered_team' : undefined,
   })
   if (!reply) return
   reportCheck(checks.length > 1 ? 'complete multiple check deposit' : 'review submit check deposit')

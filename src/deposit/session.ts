@@ -25,7 +25,8 @@ const searchPage = 'check-deposit-admin-find-event'
 /** Leads to the deposit: the one that was begun and not sent, or else a new one. */
 export async function InitializeDeposit(): Promise<void> {
   // A list of their own doesn't tell of what staff deposit for others.
-  noteGifts(!isStaff())
+  if (isStaff()) noteGifts()
+  else noteGifts('myDonors', 'teamDonors')
   if (continueDeposit()) return
   // Their checks are for somebody whom they choose first.
   const { credit } = deposit()
@@ -48,7 +49,7 @@ export function continueDeposit(): boolean {
   return isToGoOn
 }
 
-type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain'>> & {
+type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain' | 'unanswered'>> & {
   /** Once there is a session. Without it the step only opens that. */
   send?(): Promise<Answer<DepositItemReply>>
   message?: TextKey
@@ -65,6 +66,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
       name,
       send: () => whileWaiting(message, () => deliver(step)),
       hasArrived: hasArrived && (() => whileWaiting(message, hasArrived)),
+      unanswered: step.unanswered,
       explain: (reply) =>
         isToStay(reply) ? [explain(reply), ' ', text('check_deposit_kept')] : explain(reply),
       button: 'close_text',

@@ -165,6 +165,8 @@ export const deposit = {
   mobile_check_deposit_loading_message: 'Loading. Please wait.',
   check_deposit_credit_page: 'My Participant Page',
   check_deposit_credit_team: 'My Team',
+  check_deposit_unanswered_team:
+    'We got no answer, but your check may have arrived. Please look among the donations of your team before you deposit it once more.',
   check_deposit_delete_question: 'Are you sure you want to delete this check?',
 
   // Scan

@@ -170,6 +170,8 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_loading_message: 'Chargement. Veuillez patienter.',
   check_deposit_credit_page: 'Ma page de participant',
   check_deposit_credit_team: 'Mon équipe',
+  check_deposit_unanswered_team:
+    "Nous n'avons pas reçu de réponse, mais votre chèque est peut-être arrivé. Veuillez vérifier parmi les dons de votre équipe avant de le déposer une nouvelle fois.",
   check_deposit_delete_question: 'Voulez-vous vraiment supprimer ce chèque ?',
 
   // Scan
