@@ -1,6 +1,6 @@
 import { draw, find, html } from '../core/drawing'
 import { subSource } from '../core/links/source'
-import type { Page } from '../core/pages'
+import { type Page, returnToPage, whenNextPageIs } from '../core/pages'
 import { discardForm, emptyForm } from '../core/parts/entry'
 import { isEmail, rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
@@ -28,9 +28,10 @@ export const cashGiftPage: Page = {
   beforeHide: goOnEntering,
 }
 
-/** Whoever comes back to the donations, by whatever way, is where gifts are entered. */
+/** Whoever comes back to the donations, by whatever way, is where gifts are entered, or looks for one. */
 function goOnEntering(): void {
-  PL.routeEnterDonations = location.hash === '#base-fundraise'
+  const isLooking = find(`#${cashGiftPage.id} [data-entry=unsure]`) !== undefined
+  PL.routeEnterDonations = location.hash === '#base-fundraise' && !isLooking
 }
 
 const parts = ['first_name', 'last_name', 'email', 'amount'] as const
@@ -164,6 +165,6 @@ export function enterAnotherCashGift(): void {
 
 export function leaveCashGift(label: string): void {
   report(label)
-  discardForm(cashGiftPage.id)
-  PL.changePage('#base-fundraise')
+  whenNextPageIs('base-fundraise', () => discardForm(cashGiftPage.id))
+  returnToPage('base-fundraise')
 }

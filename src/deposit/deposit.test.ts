@@ -1184,6 +1184,28 @@ test('analytics count a tap on "Submit", and no Enter', async () => {
   tracked.mockRestore()
 })
 
+test('who is told to look for a cash gift finds the list of donations', async () => {
+  await open('base-fundraise')
+  worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
+  await enterCash('20')
+  await appears('.modal')
+  closeModal()
+  click('#general-cash-donation [data-action="leaveCashGift"]')
+  await opens('base-fundraise')
+  expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
+})
+
+test('from the donations nothing leads back to "Cash Donation Complete!"', async () => {
+  await open('home')
+  await open('base-fundraise')
+  await enterCash('20')
+  await opens('general-cash-donation-complete')
+  click('#general-cash-donation-complete [data-action="leaveCashGift"]')
+  await opens('base-fundraise')
+  simulate.back()
+  await opens('home')
+})
+
 test('a cash gift without an answer is looked for among the donations before it is sent again', async () => {
   const donors = [{ name: 'Marcus Bell', amount: 20 }]
   worker.use(
