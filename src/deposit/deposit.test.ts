@@ -771,11 +771,16 @@ test('a correction of a listed check is saved, or given up knowingly', async () 
   ])
 })
 
-test('staff who choose anew whom to credit begin an empty check', async () => {
+test('staff who choose anew whom to credit give up their check knowingly, and begin an empty one', async () => {
   await openForTeam()
   await takePictures()
   type('#check_deposit_scan_amount_field', '40.00')
+  simulate.back()
+  expect(shownText('.modal')).toContain('delete this check?')
+  click('.modal .btn')
+  expect(currentPage()).toBe(scan)
   click('#check_deposit_scan_back_button')
+  click('.modal .btn:last-child')
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
   await choose(searchWithin, 'find_team_name', 'night', 'searchTeam')

@@ -32,12 +32,17 @@ export const scanPage = depositPage({
     showScanned()
   },
   back() {
-    const { front, back, amount } = deposit().check
-    if (!isFurther()) (isStaff() ? leaveScanForSearch : leaveDeposit)()
-    else if (front || back || amount) askToDelete(cancelScan)
-    else cancelScan()
+    if (isFurther()) giveUpCheck(cancelScan)
+    else (isStaff() ? leaveScanForSearch : leaveDeposit)()
   },
 })
+
+/** Asks first, when there is something to lose. */
+function giveUpCheck(leave: () => void): void {
+  const { front, back, amount } = deposit().check
+  if (front || back || amount) askToDelete(leave)
+  else leave()
+}
 
 /** Staff have entered others before. */
 const isFurther = () => deposit().checks.length > 0
@@ -128,8 +133,10 @@ export async function sendScanned(): Promise<void> {
 /** Staff choose anew whom to credit: the next check is another one, and needs another session. */
 export function leaveScanForSearch(): void {
   report([staffSpace, action, 'scan back button check deposit'], 'scan back button check deposit')
-  Object.assign(deposit(), { page: undefined, check: newCheck(), session: { added: 0 } })
-  turnBack()
+  giveUpCheck(() => {
+    Object.assign(deposit(), { page: undefined, check: newCheck(), session: { added: 0 } })
+    turnBack()
+  })
 }
 
 /** Gives up this check, and with the first one the whole deposit. */
