@@ -547,7 +547,7 @@ test('staff who sign in after a participant find none of their events', async ()
   expect(shownText('#eventList')).toBe('')
 })
 
-test('staff who choose no event for participant mode find the way back', async () => {
+test('staff who choose no event for participant mode get into none, and find the way back', async () => {
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   await open('my-account')
@@ -555,7 +555,7 @@ test('staff who choose no event for participant mode find the way back', async (
   await appears('.modal .choices')
   click('.modal__close')
   expect(isShown('#my_account_check_admin_switch_row')).toBe(true)
-  expect(isShown('#bottom_nav_container')).toBe(true)
+  expect(isShown('#bottom_nav_container')).toBe(false)
 })
 
 test('staff who choose an event without a network can choose again', async () => {

@@ -38,7 +38,6 @@ export async function enterParticipantMode(): Promise<void> {
   setNavigation(false)
   // Whoever closes the choice of events finds the participant's settings, with the way back.
   reopenPage()
-  PL.showOrHideNavBar()
   PL.resetStaticMenuColors()
   await getEvents({ showDialog: PL.eventsLength !== 1 })
 }

@@ -83,12 +83,6 @@ export function resetStaticMenuColors(): void {
   }
 }
 
-const staffSearchPages = [
-  'check-deposit-admin-find-event',
-  'check-deposit-admin-find-donor',
-  'check-deposit-admin-find-participant',
-]
-
 const pagesInEventColour = [
   'home',
   'stories',
@@ -105,8 +99,8 @@ export function showOrHideNavBar(): void {
   if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 
   const hasTop = hasBars() && !keepsBars
-  const isForStaff = staffSearchPages.includes(page) || (page === 'my-account' && appCfg.checkAdmin)
-  const hasBottom = hasTop && !isForStaff
+  // Its sections are those of an event: staff are in none, nor is who has yet to choose one.
+  const hasBottom = hasTop && !appCfg.checkAdmin && appCfg.event_esid !== undefined
   if (hasBottom) arrangeSections()
   showIf(hasTop, '.topnavbar')
   for (const bar of all('.nav')) bar.classList.toggle('active', hasBottom)
