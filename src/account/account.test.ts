@@ -593,6 +593,28 @@ test('staff land in their search and can switch to participant mode and back', a
   await opens('check-deposit-admin-find-event')
 })
 
+test.each([
+  ['their event', 'Harbour Walk'],
+  ['its edition', 'Valley Ride'],
+])('staff who are back from participant mode have left %s', async (_, event) => {
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  await open('my-account')
+  click('#my_account_participant_switch_row')
+  await chooseEvent(event)
+  await open('my-account')
+  click('#my_account_check_admin_switch_row')
+  await opens('check-deposit-admin-find-event')
+  expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
+  simulate.push('', { callFunction: 'openHome', silentMode: '' })
+  location.hash = 'home'
+  await vi.waitUntil(() => location.hash !== '#home')
+  expect(currentPage()).toBe('check-deposit-admin-find-event')
+  simulate.back()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('exit')
+})
+
 test('a remembered name comes back after sign-out, and a ticked face signs in', async () => {
   click('#remember')
   click('#biometric_input')

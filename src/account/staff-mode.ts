@@ -1,16 +1,19 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
-import { reopenPage } from '../core/pages'
-import { PL } from '../core/pl'
+import { loadEdition } from '../core/edition/load'
+import { returnToSignInEdition } from '../core/edition/switch'
+import { forgetEarlierPages, reopenPage, replacePage } from '../core/pages'
+import { PL, resetEvent } from '../core/pl'
+import { leave } from '../core/sign-out'
 import { getEvents } from './event-choice'
 import { hideEvents } from './event-switcher'
 import { leadToTeam } from './team-link'
 
-const staffSearch = '#check-deposit-admin-find-event'
+const staffSearch = 'check-deposit-admin-find-event'
 
 /** Leads staff to where they deposit checks: they choose no event. */
 export function leadStaffToSearch(): void {
-  if (appCfg.checkAdmin) PL.changePage(staffSearch)
+  if (appCfg.checkAdmin) PL.changePage(`#${staffSearch}`)
 }
 
 /** Sets the shared navigation for staff or for participants. */
@@ -23,14 +26,21 @@ export function setNavigation(isStaff: boolean): void {
   leadToTeam()
 }
 
-export function enterStaffMode(): void {
-  PL.forceParticipantMode = false
-  PL.checkAdminAndNormal = true
-  appCfg.checkAdmin = true
-  setNavigation(true)
-  PL.changePage(staffSearch)
-  PL.resetStaticMenuColors()
-}
+/** Staff are in no event, and in the edition to which they have signed in. */
+export const enterStaffMode = (): Promise<void> =>
+  leave(() => {
+    returnToSignInEdition()
+    PL.streamChat?.disconnectUser()
+    resetEvent()
+    PL.forceParticipantMode = false
+    PL.checkAdminAndNormal = true
+    appCfg.checkAdmin = true
+    setNavigation(true)
+    forgetEarlierPages()
+    replacePage(staffSearch)
+    PL.resetStaticMenuColors()
+    loadEdition()
+  })
 
 export async function enterParticipantMode(): Promise<void> {
   PL.forceParticipantMode = true

@@ -1,4 +1,5 @@
 import './home.css'
+import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { completeEdition } from '../core/edition/load'
@@ -28,6 +29,8 @@ export const home: Page = {
       </div>
       ${below.map(place).join('')}`
   },
+  // Staff have none.
+  mayOpen: () => !appCfg.checkAdmin,
   beforeShow: homePageBeforeShow,
   show: homePageShow,
   beforeHide: rememberRoom,

@@ -307,9 +307,9 @@ test('sign-out leaves nothing of the participant', async () => {
     forceParticipantMode: true,
     feeds: { a: 1 },
   })
-  Object.assign(appCfg, { checkAdmin: true, TwitterConnected: true })
   setLocalStorageObj('username', 'ana')
   const page = await open('home')
+  Object.assign(appCfg, { checkAdmin: true, TwitterConnected: true })
   page.append('Ana')
   PL.logout()
   await opens('login')
