@@ -25,8 +25,8 @@ export function watchForms(): void {
   })
 }
 
-/** What shows and is in the middle; what is on its way needs nobody. */
-const begun = `${forms}[data-entry]:not([data-entry=resting], .hidden, .hidden *)`
+/** What shows and is in the middle; what is on its way needs nobody, and what is unsure is looked for elsewhere. */
+const begun = `${forms}:is([data-entry=begun], [data-entry=kept]):not(.hidden, .hidden *)`
 export const isFormBegun = (): boolean => find(begun) !== undefined
 
 /** Whether people would lose it by leaving: some rooms keep each input themselves. */
