@@ -71,7 +71,9 @@ const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
   record(type, async () => {
     const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
     const mediaType = MediaTypeSelection[kind]
-    return (await Camera.chooseFromGallery({ mediaType, includeMetadata: true })).results[0]
+    // Of photos that Android can't read it would refuse the choice.
+    const includeMetadata = kind === 'Video'
+    return (await Camera.chooseFromGallery({ mediaType, includeMetadata })).results[0]
   })
 
 async function record(

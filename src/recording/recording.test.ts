@@ -626,7 +626,11 @@ test('whoever walks on while the phone ends the app is told once, also in their 
   simulate.handedOver.length = 0
   await PL.tellInterrupted()
   expect(shownText('.modal__title')).toBe(title)
-  expect(simulate.handedOver).toMatchObject([{ kind: 'notification', title }])
+  const handedOver = [
+    { kind: 'keepAwake', isAwake: false },
+    { kind: 'notification', title },
+  ]
+  expect(simulate.handedOver).toMatchObject(handedOver)
   vi.restoreAllMocks()
   closeModal()
 

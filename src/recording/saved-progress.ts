@@ -4,8 +4,10 @@ import { PL } from '../core/pl'
 import { tellPlatform } from '../core/server/request'
 import { stored } from '../core/store'
 import { plain, text } from '../core/texts/text'
+import { within } from '../core/time'
 import { notifications } from '../device/notifications'
 import { position } from '../device/position'
+import { screen } from '../device/screen'
 
 /** By the clock, so that nothing is lost while the app sleeps; set back, it takes nothing away. */
 export function timeRecorded(): number {
@@ -35,11 +37,14 @@ export const forgetProgress = () => keep(0)
 /** As the app starts: the phone may have ended it during a recording, and an iPhone begins it anew itself. */
 export async function tellInterrupted(): Promise<void> {
   if (isBegun.read()) {
-    isBegun.keep(false)
     const title = 'use_farthest_milestone_prompt_title'
-    displayMsg(text('recording_interrupted'), text(title), text('ok_text'))
+    const forget = () => isBegun.keep(false)
+    displayMsg(text('recording_interrupted'), text(title), text('ok_text'), forget)
+    // The recording kept it on.
+    screen.keepAwake(false)
     // Whoever has the phone in a pocket hears it, while what was watched still keeps the app awake.
-    if (document.hidden) await notifications.show(plain(title), plain('recording_interrupted'))
+    const notice = () => notifications.show(plain(title), plain('recording_interrupted'))
+    if (document.hidden) await within(5000, notice())
   }
   position.endFormerWatches()
 }
