@@ -4,7 +4,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
-import { currentPage, reopenPage } from '../core/pages'
+import { currentPage, forgetEarlierPages, reopenPage } from '../core/pages'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -111,8 +111,9 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   PL.streamChat?.disconnectUser()
   resetEvent()
   const formerPage = currentPage()
-  // It is still a page of the event before.
+  // It is still a page of the event before, as are those that led to it.
   hide('.page:not(#login)')
+  forgetEarlierPages()
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()

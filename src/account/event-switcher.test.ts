@@ -309,9 +309,43 @@ test('between two events something shows, whatever ends meanwhile', async () => 
   await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
 })
 
+const wayOut = 'Are you sure you want to exit?'
+
+test.each([
+  ['home', ['recent-activity', 'home'], []],
+  ['a page of the event before', ['base-messages', 'base-fundraise'], []],
+  ['a page before welcome screens', ['base-messages', 'base-fundraise'], ['welcome-page']],
+] as const)(
+  'who changes the event on %s finds the way out behind the next one',
+  async (_, pages, between) => {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    await appears('.event_list_item')
+    for (const page of pages) {
+      PL.changePage(`#${page}`)
+      await opens(page)
+    }
+    const data = between.map(() => ({ sort_order: 0, header: 'Welcome', body: 'Here' }))
+    worker.use(http.get('*/getWelcomeScreensNotInitial', () => HttpResponse.json({ data })))
+    await switchTo('Lighthouse Run - Ana')
+    await vi.waitUntil(() => appCfg.event_esid === '2702')
+    for (const page of [...between, 'home']) {
+      await vi.waitUntil(() => isShown(`#${page}`))
+      simulate.back()
+      expect(shownText('.modal__message')).toBe(wayOut)
+      click('.modal__buttons .btn:last-child')
+      if (page === 'welcome-page') click('.mobile_welcome_page_next')
+    }
+  },
+)
+
 test('who goes on while an event opens stays there, in the new event', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
+  for (const page of ['register-info', 'base-messages'] as const) {
+    PL.changePage(`#${page}`)
+    await opens(page)
+  }
   const slow = slowSettings()
   await switchTo('Valley Ride')
   await vi.waitUntil(() => !isShown('.page'))
@@ -322,6 +356,10 @@ test('who goes on while an event opens stays there, in the new event', async () 
   // So long it took home to come.
   await pause(1000)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
+  simulate.back()
+  await opens('base-messages')
+  simulate.back()
+  expect(shownText('.modal__message')).toBe(wayOut)
 })
 
 test('the next event opens though what it has waited for turns the page', async () => {

@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
-import type { Destination } from '../core/page-names'
-import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
+import type { Destination, PageName } from '../core/page-names'
+import { currentPage, forgetEarlierPages, type Page, whenNextPageIs } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -104,8 +104,12 @@ function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
   return ordered
 }
 
-function openAwaitedPage(): void {
-  PL.changePage(PL.pageDataAfterWelcomeScreen)
+const openAwaitedPage = () => openAsFirst(PL.pageDataAfterWelcomeScreen)
+
+/** Back leads out of the app from there, not to a page of the event before, or to a screen. */
+function openAsFirst(page: Destination): void {
+  whenNextPageIs(page.slice(1) as PageName, forgetEarlierPages)
+  PL.changePage(page)
 }
 
 let position = 0
@@ -117,12 +121,12 @@ function displayWelcomeScreens(): void {
   }
   showScreen(0)
   PL.displayedWelcomeScreens = true
-  PL.changePage('#welcome-page')
+  openAsFirst('#welcome-page')
 }
 
 export function showNextWelcomeScreen(): void {
   PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
-  if (position + 1 === PL.welcomeScreens.length) return leaveScreens()
+  if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
   history.pushState({ index: history.state.index + 1, screen: position + 1 }, '')
   turnTo(position + 1)
 }
@@ -134,12 +138,6 @@ function turnTo(screen: number): void {
 
 export function skipWelcomeScreens(): void {
   PL.gaTrackEvent('mobile welcome', `welcome ${position + 1}`, 'skip')
-  leaveScreens()
-}
-
-/** The awaited page may be the one before them: a step back to it would lead to one of them. */
-function leaveScreens(): void {
-  forgetEarlierPages()
   openAwaitedPage()
 }
 
