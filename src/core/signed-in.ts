@@ -9,8 +9,6 @@ export const participant = () => ({
   admin_check_general_donations: false,
   user_esid: undefined as string | undefined,
   registration_id: undefined as string | undefined,
-  LinkedInConnected: false,
-  TwitterConnected: false,
 })
 
 /** What belongs to the participant's current event. */
@@ -22,4 +20,6 @@ export const event = () => ({
   event_app: undefined as string | undefined,
   event_name: undefined as string | undefined,
   event_dfid: undefined as string | undefined,
+  LinkedInConnected: false,
+  TwitterConnected: false,
 })

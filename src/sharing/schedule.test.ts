@@ -240,6 +240,23 @@ test('a network is switched on once the platform may post there, and off at once
   expect(find(twitter)?.ariaPressed).toBe('false')
 })
 
+test.each([
+  ['twitterAuthorized', twitter],
+  ['linkedin', linkedin],
+])('after a change of event %s tells anew whether it may post there', async (call, control) => {
+  signedIn({ TwitterConnected: true, LinkedInConnected: true })
+  resetEvent()
+  signedIn()
+  worker.use(http.get(`*/${call}`, () => HttpResponse.json({ expiredToken: true })))
+  choices([post(1)], 'null')
+  await openSchedule()
+  await appears(`${list} input`)
+  click(control)
+  await vi.waitUntil(() => requests.to(call).length > 0)
+  await vi.waitUntil(() => find(control)?.ariaBusy === null)
+  expect(find(control)?.ariaPressed).toBe('false')
+})
+
 test('all posts are selected, then none', async () => {
   choices([post(1), post(2)])
   await openSchedule()
