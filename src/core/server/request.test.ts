@@ -7,7 +7,7 @@ import { appCfg } from '../config'
 import { closeModal } from '../dialogs/dialogs'
 import { useEdition } from '../edition/editions'
 import { resetEvent } from '../pl'
-import { address, fetchReply, type RequestOptions } from './request'
+import { address, askAhead, fetchReply, type RequestOptions } from './request'
 
 const sent: Request[] = []
 
@@ -115,6 +115,16 @@ test('without a network nothing is sent and one box shows, however many calls as
   expect(sent).toHaveLength(0)
   expect(document.querySelectorAll('.modal')).toHaveLength(1)
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
+})
+
+test('what failed ahead, in a gap of the network, is asked for once the network is back', async () => {
+  answer(HttpResponse.error())
+  await askAhead(address('someCall'))
+  simulate.network('none')
+  expect(await call()).toEqual({ outcome: 'not sent' })
+  simulate.network('wifi')
+  answer(HttpResponse.json({ status: 'success' }))
+  expect((await call()).outcome).toBe('success')
 })
 
 test('a reply that arrives after its event has ended is dropped', async () => {

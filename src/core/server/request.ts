@@ -137,16 +137,18 @@ export async function fetchReply<Reply = ServerReply>(
   url: string,
   options: Partial<RequestOptions> = {},
 ): Promise<{ outcome: Outcome; reply?: Reply }> {
-  const { type = 'GET', dataType = type === 'GET' ? 'json' : 'any', silent } = options
-  if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
-
-  const { belongsToEdition } = options
-  const edition = appCfg.app_name
-  const stillCounts = isLatest(options.onlyLatest)
+  const { silent, belongsToEdition, type = 'GET' } = options
+  const { dataType = type === 'GET' ? 'json' : 'any' } = options
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
-  const answering = ahead.get(complete) ?? exchange(complete, request)
+  const askedAhead = ahead.get(complete)
+  // Also without a network: what has failed meanwhile is no answer for the next try.
   ahead.delete(complete)
+  if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
+
+  const edition = appCfg.app_name
+  const stillCounts = isLatest(options.onlyLatest)
+  const answering = askedAhead ?? exchange(complete, request)
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
