@@ -324,13 +324,15 @@ test.each([{ success: 'false' }, { success: true, data: { success: false } }])(
   },
 )
 
+const refusal = { status: 'failed', message: 'Closed' }
+
 test.each([
-  ['is refused', 'wifi', 'Closed'],
-  ['is out of reach', 'none', 'connect to the internet'],
-])('whose only event %s has left once they have read why', async (_, network, reason) => {
-  const refusal = { status: 'failed', message: 'Closed' }
+  ['is refused', 'wifi', refusal, 'Closed'],
+  ['is out of reach', 'none', refusal, 'connect to the internet'],
+  ['comes after the end of the session', 'wifi', { expiredToken: true }, 'Please relogin'],
+])('whose only event %s has left once they have read why', async (_, network, answer, reason) => {
   worker.use(
-    http.get('*/setCurrentEvent/*', () => HttpResponse.json(refusal)),
+    http.get('*/setCurrentEvent/*', () => HttpResponse.json(answer)),
     http.get('*/myEvents', () => {
       simulate.network(network)
       return HttpResponse.json({ success: true, data: [{ id: '2702', name: 'Lighthouse Run' }] })

@@ -2,6 +2,7 @@ import { appCfg } from '../config'
 import { createOLMbox } from '../dialogs/dialogs'
 import { find } from '../drawing'
 import { hasAccounts } from '../edition/editions'
+import { currentPage } from '../pages'
 import { PL } from '../pl'
 import { text } from '../texts/text'
 import { checkConnection } from './connection'
@@ -30,5 +31,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       },
       { class: 'ghost', text: text('ok_text') },
     ],
+    // From there only a new sign-in leads on.
+    goOn: () => currentPage() === 'login' && PL.logout(),
   })
 }
