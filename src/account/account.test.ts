@@ -805,6 +805,7 @@ test('a Classy event signs in on its own page; a refusal brings the login page b
   await appears('.modal')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
   await vi.waitUntil(() => isShown('#login'))
+  expect(isShown('.pl-ui-loader')).toBe(false)
   worker.resetHandlers()
   await loginPageBeforeShow()
   expect(isShown('#login .credentials')).toBe(true)

@@ -2,7 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { hide, show } from '../core/drawing'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { showLoader } from '../core/server/loader'
+import { hideLoader, showLoader } from '../core/server/loader'
 import { address, fetchReply, isVoid } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
@@ -14,6 +14,7 @@ export function createClassyLogin(): void {
     hide('#login')
     await exchangeToken(token)
     show('#login')
+    hideLoader()
   })
 }
 
