@@ -4,7 +4,9 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { leadToTeam } from '../account/team-link'
 import { all, find, hide, isShown, show } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { addPages, hasPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { loadRecentActivity } from './recent-activity'
@@ -136,6 +138,8 @@ async function openWithRooms(record: object): Promise<void> {
   )
   platformHas(0, { ...gift, ...record })
   await open('recent-activity')
+  PL.community_enabled = true
+  PL.showTeam(true)
   await shows('Marcus')
 }
 
@@ -148,6 +152,32 @@ test('a tap reports the kind of notification, not its words, and opens the team'
   await opens('general-team')
   expect(track.mock.calls[0]).toEqual(['mobile nav', 'top', 'notification view_team'])
   track.mockRestore()
+})
+
+test.each([
+  ['a team', {}],
+  ['a community', post],
+])('who has no section for %s gets there by no notification either', async (_, record) => {
+  await openWithRooms(record)
+  PL.community_enabled = false
+  PL.showTeam(false)
+  await loadRecentActivity()
+  expect(find(`${row} .icon-chevron-right`)).toBeUndefined()
+  rooms.accessCommunity.mockClear()
+  const changePage = vi.spyOn(PL, 'changePage')
+  click(row)
+  expect([changePage.mock.calls, rooms.accessCommunity.mock.calls]).toEqual([[], []])
+  changePage.mockRestore()
+})
+
+test('the coordinator of a school gets to the school’s page by a notification', async () => {
+  await openWithRooms({})
+  useEdition('zevosk')
+  leadToTeam()
+  click(row)
+  await opens('qmr-team')
+  useEdition('halden')
+  leadToTeam()
 })
 
 test.each([

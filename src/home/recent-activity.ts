@@ -1,8 +1,9 @@
-import { type Content, draw, drawEach, hide, html, show } from '../core/drawing'
+import { type Content, draw, drawEach, find, hide, html, nothing, show } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
+import type { Destination } from '../core/page-names'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
-import { markTopIcon } from '../core/parts/sections'
+import { hasSection, markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
@@ -51,7 +52,8 @@ async function markViewed(): Promise<void> {
 }
 
 function drawRow(record: RecentActivityRecord): Content {
-  const { mark, icon, open } = kindOf(record)
+  const { mark, icon, section, open } = kindOf(record)
+  const leadsOn = () => !section || hasSection(section)
   const row = `mobile_recent_activity_records_row ${mark}`
   const content = html`<i class="icon-${icon}"></i>
     <span>
@@ -64,16 +66,18 @@ function drawRow(record: RecentActivityRecord): Content {
   const openRecord = () => {
     // Its words may tell who gave how much.
     PL.gaTrackEvent('mobile nav', 'top', `notification ${mark}`)
-    open(record)
+    if (leadsOn()) open(record)
   }
   return html`<button class=${row} @click=${openRecord}>
-    ${content}<i class="icon-chevron-right"></i>
+    ${content}${leadsOn() ? html`<i class="icon-chevron-right"></i>` : nothing}
   </button>`
 }
 
 type Kind = {
   mark: string
   icon: IconName
+  /** It leads there only who has that section: not all may see their team. */
+  section?: 'Team' | 'Community'
   open(record: RecentActivityRecord): void
 }
 
@@ -86,13 +90,15 @@ const challenge: Kind = {
 const conversation: Kind = {
   mark: 'view_community',
   icon: 'messages-square',
+  section: 'Community',
   open: openConversation,
 }
 
 const team: Kind = {
   mark: 'view_team',
   icon: 'bell',
-  open: () => PL.changePage('#general-team'),
+  section: 'Team',
+  open: () => PL.changePage(find<HTMLAnchorElement>('.baseTeamLink')?.hash as Destination),
 }
 
 function kindOf({ type }: RecentActivityRecord): Kind {
