@@ -31,6 +31,7 @@ afterEach(() => {
   closeModal()
   simulate.network('wifi')
   appCfg.mobileOS = 'html5'
+  PL.mobile_login_email_address = false
 })
 
 async function openFilled(page: string, field: string): Promise<void> {
@@ -354,6 +355,22 @@ test('somebody new registers and is signed in, and the face of the former person
   expect(await credentials.biometrics()).toEqual(kim)
   // An iPhone offers to keep the new one among its own.
   expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'password', username: 'newcomer' })
+})
+
+test('where people sign in by e-mail address, nobody registers under another name', async () => {
+  await findEvent()
+  PL.mobile_login_email_address = true
+  await open('register')
+  fillRegistration('newcomer')
+  click('#register form .btn')
+  expect(problemOf('#register [name=username]')).toBe('Please enter a valid email address')
+  closeModal()
+  const sent = () => requests.to('createUserFrictionlessRegistration')
+  expect(sent()).toHaveLength(0)
+  type('#register [name=username]', 'anna@berg.example')
+  await vi.waitUntil(() => !find('#register form .btn')?.ariaBusy)
+  click('#register form .btn')
+  await vi.waitUntil(() => sent().length > 0)
 })
 
 test('a form that was left is empty for the next person', async () => {

@@ -38,14 +38,18 @@ export async function signInWith(password: string): Promise<void> {
 
 const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
 
+/** Some platforms know people by their e-mail address alone. */
+export const lacksAddress = (username: string): boolean =>
+  PL.mobile_login_email_address &&
+  !['', appCfg.diagnostic_username].includes(username) &&
+  !(username.includes('@') && username.includes('.'))
+
 function rules(username: string, password: string): Rule[] {
-  const looksLikeEmail = username.includes('@') && username.includes('.')
-  const mustBeEmail = PL.mobile_login_email_address && username !== appCfg.diagnostic_username
   return [
     rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
     rule('#username', !username, 'mobile_login_enter_username'),
     rule('#password', !password, 'mobile_login_enter_password'),
-    rule('#username', mustBeEmail && !looksLikeEmail, 'mobile_login_username_must_be_email'),
+    rule('#username', lacksAddress(username), 'mobile_login_username_must_be_email'),
   ]
 }
 

@@ -1,10 +1,11 @@
-import { all, find, html, showIf } from '../core/drawing'
+import { all, fieldValue, find, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
-import { check, offerChoices } from '../core/parts/forms'
+import { check, offerChoices, type Rule, rule } from '../core/parts/forms'
 import { states } from '../core/parts/states'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { countries } from './countries'
+import { lacksAddress } from './login-form'
 
 const password = `
   <div class="field">
@@ -112,14 +113,14 @@ function setRelationOptions(select: string): void {
 export function readForm(page: string): Record<string, string> | undefined {
   const fields = all(`#${page} form [required]`) as HTMLInputElement[]
   const asked = fields.filter((one) => asksPatients() || !one.closest('.patient-questions'))
-  const isComplete = check(
-    asked.map((one) => ({
-      field: `#${page} [name=${one.name}]`,
-      isBroken: !one.checkValidity() || !one.value.trim(),
-      message: 'registration_form_validation_text',
-    })),
-    { title: 'moblie_login_error_title', button: 'try_again' },
-  )
+  const rules: Rule[] = asked.map((one) => ({
+    field: `#${page} [name=${one.name}]`,
+    isBroken: !one.checkValidity() || !one.value.trim(),
+    message: 'registration_form_validation_text',
+  }))
+  const name = `#${page} [name=username]`
+  rules.push(rule(name, lacksAddress(fieldValue(name)), 'mobile_login_username_must_be_email'))
+  const isComplete = check(rules, { title: 'moblie_login_error_title', button: 'try_again' })
   if (!isComplete) return undefined
   const { acknowledgement, ...values } = Object.fromEntries(
     asked.map((one) => [one.name, one.value.trim()]),
