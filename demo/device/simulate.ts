@@ -44,6 +44,7 @@ export const simulate = {
   screenReader: (runs: boolean) => emit('screenReader', runs),
   network: (type: string) => {
     network.type = type
+    if (type !== 'none') emit('online', undefined)
   },
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
     Object.assign(standIn, { biometrics: answer, recognisesPerson }),

@@ -8,6 +8,7 @@ import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { fieldValue, find, isShown } from '../core/drawing'
+import { settingsState } from '../core/edition/settings'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -788,6 +789,40 @@ test('an event without a help page of its own leads to the support site', async 
   click('#my_account_need_help_row')
   expect(opened).toHaveBeenCalledWith('https://support.example/app')
   opened.mockRestore()
+})
+
+const on = { hasConfig: 1, config: 'true' }
+
+/** The login page as it shows on a phone that has never reached the platform. */
+async function startWithoutSettings(): Promise<void> {
+  Object.assign(PL, settingsState.run())
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error(), { once: true }))
+  await loginPageBeforeShow()
+  expect(isShown('#participant_tracking_card')).toBe(false)
+  const configs = { participant_tracking_enabled: on, selfcheckin_frictionlessregistration: on }
+  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.json({ configs })))
+}
+
+test.each([
+  ['the app returns', simulate.resume],
+  ['the network is back', () => simulate.network('wifi')],
+])(
+  'a login page that opened without its settings completes itself once %s',
+  async (_, comeBack) => {
+    await startWithoutSettings()
+    type('#username', 'half written')
+    comeBack()
+    await vi.waitUntil(() => isShown('#participant_tracking_card'))
+    expect(shownText('#login-register-link')).toBe('Register Now')
+    expect(fieldValue('#username')).toBe('half written')
+  },
+)
+
+test('who registers before the settings are there finds the events of the app all the same', async () => {
+  await startWithoutSettings()
+  simulate.position({ latitude: 44.6, longitude: -63.6 })
+  click('#login-register-link')
+  await opens('register-zip')
 })
 
 test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {

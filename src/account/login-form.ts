@@ -2,13 +2,11 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
-import { editionSettled } from '../core/edition/load'
+import { awaitSettings } from '../core/edition/load'
 import { configOf } from '../core/edition/settings'
 import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { hideLoader, showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
-import { within } from '../core/time'
 import { push } from '../device/push'
 import { choosesEventFirst, loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
@@ -20,9 +18,7 @@ export const signIn = (): Promise<void> => signInWith(fieldValue('#password'))
 export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings decide how people sign in, and to which edition.
-  showLoader('login')
-  await within(5000, editionSettled())
-  hideLoader()
+  await awaitSettings()
 
   const isClassy = backEnd() === 'ClassyClass'
   const username = fieldValue('#username')

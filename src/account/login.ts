@@ -1,19 +1,20 @@
 import { appCfg } from '../core/config'
 import { all, draw, fieldValue, find, hide, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
-import { loadEdition } from '../core/edition/load'
+import { awaitSettings, editionSettled, loadEdition } from '../core/edition/load'
 import { configOf } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openChildBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
-import { forgetEarlierPages, type Page } from '../core/pages'
+import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { failureBox, isOnline } from '../core/server/connection'
 import { writeText } from '../core/texts/text'
+import { on } from '../device/events'
 import { phonePasswords } from '../device/phone-passwords'
 import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
@@ -37,6 +38,8 @@ export const login: Page = {
     Object.assign(PL, accountState.participant())
     returnToSignInEdition()
     loginPageBeforeShow()
+    on('resume', completePage)
+    on('online', completePage)
   },
   show() {
     forgetEarlierPages()
@@ -61,6 +64,13 @@ export async function loginPageBeforeShow(): Promise<void> {
   draw('#unlockMyMonsterDiv .marker', picture(appCfg.ar_marker))
   updateLoginStrings()
   if (!period.aborted) await offerEvents()
+}
+
+/** What a start without a network lacks comes with the network, or when the app returns. */
+async function completePage(): Promise<void> {
+  if (currentPage() !== 'login' || !isOnline()) return
+  await editionSettled()
+  updateLoginStrings()
 }
 
 /** The editions without that choice need nothing of it here. */
@@ -170,6 +180,8 @@ const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
 /** Registration in the app where the event offers it, else on the charity's website. */
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
+  // They decide where people register.
+  await awaitSettings()
   if (registersInApp()) {
     if (await PL.loadRooms()) await PL.getDeviceLocation(true)
     return

@@ -3,6 +3,8 @@ import type { PushMessage } from './push'
 /** What a device tells the app, from whichever plugin it comes. */
 type DeviceEvents = {
   resume: undefined
+  /** There is a network, perhaps again. */
+  online: undefined
   back: undefined
   /** The app was opened by an address of its own scheme. */
   address: string

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { type ConnectionStatus, Network } from '@capacitor/network'
+import { emit } from './events'
 
 /** The kind of connection, kept up to date: "none" without one. */
 export const network = { type: navigator.onLine ? 'wifi' : 'none' }
@@ -8,6 +9,7 @@ export const network = { type: navigator.onLine ? 'wifi' : 'none' }
 function take({ connected, connectionType }: ConnectionStatus): void {
   if (!connected) network.type = 'none'
   else network.type = connectionType === 'cellular' ? 'cellular' : 'wifi'
+  if (connected) emit('online', undefined)
 }
 
 export function watchNetwork(): void {

@@ -36,6 +36,9 @@ export async function editionSettled(): Promise<void> {
   if (isMissing()) await loadEdition()
 }
 
+/** For a step that depends on them: nobody waits for it longer than this. */
+export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000, editionSettled()))
+
 /**
  * What has failed or is late of the edition comes with home, which then opens anew. Whoever has gone on to another
  * page gets the controls that the back end allows there.
@@ -53,7 +56,7 @@ export async function completeEdition(): Promise<void> {
 export async function retryPage(): Promise<void> {
   const page = currentPage()
   const period = currentPeriod()
-  await showLoaderUntil(within(5000, editionSettled()))
+  await awaitSettings()
   if (page === currentPage() && !period.aborted) reopenPage()
 }
 
