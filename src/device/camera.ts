@@ -14,7 +14,6 @@ export type MediaFile = {
   /** A small picture of it, which pages can always show. */
   preview?: string
   isVideo: boolean
-  bytes?: number
   seconds?: number
 }
 
@@ -84,7 +83,7 @@ async function record(
     const file = await chosenFile.ask(type)
     if (!file) return
     const address = URL.createObjectURL(file)
-    return { path: address, address, isVideo: file.type.startsWith('video/'), bytes: file.size }
+    return { path: address, address, isVideo: file.type.startsWith('video/') }
   }
   const result = await onDevice().catch(() => undefined)
   if (!result?.uri) return
@@ -94,7 +93,6 @@ async function record(
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
     preview: result.thumbnail && `data:image/jpeg;base64,${result.thumbnail}`,
     isVideo: result.type === videoType,
-    bytes: result.metadata?.size,
     seconds: result.metadata?.duration,
   }
 }
