@@ -215,11 +215,10 @@ async function register(
     ...more,
   })
   // An ended session drops it with its reply: the volunteer is still there.
-  const hasLeft = outcome === 'dropped' && !reply
+  const isHeard = outcome !== 'dropped' || reply
   // A volunteer who has gone on finds it at the next visit, unless an account has to be confirmed anew.
-  const isKept = form?.dataset.entry === 'kept' && !hasLeft
-  const mayComeBack = isVolunteer && page === 'register' && isKept
-  if (mayComeBack && !form.isConnected) bringBack(form, page)
+  const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
+  if (isKept && isHeard && !form.isConnected) bringBack(form, page)
   // Without an answer the volunteer is told to look for them there.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return

@@ -170,7 +170,7 @@ export function returnToPage(id: PageName): void {
 export const ownWayBack = (): Page['back'] => here()?.back
 
 /** Whether people are in the middle of something: a form or a question. */
-export const isUnfinished = (): boolean => boxInFront() !== undefined || isFormBegun()
+export const isUnfinished = (): boolean => unfinishedBoxes().length > 0 || isFormBegun()
 
 export const askToLeave = () =>
   ask({
@@ -196,8 +196,6 @@ export async function leavePage(turn: () => unknown): Promise<void> {
 /** The same for people's own way to another page, which can leave nothing but a form. */
 export const leaveForm = (turn: () => unknown): unknown =>
   isFormAtRisk() ? leavePage(turn) : turn()
-
-const boxInFront = () => unfinishedBoxes().at(-1)
 
 /**
  * Tells later whether people are still where they were: on this page, in this box, in this event. What

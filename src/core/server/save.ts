@@ -49,9 +49,8 @@ const sent = new WeakMap<Element, Sent>()
 
 /** Of the same once more, as long as its form keeps it: the first look knows how things were before. */
 function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
-  const isThere = ['kept', 'unsure'].includes(form?.dataset.entry ?? '')
-  const before = form && isThere ? sent.get(form) : undefined
-  return before?.name === name ? before : undefined
+  const last = form?.matches('[data-entry=kept], [data-entry=unsure]') ? sent.get(form) : undefined
+  return last?.name === name ? last : undefined
 }
 
 /** What is on its way, by its name. */
