@@ -146,7 +146,7 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
  * From here on all but the events and their activation is asked of the event's edition: without a
  * linked one, that to which people signed in.
  */
-async function followEdition(linked: string | null | undefined): Promise<void> {
+export async function followEdition(linked?: string | null): Promise<void> {
   const isLinked = linked && /^\w+$/.test(linked)
   const edition = isLinked ? linked : appCfg.original_app
   if (edition === appCfg.app_name) {

@@ -1,10 +1,9 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
-import { loadEdition } from '../core/edition/load'
-import { returnToSignInEdition } from '../core/edition/switch'
 import { forgetEarlierPages, reopenPage, replacePage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { leave } from '../core/sign-out'
+import { followEdition } from './event-activation'
 import { getEvents } from './event-choice'
 import { hideEvents } from './event-switcher'
 import { leadToTeam } from './team-link'
@@ -29,7 +28,6 @@ export function setNavigation(isStaff: boolean): void {
 /** Staff are in no event, and in the edition to which they have signed in. */
 export const enterStaffMode = (): Promise<void> =>
   leave(() => {
-    returnToSignInEdition()
     PL.streamChat?.disconnectUser()
     resetEvent()
     PL.forceParticipantMode = false
@@ -39,7 +37,7 @@ export const enterStaffMode = (): Promise<void> =>
     forgetEarlierPages()
     replacePage(staffSearch)
     PL.resetStaticMenuColors()
-    loadEdition()
+    followEdition()
   })
 
 export async function enterParticipantMode(): Promise<void> {
