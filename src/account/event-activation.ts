@@ -108,7 +108,6 @@ export const activateAhead = (ids: Ids): Promise<unknown> =>
   sendInEvent(() => askAhead(activation(ids), inTime()))
 
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
-  PL.streamChat?.disconnectUser()
   resetEvent()
   const formerPage = currentPage()
   // It is still a page of the event before, as are those that led to it.

@@ -10,7 +10,6 @@ import { hideEvents } from './event-switcher'
 export function logout(): void {
   returnToSignInEdition()
   endSession()
-  PL.streamChat?.disconnectUser()
   resetSession()
   // Who only closes the app returns to the same event.
   for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)

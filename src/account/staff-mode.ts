@@ -28,7 +28,6 @@ export function setNavigation(isStaff: boolean): void {
 /** Staff are in no event, and in the edition to which they have signed in. */
 export const enterStaffMode = (): Promise<void> =>
   leave(() => {
-    PL.streamChat?.disconnectUser()
     resetEvent()
     PL.forceParticipantMode = false
     PL.checkAdminAndNormal = true

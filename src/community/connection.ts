@@ -41,8 +41,8 @@ async function connect(): Promise<boolean> {
     // After a pause it would load thirty chats, whoever looks at them.
     recoverStateOnReconnect: false,
   })
-  // From here on a sign-out or another event ends the connection.
   PL.streamChat = chat
+  untilEnd(() => chat.disconnectUser())
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))

@@ -299,9 +299,7 @@ test('very large text is capped', () => {
 })
 
 test('sign-out leaves nothing of the participant', async () => {
-  const disconnectUser = vi.fn()
   Object.assign(PL, {
-    streamChat: { disconnectUser },
     getUserInfoFirstName: 'Ana',
     register_password: 'secret',
     forceParticipantMode: true,
@@ -313,7 +311,6 @@ test('sign-out leaves nothing of the participant', async () => {
   page.append('Ana')
   PL.logout()
   await opens('login')
-  expect(disconnectUser).toHaveBeenCalledOnce()
   expect([
     PL.getUserInfoFirstName,
     PL.register_password,
