@@ -7,6 +7,12 @@ const isThere = (part: Element) =>
   !part.matches(':disabled') &&
   !part.closest('[inert], dialog:not([open])')
 
+/** Beneath a box nothing takes the focus. */
+function isInReach(part?: Element | null): part is Element {
+  const box = [...document.querySelectorAll('.modal[open]')].at(-1)
+  return part instanceof Element && isThere(part) && box?.contains(part) !== false
+}
+
 /** What may take over from a control. Only a field gives way to a field: no keyboard opens by itself. */
 function heirs(control: Element, place?: Element | null): HTMLElement[] {
   const isField = control.matches('input, select, textarea')
@@ -53,9 +59,9 @@ function heirOf(control: HTMLElement): () => Element | undefined {
 
   return () => {
     const same = renewed(control)
-    if (same && isThere(same)) return same
+    if (isInReach(same)) return same
     const place = renewed(list)
-    if (!place || !isThere(place)) return follower(control.isConnected ? control : place)
+    if (!isInReach(place)) return follower(control.isConnected ? control : place)
     const rows = rowsIn(place)
     const sameRow = rows.find(({ dataset }) => dataset.row === row?.dataset.row)
     const all = heirs(control, row ? (sameRow ?? near(rows, rowAt)) : place)

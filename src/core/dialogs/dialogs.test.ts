@@ -218,6 +218,20 @@ test('a notice comes along into the box that opens over it, and is left before t
   expect(boxes()).toBe(0)
 })
 
+test('a notice that came along gives the focus to its box, and the field beneath keeps its turn', async () => {
+  const field = document.querySelector('#username') as HTMLElement
+  await userEvent.type(field, 'An')
+  displayMsg('Your address is saved', 'Success', 'OK')
+  click('#login .main__logo')
+  createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
+  const ok = document.querySelector('.beside .btn') as HTMLElement
+  ok.focus()
+  ok.click()
+  expect(document.activeElement?.closest('.modal')).not.toBeNull()
+  closeModal()
+  expect([document.activeElement, field.tabIndex]).toEqual([field, 0])
+})
+
 test('a notice covers neither the fields nor the buttons of the box in which somebody writes', async () => {
   createOLMsg({
     title: 'Goal',
