@@ -67,13 +67,16 @@ test('digits count in Arabic script, too', async () => {
   expect((await keys(field(true), [...'١٢٥'])).at(-1)).toBe('$1.25')
 })
 
-test('a pasted amount is read as it stands', async () => {
+test.each([
+  ['25000', ''],
+  ['$25,000.00', '12'],
+])('a pasted %s is read as it stands, also behind "%s"', async (amount, typed) => {
   const input = field(true)
-  const source = Object.assign(document.createElement('input'), { value: '25000' })
+  const source = Object.assign(document.createElement('input'), { value: amount })
   document.body.append(source)
   source.select()
   await userEvent.copy()
-  await userEvent.click(input)
+  await keys(input, [...typed])
   await userEvent.paste()
   expect([input.value, kept]).toEqual(['$25,000.00', '$25,000.00'])
 })

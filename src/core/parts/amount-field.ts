@@ -27,6 +27,8 @@ export function amountField(field: AmountField): Content {
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(input.value)
   }
+  // Behind the former amount a longer one would lose its end.
+  const makeRoom = ({ target }: Event) => isTill && (target as HTMLInputElement).select()
   return html`<label>
     ${label}
     <input
@@ -41,6 +43,7 @@ export function amountField(field: AmountField): Content {
       autocapitalize="off"
       spellcheck="false"
       @input=${follow}
+      @paste=${makeRoom}
     />
   </label>`
 }
