@@ -110,11 +110,12 @@ async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
   const { record, listed = Number.POSITIVE_INFINITY, soughtUntil = 0 } = waiting()[at]
   const known = PL.get_active_activity_data
+  // Before the list, over which a phone may sleep.
+  const timeLeft = soughtUntil - Date.now()
   await PL.getMotionActivityData()
   if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
-  const timeLeft = soughtUntil - Date.now()
   // More than that is left only where the clock was set back.
   if (timeLeft > 0 && timeLeft <= slowness) return { outcome: 'unanswered', isLate: true }
   // Before the answer: whoever ends the app, or signs out, hears none.

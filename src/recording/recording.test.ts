@@ -339,6 +339,38 @@ test.each([
   }
 })
 
+test('a walk that was booked while the phone slept over the list from before is there once', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  try {
+    saves('late')
+    await start()
+    await ride(60)
+    await stop()
+    await isTold('has not been saved yet')
+    click(button('second'))
+    await opens('get-active')
+
+    saves('taken')
+    const before = [...listed]
+    const sleep = Promise.withResolvers<void>()
+    const asked = vi.fn(async () => {
+      await sleep.promise
+      return HttpResponse.json({ ...PL.get_active_activity_data, activity_tracking_list: before })
+    })
+    worker.use(http.get('*/getMotionActivityData', asked, { once: true }))
+    const visit = visitHome()
+    await vi.waitUntil(() => asked.mock.calls.length)
+    listed.push({ date: saved[0].get('date'), amount: Number(saved[0].get('amount')) })
+    vi.setSystemTime(Date.now() + 600_000)
+    sleep.resolve()
+    await visit
+    await visitHome()
+    expect([saved.length, listed.length, isShown('.waiting-activity')]).toEqual([1, 1, false])
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
 test.each([
   ['finds it saved', 'taken', false],
   ['has it looked for where the platform is slow', 'late', true],
