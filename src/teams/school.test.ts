@@ -325,8 +325,11 @@ test('a new load changes the list where it stands, and puts nobody else under th
   students.unshift(student(4, 'Zulu', { total_collected: 1 }))
   students[1].total_collected = '500'
   students[2].total_collected = '3'
+  const answer = Promise.withResolvers<void>()
+  worker.use(http.post('*/offlineSearch', () => answer.promise))
   await openSchool()
   expect(rows()).toEqual(['Brook', 'Young', 'adams'])
+  answer.resolve()
   await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
   expect(rows()).toEqual(['Brook', 'Young', 'adams', 'Zulu'])
 })
