@@ -1201,6 +1201,17 @@ test('who is told to look for a cash gift finds the list of donations', async ()
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
+test('the next gift, typed over one that is to be looked for, is not given up without a question', async () => {
+  worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
+  await enterCash('20')
+  await appears('.modal')
+  closeModal()
+  type(cashField('first_name'), 'Rita')
+  simulate.back()
+  await appears('.question')
+  expect(shownText('.modal__message')).toContain('You have not finished here.')
+})
+
 test('from the donations nothing leads back to "Cash Donation Complete!"', async () => {
   await open('home')
   await open('base-fundraise')

@@ -17,7 +17,8 @@ const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contentedita
 export function watchForms(): void {
   document.addEventListener('input', ({ target }) => {
     const form = (target as Element).matches(typed) && (target as Element).closest(forms)
-    if (form) (form as HTMLElement).dataset.entry ??= 'begun'
+    // What is typed after the word to look for an entry is the next one.
+    if (form && !form.matches(held)) (form as HTMLElement).dataset.entry = 'begun'
   })
   document.addEventListener('reset', ({ target }) => {
     delete (target as HTMLElement).dataset.entry

@@ -47,9 +47,12 @@ export type Entry<Reply = ServerReply> = {
 type Sent = { name: string; look?: () => Promise<unknown>; isUnheard: boolean }
 const sent = new WeakMap<Element, Sent>()
 
-/** Of the same once more, as long as its form keeps it: the first look knows how things were before. */
+// What is written into an emptied form is another entry, however alike.
+document.addEventListener('reset', ({ target }) => sent.delete(target as Element))
+
+/** Of the same once more: the first look knows how things were before. */
 function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
-  const last = form?.matches('[data-entry=kept], [data-entry=unsure]') ? sent.get(form) : undefined
+  const last = form?.dataset.entry ? sent.get(form) : undefined
   return last?.name === name ? last : undefined
 }
 
