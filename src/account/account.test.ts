@@ -610,8 +610,10 @@ test.each([
   await opens('check-deposit-admin-find-event')
   expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
   simulate.push('', { callFunction: 'openHome', silentMode: '' })
-  location.hash = 'home'
-  await vi.waitUntil(() => location.hash !== '#home')
+  for (const page of ['home', 'tellgrove']) {
+    location.hash = page
+    await vi.waitUntil(() => location.hash === '#check-deposit-admin-find-event')
+  }
   expect(currentPage()).toBe('check-deposit-admin-find-event')
   simulate.back()
   await appears('.modal')

@@ -244,7 +244,7 @@ function turnPage(): void {
   // The browser's own back control may lead into a session that has ended.
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   // Nor into an event of another edition than the one in use.
-  if (!isOffered(next)) return openPage('home')
+  if (!isOffered(next)) return replacePage('home')
   if (previous && next.mayOpen?.() === false) return passOver(previous)
   turnTo(next, previous)
 }
