@@ -126,7 +126,10 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   // Somebody who has gone on meanwhile stays there.
   await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
-  if (!period.aborted) hideLoader()
+  if (period.aborted) return
+  // From there back would lead into the event before.
+  if (currentPage() !== formerPage) forgetEarlierPages()
+  hideLoader()
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {

@@ -357,8 +357,6 @@ test('who goes on while an event opens stays there, in the new event', async () 
   await pause(1000)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
   simulate.back()
-  await opens('base-messages')
-  simulate.back()
   expect(shownText('.modal__message')).toBe(wayOut)
 })
 
