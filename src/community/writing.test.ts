@@ -375,21 +375,28 @@ test('what arrives after its writer has left the event does not wait there as if
   expect(value(reply)).toBe('')
 })
 
-test('what was half written when the session ended waits for its writer alone', async () => {
-  const begin = async (user_esid: string) => {
-    resetSession()
-    await open('home')
-    signedIn({ user_esid })
-    PL.community_enabled = true
-    await openForums()
-    click('#community_create_post_button')
-    return value('#topic_message_event')
-  }
-  click('#community_create_post_button')
-  type('#topic_message_event', 'Where do you park?')
-  expect(await begin('4410202')).toBe('')
-  expect(await begin('4410201')).toBe('Where do you park?')
-})
+test.each([
+  ['their id', 'user_esid'],
+  // The platform gives some people none in their event.
+  ['their account', 'registration_id'],
+])(
+  'what was half written when the session ended waits for its writer alone, known by %s',
+  async (_, field) => {
+    const begin = async (id: string) => {
+      resetSession()
+      await open('home')
+      signedIn({ user_esid: '', [field]: id })
+      PL.community_enabled = true
+      await openForums()
+      click('#community_create_post_button')
+      return value('#topic_message_event')
+    }
+    await begin('4410201')
+    type('#topic_message_event', 'Where do you park?')
+    expect(await begin('4410202')).toBe('')
+    expect(await begin('4410201')).toBe('Where do you park?')
+  },
+)
 
 test('an appeal whose answer got lost is looked for, and one that was refused stays', async () => {
   const status = { community_enabled: true, ban_data: { banned: '1', ban_appealed: '0' } }

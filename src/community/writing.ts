@@ -1,7 +1,7 @@
-import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
 import { holdFocusIn } from '../core/focus'
 import type { PL } from '../core/pl'
+import { registrationHere } from '../core/store'
 import { drawTexts } from '../core/texts/text'
 import { isVisible } from '../core/visible'
 import type { ChatUser } from './posts'
@@ -28,10 +28,8 @@ export type Writing = {
 const writings = new Set<Writing>()
 const blankForms = new Map<string, Node>()
 
-const writer = () => `${appCfg.user_esid} ${appCfg.event_esid}`
-
 const waiting = (view: string) =>
-  [...writings].filter((one) => one.view === view && one.whose === writer())
+  [...writings].filter((one) => one.view === view && one.whose === registrationHere())
 
 /** Shows the form for what is written there about something, as its writer has left it. */
 export function writeIn(
@@ -43,7 +41,7 @@ export function writeIn(
   const blank = blankForms.get(view) ?? shown.cloneNode(true)
   blankForms.set(view, blank)
   const writing = waiting(view).findLast((one) => one.about === about) ?? {
-    whose: writer(),
+    whose: registrationHere(),
     view,
     about,
     form: blank.cloneNode(true) as HTMLElement,
