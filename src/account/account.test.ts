@@ -637,9 +637,11 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
   closeModal()
   simulate.biometrics({ kind: 'face' }, true)
   await vi.waitUntil(() => !document.querySelector('#bio_submit')?.ariaBusy)
+  click('#remember')
   click('#bio_submit')
   await chooseEvent('Harbour Walk')
   expect(localStorage.getItem('bioAuth')).toBe('true')
+  expect(credentials.rememberedName()).toBeUndefined()
 })
 
 test('a face that signs in with an old password shows it to nobody', async () => {

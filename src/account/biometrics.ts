@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
-import { draw, find, hide, show, showIf } from '../core/drawing'
+import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
 import { setValue } from '../core/parts/forms'
@@ -67,9 +67,11 @@ async function biometricLogin(): Promise<void> {
   if (isRecognised === undefined) return
   if (isRecognised) {
     const { username, password } = await credentials.biometrics()
-    setValue('#username', username)
-    // The boxes belong to whose name it is.
-    find('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
+    if (fieldValue('#username') !== username) {
+      setValue('#username', username)
+      // The boxes belong to whose name it is.
+      find('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
+    }
     await signInWith(password)
   } else {
     displayMsg(
