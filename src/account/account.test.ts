@@ -559,6 +559,7 @@ test('staff who choose no event for participant mode get into none, and find the
   click('.modal__close')
   expect(isShown('#my_account_check_admin_switch_row')).toBe(true)
   expect(isShown('#bottom_nav_container')).toBe(false)
+  expect(isShown('#topnavbarbell')).toBe(false)
 })
 
 test('staff who choose an event without a network can choose again', async () => {

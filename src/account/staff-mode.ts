@@ -1,5 +1,4 @@
 import { appCfg } from '../core/config'
-import { showIf } from '../core/drawing'
 import { forgetEarlierPages, reopenPage, replacePage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { leave } from '../core/sign-out'
@@ -17,7 +16,6 @@ export function leadStaffToSearch(): void {
 
 /** Sets the shared navigation for staff or for participants. */
 export function setNavigation(isStaff: boolean): void {
-  showIf(!isStaff, '#topnavbarbell')
   if (isStaff) {
     PL.eventQuestionsEmail = ''
     hideEvents()

@@ -99,10 +99,11 @@ export function showOrHideNavBar(): void {
   if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 
   const hasTop = hasBars() && !keepsBars
-  // Its sections are those of an event: staff are in none, nor is who has yet to choose one.
+  // Its sections and notifications are those of an event: staff are in none, nor is who has yet to choose one.
   const hasBottom = hasTop && !appCfg.checkAdmin && appCfg.event_esid !== undefined
   if (hasBottom) arrangeSections()
   showIf(hasTop, '.topnavbar')
+  showIf(hasBottom, '#topnavbarbell')
   for (const bar of all('.nav')) bar.classList.toggle('active', hasBottom)
   placeBottomBar(hasBottom)
   colourPage(page)
