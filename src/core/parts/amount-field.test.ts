@@ -70,6 +70,7 @@ test('digits count in Arabic script, too', async () => {
 test.each([
   ['25000', ''],
   ['$25,000.00', '12'],
+  ['25 000.0 $', ''],
 ])('a pasted %s is read as it stands, also behind "%s"', async (amount, typed) => {
   const input = field(true)
   const source = Object.assign(document.createElement('input'), { value: amount })
