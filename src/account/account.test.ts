@@ -830,6 +830,15 @@ test('who registers before the settings are there finds the events of the app al
   await opens('register-zip')
 })
 
+test('who can register neither in the app nor by a link reads why', async () => {
+  const { urls } = appCfg
+  appCfg.urls = {}
+  Object.assign(PL, settingsState.run())
+  click('#login-register-link')
+  await appears('.connection-box')
+  appCfg.urls = urls
+})
+
 test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(

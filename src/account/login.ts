@@ -187,7 +187,8 @@ export async function startRegistration(): Promise<void> {
     return
   }
 
-  const link = (appCfg.urls.register ?? '').replace(':sub_source', `pl${deviceCode()}Reg`)
+  if (!appCfg.urls.register) return failureBox(startRegistration)
+  const link = appCfg.urls.register.replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)
   else openChildBrowser(link, true)
