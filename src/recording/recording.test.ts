@@ -349,6 +349,8 @@ test('a walk that was booked while the phone slept over the list from before is 
     await isTold('has not been saved yet')
     click(button('second'))
     await opens('get-active')
+    // Its own look would be shared by the next visit.
+    await PL.savingRecorded
 
     saves('taken')
     const before = [...listed]
