@@ -68,7 +68,7 @@ afterEach(() => {
 test('after a first donation home shows the badge on top, in the count and in the grid', async () => {
   await openHome({ ...lastEarned, available: [badge()], acquired: [badge()] })
   expect(topCards()).toEqual(['whats_next_background'])
-  expect(shownText('.last_earned_badge_section_title')).toBe('Way to go, Ana!')
+  await vi.waitUntil(() => shownText('.last_earned_badge_section_title') === 'Way to go, Ana!')
   expect(shownText('.badges_homepage-text')).toBe("You've earned one badge")
   expect(shownText('.badges_home_grid')).toBe("Ana's first")
 })

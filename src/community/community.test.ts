@@ -356,7 +356,7 @@ test.each([
   [{ community_enabled: true, ban_data: { banned: '0', ban_appealed: '1' } }, 'base-community'],
 ])('whoever has the status %j enters at %s', async (status, page) => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
-  await open('community-banned')
+  PL.changePage('#community-banned')
   await opens(page)
 })
 

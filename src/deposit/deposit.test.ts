@@ -997,6 +997,9 @@ test('the help leaves what was typed, and shows the fallback where the platform 
       HttpResponse.html('<p>Lay it flat.</p><script>1</script>'),
     ),
   )
+  // What the page before has asked for comes no more.
+  resetSession()
+  signIn()
   await PL.loadCheckHelpContent()
   PL.InitializeDeposit()
   await scanCheck('250.00')

@@ -80,7 +80,11 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   await openHome('sopril')
   await appears('#weekly_challenges li')
   const tick = () => click('#weekly_challenges [data-action=tickChallenge]')
-  find('#weekly_challenges [data-action=tickChallenge]')?.focus()
+  // A card can be reached once those above it have come.
+  await vi.waitUntil(() => {
+    find('#weekly_challenges [data-action=tickChallenge]')?.focus()
+    return document.activeElement?.ariaPressed
+  })
   tick()
   tick()
   expect(ticks()).toEqual(['true'])
@@ -133,7 +137,7 @@ test('a heart challenge counts as updated only when the platform took it', async
   await appears('.modaltwo')
   closeModal()
   click('[data-action=updateZEVUNDChallenge]')
-  await vi.waitUntil(() => shownText('.modal').includes('successfully updated'))
+  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully updated'))
 })
 
 test('while a heart challenge is saved its card alone rests', async () => {

@@ -91,6 +91,7 @@ test('after a change of the page’s link an e-mail has the new one', async () =
     const texts = { SubjectString: { content: '' }, MessageString: { content: link } }
     worker.use(http.get('*/email', () => HttpResponse.json({ data: [texts] })))
   }
+  await appears('.recruit_message_page details')
   mail('https://walk.example/old')
   await getDonationFeeds()
   await vi.waitUntil(() =>
