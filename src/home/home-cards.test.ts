@@ -222,6 +222,7 @@ test.each([
 })
 
 test('on the tour people get what others can follow them by, in place of a greeting', async () => {
+  await open('my-account')
   useEdition('kylbra')
   eventDay({
     event_day_title: 'Go!',
@@ -233,6 +234,12 @@ test('on the tour people get what others can follow them by, in place of a greet
   await PL.displayEventDayHomePage()
   expect(shownText('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
   expect(shownText('.home_page_event_day')).not.toMatch(/Go!|Run!/)
+  eventDay({ event_day_title: 'Go!' })
+  eventDayMessage.prepare()
+  PL.motion_tracking_record_disabled = 'true'
+  await PL.displayEventDayHomePage()
+  expect(find('.home_page_event_day')?.checkVisibility()).toBe(false)
+  PL.motion_tracking_record_disabled = false
   useEdition('halden')
 })
 
