@@ -9,6 +9,7 @@ import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { editionSettled } from '../core/edition/load'
+import { isFirstPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply } from '../core/server/request'
@@ -353,7 +354,7 @@ test('who goes on while an event opens stays there, in the new event', async () 
   await opens('my-account')
   slow.resolve()
   await editionSettled()
-  await vi.waitUntil(() => !isShown('.pl-ui-loader'))
+  await vi.waitUntil(isFirstPage)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
   simulate.back()
   expect(shownText('.modal__message')).toBe(wayOut)

@@ -48,6 +48,8 @@ async function openHome(data?: BadgeSummary['data']): Promise<void> {
   await open('home')
   await vi.waitFor(() => expect(chosen).toHaveBeenCalled())
   chosen.mockRestore()
+  // Else home's own load comes between what a test asks for.
+  await vi.waitUntil(() => PL.responses.getBadges)
 }
 
 const topCards = () =>
