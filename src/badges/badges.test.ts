@@ -205,7 +205,9 @@ test.each([
   useEdition(edition)
   platformHas({ available: badges(1), ...lastEarned, last_earned_url: step })
   await PL.getBadges()
-  expect(all('.last_earned_badge_section_button button')).toHaveLength(count)
+  await vi.waitFor(() =>
+    expect(all('.last_earned_badge_section_button button')).toHaveLength(count),
+  )
 })
 
 test('who closes what is next finds it closed later too', async () => {
