@@ -7,11 +7,12 @@ const isThere = (part: Element) =>
   !part.matches(':disabled') &&
   !part.closest('[inert], dialog:not([open])')
 
+/** The one that lies over the page, and over all other boxes. */
+export const boxInFront = () => [...document.querySelectorAll('.modal[open]')].at(-1)
+
 /** Beneath a box nothing takes the focus. */
-function isInReach(part?: Element | null): part is Element {
-  const box = [...document.querySelectorAll('.modal[open]')].at(-1)
-  return part instanceof Element && isThere(part) && box?.contains(part) !== false
-}
+const isInReach = (part?: Element | null): part is Element =>
+  part instanceof Element && isThere(part) && boxInFront()?.contains(part) !== false
 
 /** What may take over from a control. Only a field gives way to a field: no keyboard opens by itself. */
 function heirs(control: Element, place?: Element | null): HTMLElement[] {

@@ -1,8 +1,8 @@
-import { holdFocus } from './focus'
+import { boxInFront, holdFocus } from './focus'
 
 /** Waits until the box that lies over the page has closed, if there is one. */
 function afterBoxes(step: () => void): void {
-  const box = [...document.querySelectorAll('.modal[open]')].at(-1)
+  const box = boxInFront()
   if (!box) return step()
   box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
   // A new address has the browser take the focus out of the box.
