@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { changePicture, remove } from '../../demo/chat'
@@ -430,6 +431,14 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   await appears('#toggle_setting_community_name_photo')
   click('#toggle_setting_community_name_photo')
   await vi.waitUntil(() => image() === own)
+})
+
+test('a sign-out ends the connection to the chat service', async () => {
+  await openForums()
+  const disconnected = vi.spyOn(PL.streamChat as StreamChat, 'disconnectUser')
+  PL.logout()
+  await opens('login')
+  expect(disconnected).toHaveBeenCalledOnce()
 })
 
 test('the way to the chat service is asked for once, however often home is visited before', async () => {
