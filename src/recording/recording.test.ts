@@ -551,17 +551,17 @@ test('what an ended session did not take holds nobody, and waits for its partici
   await appears('.session-box')
   await opens('get-active')
   expect(await PL.finishRecording()).toBe(true)
-  await PL.savingRecorded
-
   // The activity page may have tried again.
-  const sent = saved.length
+  await PL.savingRecorded
+  saved.splice(1)
+
   saves('taken')
   await comeBack({ user_esid: 'somebody else' })
   await visitHome()
-  expect(saved).toHaveLength(sent)
+  expect(saved).toHaveLength(1)
   await comeBack()
   for (const _ of [1, 2]) await visitHome()
-  expect(saved.map(String)).toEqual(Array(sent + 1).fill(String(saved[0])))
+  expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
 test('what is saved while its participant goes over to another edition is not saved again', async () => {
