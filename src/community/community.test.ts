@@ -185,33 +185,47 @@ test('a reply stays while the service is gone, and under its own post', async ()
   expect(value('topic_message_event_reply')).toBe('')
 })
 
-test('an edit is given up after a question, and then changes neither the next post nor the next edit', async () => {
-  await openForums()
-  const edit = async () => {
-    const own = all('#community_messages article').find((one) =>
-      one.textContent?.includes('Carpool'),
-    )
-    own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
-    button('Edit Post')?.click()
-    await vi.waitUntil(() => value('topic_subject_event') !== '')
-  }
-  await edit()
-  type('#topic_subject_event', 'Something else')
-  for (const [answer, isLeft] of [
-    ['Stay', false],
-    ['Leave', true],
-  ] as const) {
+const addFilm = async () => {
+  simulate.file(new Blob(['film'], { type: 'video/mp4' }))
+  PL.cameraRollAuthorization('communityTopic')
+  await appears('.community_media_item')
+  simulate.file(undefined)
+}
+
+test.each([
+  ['word', () => type('#topic_subject_event', 'Something else')],
+  ['film', addFilm],
+])(
+  'an edit by a %s is given up after a question, and then changes neither the next post nor the next edit',
+  async (_, change) => {
+    await openForums()
+    const edit = async () => {
+      const own = all('#community_messages article').find((one) =>
+        one.textContent?.includes('Carpool'),
+      )
+      own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+      button('Edit Post')?.click()
+      await vi.waitUntil(() => value('topic_subject_event') !== '')
+    }
+    await edit()
+    await change()
+    for (const [answer, isLeft] of [
+      ['Stay', false],
+      ['Leave', true],
+    ] as const) {
+      click('#create_event_topic_section .back')
+      button(answer)?.click()
+      await vi.waitUntil(() => !find('.modal'))
+      await vi.waitUntil(() => isShown('#community_main_all') === isLeft)
+    }
+    click('#community_create_post_button')
+    expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
     click('#create_event_topic_section .back')
-    button(answer)?.click()
-    await vi.waitUntil(() => !find('.modal'))
-    await vi.waitUntil(() => isShown('#community_main_all') === isLeft)
-  }
-  click('#community_create_post_button')
-  expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
-  click('#create_event_topic_section .back')
-  await edit()
-  expect(value('topic_subject_event')).toBe('Carpool')
-})
+    await edit()
+    expect(value('topic_subject_event')).toBe('Carpool')
+    expect(isShown('.community_media_item')).toBe(false)
+  },
+)
 
 test('each view is announced by its own heading, and Reply begins in the field', async () => {
   const name = (page: string) =>

@@ -50,7 +50,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
   })
   if (!isTaken) return
   message.files.push({ type, asset_url: reply?.data ?? '' })
-  displayCommunityUploadedMedia(message)
+  drawChange(message)
 }
 
 /** Films are not looked at. */
@@ -65,10 +65,17 @@ function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   }
 }
 
+/** With a picture more or less a message is begun, as with a word. */
+function drawChange(message: ReturnType<typeof ofMessage>): void {
+  const form = message.place?.closest('form')
+  if (form) form.dataset.entry ??= 'begun'
+  displayCommunityUploadedMedia(message)
+}
+
 export function displayCommunityUploadedMedia({ files, place } = ofMessage()): void {
   const removeCommunityImage = (file: CommunityAttachment) => {
     files.splice(files.indexOf(file), 1)
-    displayCommunityUploadedMedia({ files, place })
+    drawChange({ files, place })
   }
   draw(
     place,
