@@ -171,7 +171,7 @@ test('a day whose answer got lost is looked up, and counts once', async () => {
   await openHome('zevund')
   await appears('[data-action=completeZEVUNDChallenge]')
   click('[data-action=completeZEVUNDChallenge]')
-  await appears('.modal')
+  await appears('.connection-box')
   closeModal()
   click('[data-action=completeZEVUNDChallenge]')
   await vi.waitUntil(() => shownText('#completed_daily_challenge_div').includes('4 days'))
