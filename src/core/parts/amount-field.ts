@@ -23,7 +23,8 @@ export function amountField(field: AmountField): Content {
     const input = target as HTMLInputElement
     const typed = latinDigits(input.value)
     const pasted =
-      inputType === 'insertFromPaste' && typedAmount((data ?? '').replace(/\s/g, ''), 1)
+      inputType === 'insertFromPaste' &&
+      typedAmount((data ?? '').replace(/\s|^[a-z]+|[a-z]+$/gi, ''), 1)
     if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(input.value)
