@@ -71,7 +71,8 @@ test.each([
   ['25000', ''],
   ['$25,000.00', '12'],
   ['25 000.0 $', ''],
-  ['25000 USD', ''],
+  ['25000 USD.', ''],
+  ['25.000,-', ''],
 ])('a pasted %s is read as it stands, also behind "%s"', async (amount, typed) => {
   const input = field(true)
   const source = Object.assign(document.createElement('input'), { value: amount })

@@ -12,6 +12,9 @@ type AmountField = {
   keep(typed: string): void
 }
 
+/** What may stand around a pasted amount or group its thousands: the typing of a till would read it as cents. */
+const beside = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
+
 /**
  * A field for dollars; `keep` gets what stands there after each change, to be read by `typedAmount`. It
  * fills from the cents, as a till does, but on Android.
@@ -23,8 +26,7 @@ export function amountField(field: AmountField): Content {
     const input = target as HTMLInputElement
     const typed = latinDigits(input.value)
     const pasted =
-      inputType === 'insertFromPaste' &&
-      typedAmount((data ?? '').replace(/\s|^[a-z]+|[a-z]+$/gi, ''), 1)
+      inputType === 'insertFromPaste' && typedAmount((data ?? '').replace(beside, ''), 1)
     if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(input.value)
