@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -185,6 +185,15 @@ test('a reply stays while the service is gone, and under its own post', async ()
   expect(value('topic_message_event_reply')).toBe('')
 })
 
+async function sendSlowFilm(): Promise<void> {
+  const upload = vi.fn(() => delay('infinite') as never)
+  worker.use(http.post('https://community.storage.example/', upload))
+  simulate.file(new Blob(['film'], { type: 'video/mp4' }))
+  PL.cameraRollAuthorization('communityTopic')
+  await vi.waitUntil(() => upload.mock.calls.length)
+  simulate.file(undefined)
+}
+
 const addFilm = async () => {
   simulate.file(new Blob(['film'], { type: 'video/mp4' }))
   PL.cameraRollAuthorization('communityTopic')
@@ -195,6 +204,7 @@ const addFilm = async () => {
 test.each([
   ['word', () => type('#topic_subject_event', 'Something else')],
   ['film', addFilm],
+  ['film that is on its way', sendSlowFilm],
 ])(
   'an edit by a %s is given up after a question, and then changes neither the next post nor the next edit',
   async (_, change) => {

@@ -36,6 +36,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
   const message = ofMessage()
   const chosen = await whilePeriod(camera.choosePictureOrVideo())
   if (!chosen) return
+  begin(message.place)
   const type = chosen.isVideo ? 'video' : 'image'
   const form = message.place?.closest('form')
   const { isTaken, reply } = await save({
@@ -50,7 +51,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
   })
   if (!isTaken) return
   message.files.push({ type, asset_url: reply?.data ?? '' })
-  drawChange(message)
+  displayCommunityUploadedMedia(message)
 }
 
 /** Films are not looked at. */
@@ -65,17 +66,17 @@ function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   }
 }
 
-/** With a picture more or less a message is begun, as with a word. */
-function drawChange(message: ReturnType<typeof ofMessage>): void {
-  const form = message.place?.closest('form')
+/** With a picture more or less a message is begun, as with a word, also while that is on its way. */
+function begin(place?: HTMLElement): void {
+  const form = place?.closest('form')
   if (form) form.dataset.entry ??= 'begun'
-  displayCommunityUploadedMedia(message)
 }
 
 export function displayCommunityUploadedMedia({ files, place } = ofMessage()): void {
   const removeCommunityImage = (file: CommunityAttachment) => {
     files.splice(files.indexOf(file), 1)
-    drawChange({ files, place })
+    begin(place)
+    displayCommunityUploadedMedia({ files, place })
   }
   draw(
     place,
