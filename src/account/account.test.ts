@@ -11,6 +11,7 @@ import { fieldValue, find, isShown } from '../core/drawing'
 import { settingsState } from '../core/edition/settings'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { address, fetchReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
 import { facebook } from '../device/facebook'
@@ -894,3 +895,30 @@ test('an idle hour and each return renew the session; after sign-out nothing doe
   vi.useRealTimers()
   expect(sentTo('loginKeepAlive')).toHaveLength(2)
 })
+
+test.each([
+  [0, 100],
+  [100, 0],
+])(
+  'who returns to an ended session hears nothing of it while that is renewed, after %i ms, and reads what is there',
+  async (renewing, refusing) => {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    let hasEnded = true
+    const renew = async () => {
+      await delay(renewing)
+      hasEnded = false
+      return HttpResponse.json({ success: true })
+    }
+    const answer = async () => {
+      const reply = hasEnded ? { expiredToken: true } : { success: true }
+      await delay(refusing)
+      return HttpResponse.json(reply)
+    }
+    worker.use(http.post('*/loginKeepAlive', renew), http.get('*/getThings', answer))
+    const asking = fetchReply(address('getThings'))
+    simulate.resume()
+    expect((await asking).reply).toEqual({ success: true })
+    expect(isShown('.session-box')).toBe(false)
+  },
+)

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { exchange } from '../core/server/request'
+import { exchange, whileRenewing } from '../core/server/request'
 import { on } from '../device/events'
 import type { LoginRequest } from './sign-in'
 
@@ -44,5 +44,5 @@ function renew(): void {
   startAnew()
   if (!PL.refresh_post_data) return
   const form = { type: 'POST', data: PL.refresh_post_data }
-  exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
+  whileRenewing(exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000))
 }

@@ -1,9 +1,9 @@
 import { send } from '../../device/http'
 import { appCfg, platformUrl } from '../config'
-import { untilEnd, whilePeriod } from '../period'
+import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
-import { tellExpiredSession } from './expired-session'
+import { hasSessionEnded, tellExpiredSession } from './expired-session'
 import { parseReply } from './reading'
 
 /** The platform's answer; which fields a call fills is part of that call. */
@@ -117,6 +117,14 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
 
+let renewal: Promise<unknown> | undefined
+let renewals = 0
+
+/** What is refused meanwhile, for the session that has ended, is asked for once more. */
+export function whileRenewing(renewing: Promise<unknown>): void {
+  renewal = renewing.finally(() => renewals++)
+}
+
 const ahead = new Map<string, ReturnType<typeof exchange>>()
 
 /** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
@@ -148,7 +156,8 @@ export async function fetchReply<Reply = ServerReply>(
 
   const edition = appCfg.app_name
   const stillCounts = isLatest(options.onlyLatest)
-  const answering = askedAhead ?? exchange(complete, request)
+  const asking = askedAhead ?? exchange(complete, request)
+  const answering = orOnceMore(asking, complete, request)
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
@@ -156,9 +165,24 @@ export async function fetchReply<Reply = ServerReply>(
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
-  tellExpiredSession((typeof body === 'string' ? parseReply(body) : body) as ServerReply)
+  tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
   return { outcome, reply: body as Reply }
+}
+
+const replyIn = (body: unknown) =>
+  (typeof body === 'string' ? parseReply(body) : body) as ServerReply | undefined
+
+async function orOnceMore(
+  asking: ReturnType<typeof exchange>,
+  ...call: Parameters<typeof exchange>
+): ReturnType<typeof exchange> {
+  const period = currentPeriod()
+  const before = renewals
+  const answer = await asking
+  if (!hasSessionEnded(replyIn(answer.body))) return answer
+  await renewal
+  return renewals === before || period.aborted ? answer : exchange(...call)
 }
 
 /** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
