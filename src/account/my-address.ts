@@ -32,11 +32,6 @@ const zipCode = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
 export function saveAddress(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save my address')
-  myAddressValidation()
-}
-
-/** Saves the address, unless something is wrong with it. */
-async function myAddressValidation(): Promise<void> {
   const values = {
     street1: fieldValue(field('street_1')),
     street2: fieldValue(field('street_2')),
@@ -45,7 +40,7 @@ async function myAddressValidation(): Promise<void> {
     zip: fieldValue(field('zip')),
     country: fieldValue(choice('country')),
   }
-  if (checkAccount('address', rules(values))) await saveAccount(form, values)
+  if (checkAccount('address', rules(values))) saveAccount(form, values)
 }
 
 function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): Rule[] {

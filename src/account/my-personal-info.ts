@@ -26,18 +26,13 @@ const phoneNumber = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
 export function savePersonalInfo(): void {
   PL.gaTrackEvent('mobile settings', 'my account', 'save contact info')
-  myPersonalInfoValidation()
-}
-
-/** Saves who somebody is, unless something is wrong with it. */
-async function myPersonalInfoValidation(): Promise<void> {
   const values = {
     first_name: fieldValue(field('first_name')),
     last_name: fieldValue(field('last_name')),
     email: fieldValue(field('email')),
     phone: fieldValue(field('phone')),
   }
-  if (checkAccount('personal_info', rules(values))) await saveAccount(form, values)
+  if (checkAccount('personal_info', rules(values))) saveAccount(form, values)
 }
 
 function rules(values: Record<'first_name' | 'last_name' | 'email' | 'phone', string>): Rule[] {

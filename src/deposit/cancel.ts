@@ -1,7 +1,7 @@
 import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
+import { endDeposit } from './course'
 import { report, staffSpace } from './report'
-import { endDeposit } from './session'
 
 const action = 'review deposit'
 

@@ -4,7 +4,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { deposit } from './deposit'
-import { isEps } from './vendor'
+import { isEps } from './vendor-session'
 
 type CheckCard = {
   front?: string

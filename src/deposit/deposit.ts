@@ -5,7 +5,6 @@ import { exactMoneyText } from '../core/texts/money'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { CreditTarget } from './credit'
-import { isStaff } from './report'
 
 /** What its review asks about the donor, by the names under which it is posted. */
 export const donorFields = [
@@ -67,6 +66,9 @@ type Deposit = {
 }
 
 export const newCheck = (): Check => ({ amount: '', isCompany: false, isCorrected: false })
+
+/** Staff deposit checks for others: what they search through is nobody else's. */
+export const isStaff = (): boolean => appCfg.checkAdmin
 
 /** By whoever has begun it. In memory alone: checks show account numbers. */
 const deposits = new Map<string, Deposit>()

@@ -2,13 +2,13 @@ import { type Content, draw, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
+import { endDeposit } from './course'
 import { creditName } from './credit'
 import { deposit } from './deposit'
+import { depositPage } from './deposit-pages'
 import { checkTable, drawCredit } from './list'
 import { report, reportCheck, staff } from './report'
-import { endDeposit } from './session'
-import { depositPage } from './steps'
-import { isEps } from './vendor'
+import { isEps } from './vendor-session'
 
 /** What the top of the pages says that end a deposit; their texts differ by page. */
 const processed = (title: string, subtitle: string, advice: string) => `

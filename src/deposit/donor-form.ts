@@ -5,10 +5,10 @@ import { type ActionName, PL } from '../core/pl'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { creditName, credits } from './credit'
-import { type Check, type Donor, deposit, isListed } from './deposit'
+import { type Check, type Donor, deposit, isListed, isStaff } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { donorIds, markProblems, nameLimits } from './donor-rules'
-import { isStaff, report, staff } from './report'
+import { report, staff } from './report'
 
 const action = 'review donation capture'
 

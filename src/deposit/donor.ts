@@ -9,8 +9,8 @@ import {
 } from '../core/server/request'
 import { credits } from './credit'
 import { type Donor, deposit, donorFields } from './deposit'
+import { whileWaiting } from './deposit-pages'
 import { plainName } from './donor-field'
-import { whileWaiting } from './steps'
 
 /** What the platform reads of the payer on the front of a check. */
 type PayerInformation = ServerReply &

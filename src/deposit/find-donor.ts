@@ -8,14 +8,14 @@ import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { chosenEvent } from './chosen-event'
+import { InitializeDeposit } from './course'
 import { type DonorSearchHit, fullName, nameOfCredit } from './credit'
 import { deposit } from './deposit'
+import { isChoosing } from './deposit-pages'
 import markup from './find-donor.html?raw'
 import { ignoreEnter, reportPressed } from './pressed'
 import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
-import { InitializeDeposit } from './session'
-import { isChoosing } from './steps'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
 

@@ -6,15 +6,16 @@ import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import { dayOf } from './chosen-event'
+import { dropSent, isToGoOn } from './course'
 import type { DonationFormHit, EventSearchHit } from './credit'
-import { deposit, noCredit } from './deposit'
+import { deposit, isStaff, noCredit } from './deposit'
+import { openDeposit } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
 import { loadCheckHelpContent } from './help'
 import { reportPressed } from './pressed'
-import { isStaff, staff, staffSpace } from './report'
+import { staff, staffSpace } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import { continueDeposit } from './session'
 
 const report = (label: string, category = staff) => PL.gaTrackEvent(category, 'home', label)
 
@@ -78,7 +79,12 @@ export const findEventPage: Page = {
     ${searchPlace('mobile_check_deposit_admin_find_event_table_2')}`,
   beforeShow() {
     loadCheckHelpContent()
-    if (!continueDeposit()) deposit().credit = noCredit()
+    if (isToGoOn()) {
+      openDeposit()
+    } else {
+      dropSent()
+      deposit().credit = noCredit()
+    }
     drawSearch()
   },
 }

@@ -12,12 +12,12 @@ import {
   type TeamSearchHit,
 } from './credit'
 import { deposit } from './deposit'
+import { isChoosing } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
 import { reportPressed } from './pressed'
 import { staff } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
-import { isChoosing } from './steps'
 
 const report = (label: string) => PL.gaTrackEvent(staff, 'donation credit', label)
 

@@ -6,8 +6,8 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
+import { hasBegun } from './deposit-pages'
 import { report, staffSpace } from './report'
-import { hasBegun } from './steps'
 
 /** The top of a page where people may need to know more. */
 export const titleWithHelp = (title: string, subtitle: string): string => `

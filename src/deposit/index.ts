@@ -6,6 +6,8 @@ import {
   leaveCashGift,
   submitCashGift,
 } from './cash-gift'
+import { InitializeDeposit } from './course'
+import { waitingPage } from './deposit-pages'
 import { completePage, confirmationPage, finishDeposit, finishStaffDeposit } from './done'
 import {
   createConstituent,
@@ -57,8 +59,6 @@ import {
   scanPage,
   sendScanned,
 } from './scan'
-import { InitializeDeposit } from './session'
-import { waitingPage } from './steps'
 import { cancelReview, deleteReviewedCheck, submitReview, submitReviewForAnother } from './submit'
 
 /** Gifts on paper: checks, which are photographed and deposited, and cash. */

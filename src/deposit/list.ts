@@ -5,10 +5,10 @@ import { labelFor, text } from '../core/texts/text'
 import { askToCancel } from './cancel'
 import { nameOfCredit } from './credit'
 import { type Check, checkName, deposit, donorOf, newCheck } from './deposit'
+import { depositPage, showDeposit } from './deposit-pages'
 import { postChecks } from './posting'
 import { report, reportCheck, staff } from './report'
-import { depositPage, showDeposit } from './steps'
-import { isEps } from './vendor'
+import { isEps } from './vendor-session'
 
 const action = 'review deposit'
 

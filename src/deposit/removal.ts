@@ -1,9 +1,9 @@
 import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
+import { takeStep } from './course'
 import { type Check, checkName, deposit, newCheck } from './deposit'
-import { takeStep } from './session'
-import { showDeposit } from './steps'
-import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor'
+import { showDeposit } from './deposit-pages'
+import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor-session'
 
 /** What was entered for the check is lost with it. */
 export function askToDelete(remove: () => unknown = depositReviewDelete): void {

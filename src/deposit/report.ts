@@ -1,12 +1,9 @@
-import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
+import { isStaff } from './deposit'
 
 /** The category of staff; analytics count its two spellings apart. */
 export const staff = 'admin\u00a0check'
 export const staffSpace = 'admin check'
-
-/** Staff deposit checks for others: what they search through is nobody else's. */
-export const isStaff = (): boolean => appCfg.checkAdmin
 
 type Event = [category: string, action: string, label: string]
 

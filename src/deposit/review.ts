@@ -4,12 +4,12 @@ import { askForAmount } from './amounts'
 import { askToCancel } from './cancel'
 import { reviewedCheck } from './check-card'
 import { deposit, isListed, newCheck } from './deposit'
+import { depositPage, showDeposit } from './deposit-pages'
 import { donorForm } from './donor-form'
 import { markProblems, reviewedDonor } from './donor-rules'
 import { titleWithHelp } from './help'
 import { report, staff } from './report'
-import { depositPage, showDeposit } from './steps'
-import { isEps } from './vendor'
+import { isEps } from './vendor-session'
 
 /** Corrects what was read off the check, before it joins the deposit. */
 export const reviewPage = depositPage({

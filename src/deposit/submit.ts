@@ -8,7 +8,7 @@ import { reportPressed } from './pressed'
 import { askToDelete } from './removal'
 import { report, staff, staffSpace } from './report'
 import { firstProblem } from './told'
-import { isEps } from './vendor'
+import { isEps } from './vendor-session'
 
 const action = 'review donation capture'
 const entity = () => (deposit().check.isCompany ? 'company' : 'donor')

@@ -9,8 +9,11 @@ import { notifications } from '../device/notifications'
 import { position } from '../device/position'
 import { screen } from '../device/screen'
 
-/** By the clock, so that nothing is lost while the app sleeps; set back, it takes nothing away. */
-export function timeRecorded(): number {
+/**
+ * Moves the recorded time on to now, and answers it. By the clock, so that nothing is lost while the app
+ * sleeps; set back, it takes nothing away.
+ */
+export function advanceTime(): number {
   const now = Date.now()
   if (!PL.motionPause) PL.motionTimeTracked += Math.max(now - PL.startTime, 0)
   PL.startTime = now
@@ -29,7 +32,7 @@ function keep(time: number): void {
 }
 
 /** What somebody finds again if the app should end during a recording. */
-export const keepProgress = () => keep(timeRecorded())
+export const keepProgress = () => keep(advanceTime())
 export const keptProgress = (): Progress => onDevice.read() ?? none
 /** How far it went stays: a place on that way is not offered again, should the platform miss the end. */
 export const forgetProgress = () => keep(0)
@@ -50,7 +53,7 @@ export async function tellInterrupted(): Promise<void> {
 }
 
 /** The same at the platform, where the event has places on the way. */
-export function setFarthestMilestone(milestone: number, duration = timeRecorded()): void {
+export function setFarthestMilestone(milestone: number, duration = advanceTime()): void {
   const { user_esid, event_esid } = appCfg
   tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
 }

@@ -12,7 +12,7 @@ import { endCounting, startCounting } from './counting'
 import { msToHM, msToHMS } from './durations'
 import { type ActivityRecord, addFinished, saveOrTell } from './finished'
 import { amountText, metric, showFigure } from './metric'
-import { forgetProgress, keepProgress, timeRecorded } from './saved-progress'
+import { advanceTime, forgetProgress, keepProgress } from './saved-progress'
 
 /** Milliseconds between two looks at the clock. */
 const incrementTime = 250
@@ -53,7 +53,7 @@ export function pauseTimer(): void {
 }
 
 function endRun(): void {
-  PL.motionTimeTracked = timeRecorded()
+  advanceTime()
   PL.motionPause = true
   endCounting()
   PL.stopTracking()
@@ -68,7 +68,7 @@ function showControls(): void {
 
 /** On the record page, and on the buttons that lead back to it. */
 function showTime(): void {
-  const time = msToHMS(timeRecorded())
+  const time = msToHMS(advanceTime())
   showFigure('.gauge .motion_tracking_control_time', time)
   const state = PL.motionPause ? plain('motion_tracking_control_paused', { '<time>': time }) : time
   showFigure('.btn > .motion_tracking_control_time', state)

@@ -27,7 +27,7 @@ export function safeLink(link: string | undefined): string | undefined {
   }
 }
 
-/** Opens a web page: on iOS in the Safari view, elsewhere in the system's browser. */
+/** For a page to read and come back from, such as help: on an iPhone it opens over the app, else in the browser. */
 export async function openUrl(url: string): Promise<void> {
   const link = safeLink(url.replace(/\s/g, ''))
   if (!link) return
@@ -35,7 +35,7 @@ export async function openUrl(url: string): Promise<void> {
   if (!inSafariView) openIn(link, true)
 }
 
-/** Opens a link of the link set, after its placeholders are filled. */
+/** For an address with placeholders, as the platform keeps them: over the app, or, if `external`, in the browser. */
 export function openChildBrowser(template: string, external = false): void {
   const link = safeLink(fillLink(template))
   if (link) openIn(link, external)
@@ -46,7 +46,7 @@ export function openNamedLink(name: string): void {
   openChildBrowser(appCfg.urls[name] ?? '', true)
 }
 
-/** Opens a link in the system's browser. */
+/** For an address that is complete, such as one in a story: in the browser, or in the app that knows it. */
 export function openLink(url: string | undefined): void {
   const link = safeLink(url)
   if (link) openIn(link, true)

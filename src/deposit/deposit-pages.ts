@@ -4,8 +4,7 @@ import { openPage, type Page, replacePage } from '../core/pages'
 import { showLoader } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { deposit } from './deposit'
-import { isStaff } from './report'
+import { deposit, isStaff } from './deposit'
 import './deposit.css'
 
 export const hasBegun = (): boolean => deposit().page !== undefined

@@ -8,17 +8,16 @@ import { once } from '../core/server/one-step'
 import { type Answer, type Entry, save } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { deposit, forgetDeposit } from './deposit'
+import { deposit, forgetDeposit, isStaff } from './deposit'
+import { hasBegun, isAtDeposit, openDeposit, whileWaiting } from './deposit-pages'
 import { noteGifts } from './listed-gifts'
-import { isStaff } from './report'
-import { hasBegun, isAtDeposit, openDeposit, whileWaiting } from './steps'
 import {
   type DepositItemReply,
   endSession,
   hasSessions,
   isSessionOpen,
   openSession,
-} from './vendor'
+} from './vendor-session'
 
 const searchPage = 'check-deposit-admin-find-event'
 
@@ -27,7 +26,8 @@ export async function InitializeDeposit(): Promise<void> {
   // A list of their own doesn't tell of what staff deposit for others.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
-  if (continueDeposit()) return
+  if (isToGoOn()) return openDeposit()
+  dropSent()
   // Their checks are for somebody whom they choose first.
   const { credit } = deposit()
   if (isStaff() && !credit.event && !credit.form) return PL.changePage(`#${searchPage}`)
@@ -40,13 +40,14 @@ export async function InitializeDeposit(): Promise<void> {
   await opening
 }
 
-/** Answers whether there is one to go on with. */
-export function continueDeposit(): boolean {
+/** One that was begun goes on until it is sent, and still shows while that is on its way. */
+export function isToGoOn(): boolean {
   const { isSent, waiting } = deposit()
-  const isToGoOn = hasBegun() && (!isSent || waiting !== undefined)
-  if (isToGoOn) openDeposit()
-  else if (isSent) dropDeposit()
-  return isToGoOn
+  return hasBegun() && (!isSent || waiting !== undefined)
+}
+
+export function dropSent(): void {
+  if (deposit().isSent) dropDeposit()
 }
 
 type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain' | 'unanswered'>> & {
