@@ -32,8 +32,8 @@ export const companyActivity = `
 
 /** The event counts companies, and the participant belongs to one. */
 export function hasCompany(): boolean {
-  const participant = PL.responses.getUserInfo as { company?: { id?: number } | null } | undefined
-  return PL.enable_company && PL.showCompanyProgress && Number(participant?.company?.id) > 0
+  const company = PL.responses.getUserInfo?.company
+  return PL.enable_company && PL.showCompanyProgress && Number(company?.id) > 0
 }
 
 export async function getMotionCompany(): Promise<void> {

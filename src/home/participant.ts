@@ -11,19 +11,11 @@ import {
   type Outcome,
   type ServerReply,
 } from '../core/server/request'
+import type { ParticipantRecord } from '../core/state'
 import { fullName } from '../core/texts/full-name'
 import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
 import { offerByRole } from './role-controls'
-
-/** The participant's record, as far as home and the bars need it. */
-type ParticipantInfo = ServerReply & {
-  first_name?: string | null
-  last_name?: string | null
-  /** `id` is -1 for somebody who is on no team. */
-  team?: { id?: number | string; captain?: boolean | null } | null
-  company?: { id?: number; coordinator?: boolean } | null
-}
 
 export function getUserInfo(): Promise<Outcome> {
   PL.askingParticipant = askForRecord()
@@ -32,7 +24,7 @@ export function getUserInfo(): Promise<Outcome> {
 
 async function askForRecord(): Promise<Outcome> {
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
-  const { reply, outcome } = await fetchReply<ParticipantInfo>(url)
+  const { reply, outcome } = await fetchReply<ServerReply & ParticipantRecord>(url)
   if (outcome === 'dropped') return outcome
   if (reply) getUserInfoCb(reply)
   const isMissing = !PL.responses.getUserInfo
@@ -50,7 +42,7 @@ export async function participantKnown(): Promise<Outcome> {
   return PL.askingParticipant ?? getUserInfo()
 }
 
-export function getUserInfoCb(participant: ParticipantInfo): void {
+export function getUserInfoCb(participant: ServerReply & ParticipantRecord): void {
   if (isRefused(participant)) return
   const { first_name, team, company } = participant
   PL.responses.getUserInfo = participant
@@ -67,7 +59,7 @@ export function getUserInfoCb(participant: ParticipantInfo): void {
 }
 
 /** The team's section of the bottom bar; in the school editions the badges decide about it. */
-function offerTeam({ team }: ParticipantInfo): void {
+function offerTeam({ team }: ParticipantRecord): void {
   if (isSchoolEdition()) return
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
   const maySeeTeam = appCfg.team_captain || PL.team_members_team_view

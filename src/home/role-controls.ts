@@ -5,7 +5,7 @@ import { isEdition, isSchoolEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { offerFundraiseTabs } from './check-processing'
 
-const hasTeam = () => Boolean((PL.responses.getUserInfo as { team?: object } | undefined)?.team)
+const hasTeam = () => Boolean(PL.responses.getUserInfo?.team)
 
 /** Offers what the event's back end allows and the participant's role covers, on all pages. */
 export function offerByRole(): void {

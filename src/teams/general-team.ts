@@ -67,10 +67,8 @@ function offerControls(): void {
 
 const canChat = () => PL.community_enabled && PL.community_user_banned === 'none'
 
-type ParticipantsCompany = { company?: { id?: number | string } | null }
-
 function loadCompany(): void {
-  const { company } = (PL.responses.getUserInfo ?? {}) as ParticipantsCompany
+  const company = PL.responses.getUserInfo?.company
   const hasCompany = PL.enable_company && Number(company?.id) > 0
   showIf(hasCompany, `#${bar}`)
   const controls = '#team_company_edit_name_link, #team_company_header_photo_icon'
