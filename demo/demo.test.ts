@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { server } from './server'
 
 const ask = (edition: string, call: string, form?: Record<string, string>) =>
@@ -100,4 +100,11 @@ test('the server refuses, ends the session or is gone when told to; the app’s 
   expect((await fetch('/mockServiceWorker.js')).ok).toBe(true)
   server('ok')
   expect(await ask('halden', 'getUserInfo')).toHaveProperty('first_name')
+})
+
+test('the console names a call that the demo doesn’t know', async () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await expect(ask('halden', 'getSomethingNew')).rejects.toThrow()
+  expect(told.mock.calls.join()).toMatch(/No room of the demo answers GET .*getSomethingNew$/)
+  told.mockRestore()
 })

@@ -6,7 +6,7 @@ import { othersWrite } from './community'
 import { simulate } from './device/simulate'
 import { standIn } from './device/stand-in'
 import * as rooms from './rooms'
-import { server, serverCondition } from './server'
+import { server, serverCondition, unknownCall } from './server'
 import { settingsReplies } from './settings'
 
 export { playDevice } from './device/notices'
@@ -16,6 +16,7 @@ export const worker = setupWorker(
   serverCondition,
   ...settingsReplies(Object.values(rooms)),
   ...Object.values(rooms).flatMap(({ replies }) => replies),
+  unknownCall,
 )
 
 export async function start(): Promise<void> {

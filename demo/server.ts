@@ -43,3 +43,8 @@ function answer(url: string) {
 export const serverCondition = http.all('*', ({ request }) =>
   new URL(request.url).origin === location.origin ? passthrough() : answer(request.url),
 )
+
+/** Comes last, for what no room answers: it goes on to the network, and fails there. */
+export const unknownCall = http.all('*', ({ request }) => {
+  console.error(`No room of the demo answers ${request.method} ${request.url.split('?')[0]}`)
+})

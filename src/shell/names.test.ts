@@ -41,3 +41,26 @@ test.each([
   expect(named.length).toBeGreaterThan(50)
   expect(named.filter((name) => !known.some((one) => one === name))).toEqual([])
 })
+
+const files = Object.entries(
+  import.meta.glob<Record<string, Room>>('../*/{index,entrance,room}.ts', { eager: true }),
+)
+
+// The later one would win without a word.
+test.each<[string, (room: Room) => object | undefined]>([
+  ['action', ({ actions }) => actions],
+  ['card', ({ cards }) => cards],
+  [
+    'field or operation',
+    ({ state, operations }) =>
+      Object.assign({}, state?.run?.(), state?.participant?.(), state?.event?.(), operations),
+  ],
+])('no %s comes from two rooms', (_, brought) => {
+  const broughtBy: Record<string, string[]> = {}
+  for (const [file, exported] of files) {
+    const names = Object.values(exported).flatMap((room) => Object.keys(brought(room) ?? {}))
+    for (const name of names) broughtBy[name] = [...(broughtBy[name] ?? []), file]
+  }
+  expect(Object.keys(broughtBy).length).toBeGreaterThan(20)
+  expect(Object.entries(broughtBy).filter(([, by]) => by.length > 1)).toEqual([])
+})
