@@ -1,5 +1,6 @@
 import { closeBox, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
+import { boxInFront } from '../core/focus'
 import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
 import { within } from '../core/time'
@@ -31,7 +32,7 @@ export function openPhotoEditor(
   const save = async (box: HTMLDialogElement) => {
     await showLoaderUntil(Promise.all(work.coming))
     // Whoever reads that one has not come saves once more, if they want.
-    if (!box.isConnected || find('.modal.modaltwo')) return
+    if (boxInFront() !== box) return
     const picture = asJpeg(composed(work))
     closeBox(box)
     onSaved(picture)

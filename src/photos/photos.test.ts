@@ -147,6 +147,11 @@ test('a notice that came earlier, and still lies there, holds up no photo', asyn
   click('.beside .btn')
 })
 
+test('nor does a message that came behind the camera', async () => {
+  displayMsgTwo('The start has moved', 'Notice', 'OK')
+  await editPhoto('personalPhoto')
+})
+
 test('the editor crops a photo, and puts stickers on it where they were dragged', async () => {
   await choosePhoto('personalPhoto')
   await vi.waitUntil(() => PL.filtersImages.length > 0)
