@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser'
 import { simulate } from '../../../demo/device/simulate'
 import { click, open, shownText, signedIn } from '../../../tests/open'
 import '../../../assets/index.css'
-import { html } from '../drawing'
+import { all, html } from '../drawing'
 import { beginPeriod } from '../period'
 import { failureBox } from '../server/connection'
 import { tellExpiredSession } from '../server/expired-session'
@@ -141,6 +141,31 @@ test('nor does it swallow what they write in the next field', async () => {
   await userEvent.keyboard('a')
   expect([next.value, boxes()]).toEqual(['a', 0])
   click('.beside .btn')
+})
+
+test('an ended session is told once, and anew to whom another box has covered it', () => {
+  signedIn()
+  const tell = () => tellExpiredSession({ expiredToken: true })
+  const titles = () => all('.modal__title').map(({ textContent }) => textContent)
+  tell()
+  createOLMbox({ title: 'Photo' })
+  tell()
+  tell()
+  expect(titles()).toEqual(['Photo', 'Session Timeout'])
+})
+
+test.each([
+  ['whoever stays', 'login', 1],
+  ['nobody who has turned the page', 'my-account', 0],
+])('"Retry" asks once more for %s', async (_, page, times) => {
+  const retry = vi.fn()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  failureBox(retry)
+  click('.modal .btn')
+  await open(page)
+  vi.advanceTimersByTime(1500)
+  vi.useRealTimers()
+  expect(retry).toHaveBeenCalledTimes(times)
 })
 
 test('over a slider that somebody drags it lies in front, where there is room for it', async () => {

@@ -2,7 +2,7 @@ import { network } from '../../device/network'
 import { createOLMbox, type DialogButton, displayMsg } from '../dialogs/dialogs'
 import { isShown } from '../drawing'
 import { configOf } from '../edition/settings'
-import { currentPage } from '../pages'
+import { currentPage, whileOpen } from '../pages'
 import { PL } from '../pl'
 import { text } from '../texts/text'
 import { hideLoader } from './loader'
@@ -25,8 +25,11 @@ export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text
 /** A call did not reach the server, or its answer did not arrive; the user can try again. */
 export function failureBox(retry?: () => void): void {
   const close = { text: text('close_text') }
-  const tryAgain = { text: text('retry_text'), onclick: () => setTimeout(() => retry?.(), 1500) }
-  connectionBox(retry ? [tryAgain, close] : [close])
+  const tryAgain = () => {
+    const isOpen = whileOpen()
+    setTimeout(() => isOpen() && retry?.(), 1500)
+  }
+  connectionBox(retry ? [{ text: text('retry_text'), onclick: tryAgain }, close] : [close])
 }
 
 /** However many calls fail at once, one box tells of it; an ended session says enough by its own. */

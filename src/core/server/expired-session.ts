@@ -1,5 +1,5 @@
 import { appCfg } from '../config'
-import { createOLMbox } from '../dialogs/dialogs'
+import { closeBox, createOLMbox } from '../dialogs/dialogs'
 import { find } from '../drawing'
 import { hasAccounts } from '../edition/editions'
 import { currentPage } from '../pages'
@@ -17,7 +17,9 @@ export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null
 
 /** However many replies tell it at once, one box says it. */
 export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
-  if (!hasSessionEnded(reply) || find('.session-box')) return
+  // Beneath another box nobody has read it.
+  if (!hasSessionEnded(reply) || find('.session-box:not(:has(~ .modal))')) return
+  closeBox(find('.session-box'))
   createOLMbox({
     className: 'session-box',
     onlyTells: true,
