@@ -840,11 +840,12 @@ test('who can register neither in the app nor by a link reads why', async () => 
   appCfg.urls = urls
 })
 
-test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
+/** Signs in on the event's own page; this answers its token. */
+async function signInByClassy(reply: object): Promise<void> {
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(
     http.get('*/getMultipleConfig/*', () => HttpResponse.json({ configs })),
-    http.post('*/loginWithConsID', () => HttpResponse.json({ success: false })),
+    http.post('*/loginWithConsID', () => HttpResponse.json(reply)),
   )
   await loginPageBeforeShow()
   expect(isShown('#login .credentials')).toBe(false)
@@ -852,6 +853,24 @@ test('a Classy event signs in on its own page; a refusal brings the login page b
   await appears('.in-app-browser')
   simulate.browserLoads('https://loadprod.platform.example/done?accessToken=7&state=a')
   expect(isShown('#login')).toBe(false)
+}
+
+test('after a Classy sign-in the login page shows, and is busy until the event is open', async () => {
+  const welcome = hold('*/getWelcomeScreensNotInitial')
+  const data = [{ id: '2701', name: 'Harbour Walk' }]
+  worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
+  await signInByClassy({ sessionId: '1', user_esid: '4410201' })
+  await vi.waitUntil(() => sentTo('getWelcomeScreensNotInitial').length > 0)
+  expect(['#login', '.pl-ui-loader'].map(isShown)).toEqual([true, true])
+  welcome()
+  await opens('home')
+  expect(['#login', '.pl-ui-loader'].map(isShown)).toEqual([false, false])
+  worker.resetHandlers()
+  await loginPageBeforeShow()
+})
+
+test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
+  await signInByClassy({ success: false })
   await appears('.modal')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
   await vi.waitUntil(() => isShown('#login'))

@@ -1,5 +1,6 @@
 import { appCfg, platformUrl } from '../core/config'
 import { hide, show } from '../core/drawing'
+import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
@@ -10,11 +11,9 @@ import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 /** Signs in on the page of the Classy back end; the login page rests until the token is exchanged. */
 export function createClassyLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'classy log in')
-  signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', async (token) => {
+  signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', (token) => {
     hide('#login')
-    await exchangeToken(token)
-    show('#login')
-    hideLoader()
+    exchangeToken(token)
   })
 }
 
@@ -49,6 +48,8 @@ async function exchangeToken(consID: string): Promise<void> {
     data: { consID, ajax: 1, ...deviceIdentity() },
     dataType: 'json',
   })
+  if (currentPage() === 'login') show('#login')
   if (reply) await loginSubmitCb(reply)
-  else if (!isVoid(outcome)) loginFailed()
+  else if (isVoid(outcome)) hideLoader()
+  else loginFailed()
 }
