@@ -77,7 +77,7 @@ const takeLink =
 const photo = (owner: Owner) => () =>
   HttpResponse.json({ data: { photo_url: `//platform.example/${pagePhotos()[owner]}` } })
 
-/** The same for the form with markup and the plain one. */
+/** A story with markup and a plain one have an endpoint each, which answer alike. */
 const storyReplies = (endpoint: string, owner: Owner) =>
   ['', 'Html'].flatMap((form) => [
     http.get(`*/mobiles/:edition/${endpoint}${form}`, give(owner)),

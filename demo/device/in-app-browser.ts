@@ -51,7 +51,7 @@ export function closePlayed(): void {
 
 export const loadInPlayed = (address: string): void => loaded(address)
 
-/** The same for a page of the system's browser, which ends when it leads back to the app. */
+/** Plays a page of the system's browser, which ends when it leads back to the app. */
 export function openLinkPage(url: string): void {
   openPlayed(url, (address) => {
     if (!address.startsWith(new URL(url).searchParams.get('redirect_uri') ?? '')) return

@@ -31,7 +31,7 @@ export function showLinked(): void {
   if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
-/** The same on the activity page and the achievements, also where home has no card for it. */
+/** Shows figures or ways to connect on the activity page and in the achievements, also without a card on home. */
 export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   showIf(authorized, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
   showIf(

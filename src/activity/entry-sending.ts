@@ -24,7 +24,7 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
 /** By address: whether what is on its way was taken. */
 const onTheirWay = new Map<string, Promise<boolean>>()
 
-/** Sends a change of the activities from its box. The same, from a new box meanwhile, is one. */
+/** Sends a change of the activities from its box; meanwhile the same change from a new box isn't sent again. */
 export async function sendEntry(box: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const same = onTheirWay.get(url)

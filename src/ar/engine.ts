@@ -25,7 +25,7 @@ export const requestCameraOpenAr = (
 export const openScene = (scene: string): Promise<void> =>
   requestCameraOpenAr('SceneChange', 'SceneChange', scene)
 
-/** The same by the engine's older way in, from which messages come back. */
+/** Opens a scene by the engine's older way in, from which messages come back. */
 export async function launch(scene: string): Promise<void> {
   tellUnless(await arEngine.open(scene))
 }

@@ -2,7 +2,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import type { CommunityChannelSet } from './state'
 
-/** The same once for each connection: home asks before anybody enters the community. */
+/** Asks once for each connection: home does so before anybody enters the community. */
 export function communityChannels(): Promise<CommunityChannelSet> {
   PL.askingChannels ??= loadCommunityChannels().catch((error) => {
     PL.askingChannels = undefined

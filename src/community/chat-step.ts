@@ -23,16 +23,16 @@ export const atChat =
     }
   }
 
-/** What a school's filter or a network's sign-in page puts in the place of an answer has no message. */
+/** Fails without a message: then a school's filter or a network's sign-in page has answered. */
 async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
   const { message } = await sending
   if (!message) throw new Error('This is no answer of the chat service')
   return { message }
 }
 
-/** The way of the message that shows to its channel, which may begin with it. */
+/** Sends the message that shows to its channel, which is made with the first message of a new chat. */
 export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
-  // The same once more keeps its id, and none is taken twice.
+  // Words that go out once more keep their id: the service takes no id twice.
   const ids = shownWriting()?.ids ?? new Map<string, string>()
   return atChat(async (chat) => {
     const channel = channelOf(chat)

@@ -44,7 +44,7 @@ async function loadForums(): Promise<void> {
 
 const isListViewed = () => isViewed('base-community', 'community_main_all')
 
-/** The same in the background. */
+/** Loads the newest posts into the list, if it shows. */
 export async function refreshForums(): Promise<void> {
   if (isListViewed() && (await getChannelMessages())) displayMainMessages()
 }

@@ -19,7 +19,7 @@ export const face = (image?: string | null): Content =>
 export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
   html`<b class="avatar">${face(image)}</b>`
 
-/** The same, which leads to their profile. */
+/** Somebody's picture, which leads to their profile. */
 export const avatar = ({ id, name = '', image }: ChatUser): Content =>
   html`<button class="avatar" type="button" aria-label=${name}
     data-action="viewCommunityProfile" data-args=${args(id)}>${face(image)}</button>`

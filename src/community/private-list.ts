@@ -23,7 +23,7 @@ export function baseCommunityPrivateClick(): void {
   drawChats()
 }
 
-/** The same in the background, when somebody has written. */
+/** Once somebody has written: draws the list of chats anew, if it shows. */
 export async function refreshChats(): Promise<void> {
   if (isViewed('community-private', 'community_private_main')) await drawChats()
 }

@@ -106,7 +106,7 @@ export async function showOwnReply(reply: CommunityPost): Promise<void> {
   await reopenTopic('max')
 }
 
-/** The same topic once more, as it is now. */
+/** Shows the open topic anew, as it is by now. */
 export async function reopenTopic(scroll?: 'max'): Promise<void> {
   const topic = PL.community_current_topic
   if (topic) await viewEventTopic(topic.id, topic.channel, scroll)

@@ -35,7 +35,7 @@ export function draw(target: Target, content: Content): void {
   }
 }
 
-/** The same for the element itself, such as one row of a long list. */
+/** Puts a fresh element in the place of one, such as a row of a long list, where `draw` only fills it. */
 export function redraw(target: Target, content: Content): void {
   for (const element of all(target)) {
     const giveBack = holdFocusIn([element])

@@ -27,7 +27,7 @@ function heirs(control: Element, place?: Element | null): HTMLElement[] {
 /** The one at this place, or the last where there are fewer. */
 const near = <One>(all: One[], at: number) => all.slice(0, at + 1).at(-1)
 
-/** What was drawn anew has the id that it had. */
+/** The part itself, or what was drawn in its place with the same id. */
 const renewed = (part?: Element | null) =>
   part?.isConnected ? part : document.getElementById(part?.id ?? '')
 
@@ -36,8 +36,8 @@ const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__t
 
 /**
  * Who goes by keyboard or ear stays where they are, whatever is drawn anew or goes: at the same control,
- * in a list at that of the same `data-row`, or at what stands there instead. Gives what puts them there,
- * unless they have gone on by themselves.
+ * in a list at that of the same `data-row`, or at what stands there instead. Call it before the change, and
+ * what it answers after that: this gives the focus back, unless they have gone on by themselves.
  */
 export function holdFocus(): () => void {
   const control = document.activeElement as HTMLElement
@@ -70,7 +70,7 @@ function heirOf(control: HTMLElement): () => Element | undefined {
   }
 }
 
-/** The same, where the focus is in one of these. */
+/** `holdFocus`, for a change of these places alone: nothing if the focus is elsewhere. */
 export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
   places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
 

@@ -16,7 +16,7 @@ export function beginAt(page?: HTMLElement | null): void {
   afterBoxes(() => page?.focus({ preventScroll: true }))
 }
 
-/** In another order, or among more than before, a row stands elsewhere by now. */
+/** Brings the row that has the focus into sight: the list may have another order by now, or more rows. */
 function followRow(): void {
   const row = document.activeElement?.closest('[data-row]')
   if (!row) return

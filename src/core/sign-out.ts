@@ -14,7 +14,7 @@ import { type Answer, entryName, underWay } from './server/save'
 import { text } from './texts/text'
 import { within } from './time'
 
-/** At the participant's own wish. */
+/** Signs out at the participant's own wish. */
 export const signOut = (): Promise<void> => leave(() => PL.logout())
 
 /** An ended session takes nothing more: what waits on the device goes out after the next sign-in. */
@@ -23,8 +23,8 @@ export async function signInAgain(): Promise<void> {
 }
 
 /**
- * For the login page or another event: what was entered, recorded or checked in is seen to first. Meanwhile
- * nothing more is entered, and of two ways to leave the first counts.
+ * Leaves for the login page or another event, once all that was entered, recorded or checked in is seen to.
+ * Meanwhile nothing more is entered, and of two ways to leave the first counts.
  */
 export async function leave(go: () => unknown): Promise<void> {
   await once('leaving', () => {

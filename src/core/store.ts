@@ -22,7 +22,7 @@ export function getLocalStorageObj(key: string): any {
   }
 }
 
-/** Whom the platform gives no id in their event, their account tells apart. */
+/** The id that somebody has in their event, or else that of their account. */
 export const personHere = (): string | undefined => appCfg.user_esid || appCfg.registration_id
 
 /** One person in one event: of a family several may take part. */

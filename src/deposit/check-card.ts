@@ -40,7 +40,7 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
     </div>`
 }
 
-/** The same above its donor. */
+/** The check at hand, under a heading, as it stands above its donor. */
 export const reviewedCheck = (card: CheckCard): Content => [
   html`<h2>${text('mobile_check_deposit_review_title_2')}</h2>`,
   checkCard(card),

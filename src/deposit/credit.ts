@@ -51,7 +51,7 @@ export function nameOfCredit({ form, event, within, participant, team }: CreditT
   return within === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
 }
 
-/** The same as the platform knows it. A donation form goes with each check instead. */
+/** Whom the deposit is for, as the platform reads it. A donation form goes with each check instead. */
 export const creditValues = ({ form, event, within, participant, team }: CreditTarget) =>
   form
     ? {}

@@ -55,7 +55,7 @@ export function showDeposit(page = deposit().page): void {
   })
 }
 
-/** Says so while the platform works on something. */
+/** Shows the waiting page with a message while the platform works on a step. */
 export async function whileWaiting<Result>(
   message: TextKey,
   step: () => Promise<Result>,

@@ -61,7 +61,7 @@ type Deposit = {
   waiting?: TextKey
   /** The vendor's session is open within its period; it counts what has been added. */
   session: { period?: AbortSignal; added: number }
-  /** Since it was posted. It is never continued then, so that nothing can be deposited twice. */
+  /** It was posted: from then on it is never continued, so that nothing can be deposited twice. */
   isSent: boolean
 }
 

@@ -9,7 +9,7 @@ export type Permission = 'granted' | 'denied' | 'notAsked'
 export type MediaFile = {
   /** Where it lies, for the device's other apps. */
   path: string
-  /** The same for the pages of this app, and for `fetch`. */
+  /** Where it lies for the pages of this app, and for `fetch`. */
   address: string
   /** A small picture of it, which pages can always show. */
   preview?: string

@@ -64,7 +64,7 @@ export const facebook = {
   /** Posts a picture of this device for the signed-in participant; fails with "refused" where Facebook says no. */
   postPhoto: (post: PhotoPost): Promise<void> =>
     otherApps.give('facebookPhoto', post, () => uploadPhoto(post)),
-  /** The same with a new or chosen video; fails with a text that says why. */
+  /** Posts a new or chosen video for them; fails with a text that says why. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
   /** Tells Facebook what the participant did; a report that fails changes nothing. */

@@ -19,7 +19,7 @@ export const otherApps = {
   },
 }
 
-/** Does the same, and answers whether it went well. */
+/** Like `otherApps.give`, but answers whether it went well. */
 export const handOver = (...delivery: Parameters<typeof otherApps.give>): Promise<boolean> =>
   succeeds(otherApps.give(...delivery))
 

@@ -44,8 +44,8 @@ export const position = {
     }
   },
   /**
-   * The same, also while the app is out of sight; Android shows the notice as long as it lasts. Of a
-   * position that is switched off meanwhile only an iPhone tells, and then rests.
+   * Like `watch`, also while the app is out of sight; Android shows the notice as long as it lasts. Only an
+   * iPhone tells when the position is switched off meanwhile, by `onLoss`, and then reports nothing more.
    */
   watchInBackground(
     notice: { title: string; text: string },

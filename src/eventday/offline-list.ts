@@ -27,7 +27,7 @@ export function isVolunteer(): boolean {
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
 /**
- * Also on its own, what the platform has not got yet is stored at once, whatever ends the app. It
+ * Holds only the check-ins that the platform has not got yet, stored at once, whatever ends the app. It
  * outlives the session, and names nobody.
  */
 const unsentFile = (name: string) => `unsent_${name}`

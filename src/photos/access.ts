@@ -25,7 +25,7 @@ const afterCamera = {
   linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }
-/** The same for the photos of the device. */
+/** What follows once the photos of the device may be used. */
 const afterLibrary = {
   ...editing,
   communityCameraRoll: editFor('initial', 'filtersCameraRoll'),

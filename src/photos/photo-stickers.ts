@@ -64,6 +64,6 @@ const keys: Record<string, Partial<Gesture>> = {
   '>': { turn: 0.1 },
 }
 
-/** The same by keyboard. */
+/** What a key does to a sticker or the photo, as fingers would. */
 export const gestureOfKey = (key: string): Gesture | undefined =>
   keys[key] && { ...still, ...keys[key] }

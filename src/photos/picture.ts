@@ -22,7 +22,7 @@ export async function getPicture(
   return readable
 }
 
-/** The same as data, for who hands it on: drawn anew, it no longer tells where it was taken. */
+/** A picture as data, to be handed on: drawn anew, it no longer tells where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
   forgetPurpose()
   const picture = await getPicture(source, size)
@@ -48,7 +48,7 @@ export async function loadImage(address: string): Promise<HTMLImageElement> {
   return image
 }
 
-/** So that neither of its sides has more pixels. */
+/** Neither of its sides has more than so many pixels. */
 function scaled(image: HTMLImageElement, mostPixels: number): HTMLCanvasElement {
   const { naturalWidth, naturalHeight } = image
   const scale = Math.min(1, mostPixels / Math.max(naturalWidth, naturalHeight))

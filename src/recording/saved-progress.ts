@@ -23,7 +23,7 @@ export function advanceTime(): number {
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
 const onDevice = stored('recording_', 'registration', none)
-/** Whether anybody has one to continue: who it is shows only with their sign-in. */
+/** Whether anybody has a recording to continue: whose it is shows only with their sign-in. */
 const isBegun = stored<boolean>('recording', 'device')
 
 function keep(time: number): void {
@@ -34,10 +34,10 @@ function keep(time: number): void {
 /** What somebody finds again if the app should end during a recording. */
 export const keepProgress = () => keep(advanceTime())
 export const keptProgress = (): Progress => onDevice.read() ?? none
-/** How far it went stays: a place on that way is not offered again, should the platform miss the end. */
+/** Clears the time alone: how far it went keeps places on that way from being offered again. */
 export const forgetProgress = () => keep(0)
 
-/** As the app starts: the phone may have ended it during a recording, and an iPhone begins it anew itself. */
+/** Tells at the start, which may be an iPhone's own, that the phone has ended the app during a recording. */
 export async function tellInterrupted(): Promise<void> {
   if (isBegun.read()) {
     const title = 'use_farthest_milestone_prompt_title'
@@ -52,7 +52,7 @@ export async function tellInterrupted(): Promise<void> {
   position.endFormerWatches()
 }
 
-/** The same at the platform, where the event has places on the way. */
+/** Keeps at the platform how far somebody has come, where the event has places on the way. */
 export function setFarthestMilestone(milestone: number, duration = advanceTime()): void {
   const { user_esid, event_esid } = appCfg
   tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })

@@ -50,7 +50,10 @@ async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
   return isWanted() && (await askForTwitter('twitterAuthorized'))?.authorized === true
 }
 
-/** The same for LinkedIn: one address tells whether it is allowed, and leads to its consent page. */
+/**
+ * Whether the platform may post on LinkedIn for the participant, who is asked where it may not yet. One
+ * address tells that, and leads to the consent page.
+ */
 export async function isLinkedInReady(): Promise<boolean> {
   if (appCfg.LinkedInConnected) return true
   const isWanted = whileWanted()

@@ -22,7 +22,7 @@ const audiences: [label: TextKey, facebookName: string][] = [
   ['mobile_facebook_only_me', 'SELF'],
 ]
 
-/** The same, once the photos of the device may be used. */
+/** Posts a picture from the library, once the photos of the device may be used. */
 export const filtersPostFacebookPickPictureAuth = (): Promise<void> =>
   PL.cameraRollAuthorization('filtersPost')
 

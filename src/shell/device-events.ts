@@ -26,7 +26,7 @@ export function listenToDeviceEvents(): void {
   on('screenReader', isScreenReaderRunningCallback)
   on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))
   on('keyboard', makeRoomForKeyboard)
-  // Over what says that it didn't work.
+  // A moment later, so that it lies over the box that says that the step didn't work.
   on('phoneNeeded', () => setTimeout(tellPhoneNeeded))
   // A phone tells of its keyboard before or after the view has shrunk.
   window.addEventListener('resize', keepFieldInSight)

@@ -20,7 +20,7 @@ export async function launch(
   if (await PL.loadRooms()) await custom.script()
 }
 
-/** Those of the rooms arrive later, in the head: the body comes after it. */
+/** They stand in the body, and so after those of the rooms, which arrive later but in the head. */
 function addStyles(href: string): void {
   const link = document.createElement('link')
   Object.assign(link, { rel: 'stylesheet', href })

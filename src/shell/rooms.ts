@@ -12,7 +12,7 @@ export function enter(rooms: Room[]): void {
   allowActions(rooms)
 }
 
-/** The same for those behind it, in short steps: who types or taps meanwhile is served in between. */
+/** Brings in the rooms behind the login page, in short steps: who types or taps is served in between. */
 async function enterInSteps(rooms: Room[]): Promise<void> {
   assemble(rooms)
   let since = performance.now()

@@ -10,7 +10,7 @@ export type DialogButton = {
   class?: string
   /** What follows once the box has closed. */
   onclick?(): unknown
-  /** In its place: what checks or saves while the box stays, and ends it by `closeBox`. */
+  /** In place of `onclick`: checks or saves while the box stays, and ends it by `closeBox`. */
   act?(box: HTMLDialogElement): unknown
 }
 
@@ -26,7 +26,7 @@ export type DialogOptions = {
   /** Runs when the close control is tapped, before the box closes. */
   close?(): void
   className?: string
-  /** Whoever has it before them is in the middle of nothing. */
+  /** It asks for nothing: whoever leaves it loses nothing. */
   onlyTells?: boolean
   /** What follows once one of its controls has closed it. */
   goOn?(): void
@@ -47,7 +47,7 @@ const boxes = () => all('.modal') as HTMLDialogElement[]
 
 export const isDialogOpen = (): boolean => boxes().length > 0
 
-/** In the middle of these people are: a form, a question. */
+/** Those in which people have something to finish: a form, a question. */
 export const unfinishedBoxes = (): HTMLDialogElement[] =>
   boxes().filter((box) => !box.matches('.only-tells'))
 
@@ -73,17 +73,17 @@ export function closeBox(box?: HTMLDialogElement): void {
 /** Closes all of them. */
 export const closeModal = (): void => boxes().forEach(closeBox)
 
-/** Who turns wheels in a field or drags a slider writes nothing. */
+/** The fields in which people write: a wheel or a slider is none. */
 const written =
   'input:not([type=checkbox], [type=radio], [type=button], [type=range], [inputmode=none]), textarea, [contenteditable]'
 /** The box or page in which people write, until they press something. */
 let writingPlace: Element | null = null
-/** By a key they get to the next one there. */
+/** The field in which they write now: a key may have led them to the next one of that place. */
 const field = () =>
   (writingPlace?.contains(document.activeElement) && document.activeElement?.closest(written)) ||
   undefined
 
-/** What opens after a press is about that, and takes the focus. */
+/** A press elsewhere than in a field ends the writing: what opens then is about that, and takes the focus. */
 export function noteWriting(press?: Event): void {
   const target = press?.target as Element | undefined
   writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
@@ -136,7 +136,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
-  // It comes by itself, and leaves the focus and the keys to whoever is writing.
+  // Somebody is writing, so the box comes by itself: the focus and the keys stay with them.
   if (field()) return showBeside(box)
   place().append(box)
   box.showModal()
@@ -186,7 +186,7 @@ function markup(
 
 const front = () => boxes().at(-1) ?? place()
 
-/** In a box, all around it could neither be seen nor tapped. */
+/** Within the box in front, if there is one: around that nothing could be seen or tapped. */
 function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   box.classList.replace('modal', 'beside')
   box.role = 'alert'
@@ -198,7 +198,7 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   return box
 }
 
-/** On a page it lies over the other half of the screen than the field, in a box above all of that. */
+/** A notice never covers the field: on a page it lies over the other half of the screen, in a box above all else. */
 export function keepFieldFree(): void {
   for (const notice of all('.beside')) {
     const place = field()?.getBoundingClientRect()

@@ -68,7 +68,7 @@ const notice =
     void create({ title, message, buttons: [{ text: button }], onlyTells: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
-/** The same over another box. */
+/** `displayMsg` over another box. */
 export const displayMsgTwo = notice(createOLMboxTwo)
 
 export function tellProblem(message: TextKey): void {

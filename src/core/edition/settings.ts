@@ -26,7 +26,7 @@ const flag = (key?: string): Setting<boolean> => ({
   read: (entry) => configOf(entry) === 'true',
 })
 
-/** The same, but a reply that does not define it changes nothing. */
+/** On for "true" alone; a reply that does not define it changes nothing. */
 const keptFlag = (key?: string): Setting<boolean> => ({
   initial: false,
   key,

@@ -9,7 +9,7 @@ export function replaceString(template: string): string {
   return fillPlaceholders(template, String)
 }
 
-/** The same for an address: a value is percent-encoded, unless it is the address itself. */
+/** Fills the placeholders of an address: a value is percent-encoded, unless it begins the address. */
 export function fillLink(template: string): string {
   const filled = template.replaceAll(':first_name', encodeURIComponent(PL.getUserInfoFirstName))
   return fillPlaceholders(filled, (value, at) => (at === 0 ? value : encodeURIComponent(value)))

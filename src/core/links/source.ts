@@ -12,7 +12,7 @@ export function subSource(purpose: string): string {
   return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
 }
 
-/** The same within a link. */
+/** Fills in the `subSource` where a link asks for it. */
 export function withSource(link: string, purpose: string): string {
   const source = subSource(purpose)
   return source ? link.replace(':sub_source', source) : link

@@ -33,7 +33,7 @@ export const isFormBegun = (): boolean => find(begun) !== undefined
 /** Whether people would lose it by leaving: some rooms keep each input themselves. */
 export const isFormAtRisk = (): boolean => find(`${begun}:not([data-remembered])`) !== undefined
 
-/** Only what has been taken empties such a form, or who gives it up. */
+/** Such a form is emptied only once its entry was taken, or when its writer gives it up. */
 const held = ':is([data-entry=resting], [data-entry=kept])'
 export const isHeld = (page: string): boolean => find(`#${page} form${held}`) !== undefined
 

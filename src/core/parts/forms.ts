@@ -67,7 +67,7 @@ export function setChoice(field: string, choices: string[], value = ''): void {
   setValue(field, value)
 }
 
-/** In what the word about a broken rule differs: a message of its own stands for all of them. */
+/** How the box about broken rules reads; without a `message` it tells the first of them. */
 type Refusal = { title?: TextKey; message?: TextKey; button?: TextKey }
 
 /** Says under each field what is wrong with it; answers the broken rules. */
@@ -78,7 +78,10 @@ function showProblems(rules: Rule[]): Rule[] {
   return broken
 }
 
-/** The same, tells of the first in a box, and leads there once that has closed; answers whether all is well. */
+/**
+ * Checks a form: says under each field what is wrong with it, and tells of the first problem in a box, which
+ * then leads there. Answers whether all is well.
+ */
 export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   const broken = showProblems(rules)
   if (broken.length === 0) return true
@@ -89,7 +92,7 @@ export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   return false
 }
 
-/** The same for a form that says it beneath its fields alone. */
+/** `check` without the box: what is wrong stands under the fields alone. */
 export function checkQuietly(rules: Rule[]): boolean {
   const broken = showProblems(rules)
   leadTo(broken)
@@ -102,7 +105,7 @@ function leadTo(broken: Rule[]): void {
 
 function showProblem({ field, message, values }: Rule): void {
   const input = find(field)
-  // Of several problems of a field, the first is the one to mend first.
+  // Of several problems of a field only the first one shows.
   if (!input || input.ariaInvalid) return
   input.ariaInvalid = 'true'
   input.addEventListener('input', () => clearProblem(input), { once: true })

@@ -10,7 +10,7 @@ export function markSection(name: string): void {
   }
 }
 
-/** The same for the bell and the cog of the top bar; `link` is the icon's link. */
+/** Marks the bell or the cog of the top bar, whose page is open; `link` is the icon's link. */
 export function markTopIcon(link: string): void {
   PL.resetStaticMenuColors()
   for (const icon of all(`${link} i`)) {

@@ -24,7 +24,7 @@ export async function sendInEvent<Answer>(
 export const haveArrived = async (): Promise<boolean> =>
   (await within(15_000, Promise.all(unanswered))) !== undefined
 
-/** It is over when it was given up, or with the period: then people are in the next event. */
+/** Takes the step to another event. It ends when that was given up, or with the period: then people are there. */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {
   change = whilePeriod(step()).finally(() => {
     change = undefined

@@ -9,8 +9,8 @@ import { checkConnection } from './connection'
 import type { ServerReply } from './request'
 
 /**
- * Whether a reply says so. `fetchReply` tells people then: its callers have nothing to add. On the login
- * page nobody has a session that could end.
+ * Whether a reply says that the session has ended. `fetchReply` tells people then: its callers have nothing
+ * to add. On the login page nobody has a session that could end.
  */
 export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
   Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn

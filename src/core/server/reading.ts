@@ -1,7 +1,7 @@
 /** Texts that are looked up by the number or id under which they stand. */
 const lookedUp = ['challenges', 'esid_emails', 'esid_phone']
 
-/** So comes a list whose first rows were taken out, or an empty one. */
+/** With numbers for names it is a list whose first rows were taken out; an empty record is an empty list. */
 const isList = (name: string, record: object) =>
   Object.entries(record).every(
     ([key, value]) => /^\d+$/.test(key) && !(lookedUp.includes(name) && typeof value === 'string'),

@@ -4,7 +4,7 @@ import { text, textOf } from '../texts/text'
 import { hasSessionEnded } from './expired-session'
 import type { ServerReply } from './request'
 
-/** The platform's own words for it, if it sent some: their markup is not for a notice. */
+/** Why the platform refuses, in its own words, if it sent some: their markup is not for a notice. */
 export const reasonOf = (reply?: Pick<ServerReply, 'message'> | null): string =>
   textOf(reply?.message ?? '')
 

@@ -112,7 +112,7 @@ export function address(endpoint: string, values: FormValues = {}): string {
 /** An address that no store in between knows: what lies there may have changed. */
 export const fresh = (url: string): string => withValues(url, { refresh: secondsNow() })
 
-/** The same at the edition the participant signed in to: it keeps the list of their events. */
+/** The address of a call to the edition that people signed in to: it keeps the list of their events. */
 export function signInAddress(endpoint: string, values: FormValues = {}): string {
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }

@@ -100,7 +100,7 @@ export async function save<Reply extends ServerReply>(
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
-/** The same from a box, which closes once it was taken. */
+/** `save` from a box, which closes once the entry was taken. */
 export async function saveFromBox<Reply extends ServerReply>(
   box: HTMLDialogElement | undefined,
   entry: Omit<Entry<Reply>, 'from'>,

@@ -21,7 +21,7 @@ export function moneyText(amount: number): string {
   return dollars(amount).replace('.00', '')
 }
 
-/** The same without signs and groups, which would be in the way of whoever corrects it: "2550,50" in French. */
+/** An amount as somebody corrects it, without signs and groups: "2550.50", in French "2550,50". */
 export function figureText(amount: number): string {
   const figure = amount ? amount.toFixed(2).replace('.00', '') : ''
   return isFrench() ? figure.replace('.', ',') : figure

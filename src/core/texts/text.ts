@@ -11,7 +11,7 @@ export function text(key: TextKey, values?: Values): Markup {
   return unsafeHTML(filled(key, values))
 }
 
-/** The same text for places that take no markup: attributes, native alerts. */
+/** An own text without its markup, for attributes and native alerts. */
 export function plain(key: TextKey, values?: Values): string {
   return textOf(filled(key, values))
 }
