@@ -2,6 +2,7 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import manifest from './package.json' with { type: 'json' }
 import { findChromium } from './scripts/browser.mjs'
+import { webkit } from './tests/webkit.ts'
 
 /** Known beforehand, since a package that Vite finds while the tests run makes it load them again. */
 const withoutScript = [
@@ -12,6 +13,21 @@ const withoutScript = [
 const packages = Object.keys(manifest.dependencies).filter((name) => !withoutScript.includes(name))
 
 const isRoot = process.getuid?.() === 0
+const viewport = { width: 390, height: 844 }
+
+const inChromium = {
+  provider: playwright({
+    launchOptions: { executablePath: findChromium(), args: isRoot ? ['--no-sandbox'] : [] },
+  }),
+  instances: [{ browser: 'chromium' as const, viewport }],
+}
+
+const inWebKit = {
+  provider: webkit(),
+  instances: [{ browser: 'webkit' as const, viewport }],
+  // Its window is large enough.
+  commands: { __vitest_viewport: () => {} },
+}
 
 export default defineConfig({
   publicDir: 'demo/public',
@@ -45,13 +61,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({
-              launchOptions: {
-                executablePath: findChromium(),
-                args: isRoot ? ['--no-sandbox'] : [],
-              },
-            }),
-            instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
+            ...(process.env.ENGINE === 'webkit' ? inWebKit : inChromium),
           },
         },
       },

@@ -1,6 +1,6 @@
-// Finds the Chromium in which the tests run; without one it installs one.
+// Finds the Chromium in which the tests run, or with `ENGINE=webkit` the WebKit; without one it installs one.
 import { execSync } from 'node:child_process'
-import { existsSync } from 'node:fs'
+import { existsSync, globSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome']
@@ -11,6 +11,9 @@ export function findChromium() {
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync)
 }
 
+/** Debian's package brings a small browser, outside the path. */
+export const findWebKit = () => globSync('/usr/lib/*/webkit2gtk-4.1/MiniBrowser')[0]
+
 function install() {
   const isDebian = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
   const command = isDebian
@@ -20,6 +23,13 @@ function install() {
   execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
 }
 
+function installWebKit() {
+  console.log('Installing WebKit for the tests ...')
+  const command = 'apt-get update -qq && apt-get install -y -qq libwebkit2gtk-4.1-0 xvfb'
+  execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
+}
+
 if (import.meta.main ?? process.argv[1]?.endsWith('browser.mjs')) {
   if (!findChromium()) install()
+  if (process.env.ENGINE === 'webkit' && !findWebKit()) installWebKit()
 }

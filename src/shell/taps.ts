@@ -29,6 +29,8 @@ export function listenForTaps(): void {
     document.addEventListener(sign, noteWriting, true)
   }
   document.addEventListener('focusin', keepFieldFree)
+  document.addEventListener('pointerdown', () => showRings(false), true)
+  document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {
     const isWayBack = (event.target as Element).closest('.back')
     if (isWayBack) returning(() => dispatch(event))
@@ -37,6 +39,10 @@ export function listenForTaps(): void {
   // What a form sends goes through its button's action.
   document.addEventListener('submit', (event) => event.preventDefault())
 }
+
+/** Only who uses keys needs the ring around the control that has the focus. */
+const showRings = (shown: boolean) =>
+  void document.documentElement.classList.toggle('by-touch', !shown)
 
 /** The focus leaves a form that rests only with the next frame: until then a quick Enter still gets there. */
 function ignoreWhatRests(event: Event): void {

@@ -1,0 +1,30 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { playwright } from '@vitest/browser-playwright'
+import type { BrowserProviderOption } from 'vitest/node'
+import { findWebKit } from '../scripts/browser.mjs'
+
+/** Shows the tests in WebKit, on a screen that nobody sees. It takes no real keys, nor a mouse. */
+export function webkit(): BrowserProviderOption {
+  const name = 'webkit'
+  let processes: ChildProcess[] = []
+  const provider = {
+    name,
+    supportsParallelism: false,
+    getCommandsContext: () => ({}),
+    async openPage(_: string, url: string) {
+      const screen = spawn('Xvfb', ['-displayfd', '1', '-screen', '0', '1024x1024x24'], {
+        stdio: ['ignore', 'pipe', 'ignore'],
+      })
+      const [number] = await once(screen.stdout, 'data')
+      const env = { ...process.env, DISPLAY: `:${number}`.trim() }
+      const window = ['--private', '--full-screen', url]
+      processes = [spawn(findWebKit() ?? name, window, { env, stdio: 'ignore' }), screen]
+    },
+    close() {
+      for (const one of processes) one.kill()
+    },
+  }
+  const { serverFactory } = playwright()
+  return { name, options: {}, serverFactory, providerFactory: () => provider }
+}
