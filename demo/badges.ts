@@ -215,11 +215,11 @@ const gifts = () =>
 export const badges: DemoRoom = {
   links: {
     zevelm: {
-      quiz_cpr: 'https://charity.example/quiz/cpr',
+      quiz_cpr: 'https://charity.example/quiz/cpr?of=:user_esid&at=:event_esid',
       quiz_stroke: 'https://charity.example/quiz/stroke',
     },
     zevund: {
-      quiz_cpr: 'https://charity.example/quiz/cpr',
+      quiz_cpr: 'https://charity.example/quiz/cpr?of=:user_esid&at=:event_esid',
       quiz_stroke: 'https://charity.example/quiz/vaping',
     },
   },

@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import { app } from '../apps/halden/app'
 import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo } from './state'
@@ -88,6 +89,10 @@ function drawWall(posts: string[]): void {
 
 const posts = Object.values(pictures).map((svg) => `data:image/svg+xml,${encodeURIComponent(svg)}`)
 const wallScript = `addEventListener('load', () => (${drawWall})(${JSON.stringify(posts)}))`
+// The gallery's frame is out of the demo platform's reach: its script has to come along.
+Object.assign(app.media?.all ?? {}, {
+  tintup_script: `data:text/javascript,${encodeURIComponent(wallScript)}`,
+})
 
 export const newsAndGallery: DemoRoom = {
   replies: [getNews],
@@ -100,5 +105,4 @@ export const newsAndGallery: DemoRoom = {
       social_gallery_hashtag: '#HarbourWalk',
     },
   },
-  links: { all: { tintup_script: `data:text/javascript,${encodeURIComponent(wallScript)}` } },
 }

@@ -39,6 +39,36 @@ export const app: App = {
   check_help: 'https://storage.example/checkprocessing5.0.html',
   diagnostic_username: 'qx-lomirtesun',
   picture_storage: 'https://storage.example',
+  media: {
+    all: {
+      sponsor_picture: 'https://media.example/pictures/sponsor-quay.svg',
+      juicer_script: 'https://gallery.example/juicer.js',
+      juicer_style: 'https://gallery.example/juicer.css',
+      taggbox_script: 'https://gallery.example/taggbox.js',
+      taggbox_view: 'https://gallery.example/taggbox/',
+      tintup_script: 'https://gallery.example/tintup.js',
+    },
+    kylop: {
+      coloring_audio: 'https://media.example/rocket.mp3',
+      coloring_picture: 'https://media.example/pictures/give.svg',
+      coloring_sheet: 'https://media.example/rocket.pdf',
+      mosaic_picture: 'https://media.example/pictures/school.svg',
+      personal_graphic: 'https://charity.example/graphic',
+      personal_graphic_picture: 'https://media.example/pictures/course.svg',
+      virtual_world_picture: 'https://media.example/pictures/ride.svg',
+    },
+    kylbra: {
+      finish_line: 'https://charity.example/finish',
+      mosaic_picture: 'https://media.example/pictures/school.svg',
+      participant_map: 'https://charity.example/map',
+      participant_map_picture: 'https://media.example/pictures/course.svg',
+      start_line_picture: 'https://media.example/pictures/walk.svg',
+    },
+    nuv: {
+      digital_luminary: 'https://charity.example/luminary',
+      digital_luminary_picture: 'https://media.example/pictures/give.svg',
+    },
+  },
   school_help_films: {
     zevelm: 'https://storage.example/zevelm-help.mp4',
     zevund: 'https://storage.example/zevund-help.mp4',

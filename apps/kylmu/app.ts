@@ -24,6 +24,19 @@ export const app: App = {
   },
   ga_account: '',
   logo,
+  media: {
+    all: {
+      art_show_picture: 'https://media.example/pictures/ride.svg',
+      auction_picture: 'https://media.example/pictures/give.svg',
+      campus_picture: 'https://media.example/pictures/course.svg',
+      campus_tour: 'https://storage.example/campus.mp4',
+      coloring_audio: 'https://media.example/rocket.mp3',
+      coloring_picture: 'https://media.example/pictures/give.svg',
+      coloring_sheet: 'https://media.example/rocket.pdf',
+      mission_videos_picture: 'https://media.example/pictures/walk.svg',
+      mosaic_picture: 'https://media.example/pictures/school.svg',
+    },
+  },
   films: { 'Our mission': mission, 'Ruben, therapist': ruben, 'Dana, nurse': dana },
   theme: {
     enable_login_pre_event_list: false,

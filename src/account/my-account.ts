@@ -3,7 +3,7 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, draw, html, showIf } from '../core/drawing'
 import { type EditionCode, isEdition } from '../core/edition/editions'
 import type { IconName } from '../core/icon-names'
-import { openUrl } from '../core/links/links'
+import { namedLink, openUrl } from '../core/links/links'
 import type { PageName } from '../core/page-names'
 import { currentPage, hasPage, type Page } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
@@ -280,7 +280,7 @@ function drawRow(row: Row): Content {
 
 function leadsSomewhere({ page, link }: Row): boolean {
   if (page) return hasPage(page)
-  return !link || Boolean(appCfg.urls[link])
+  return !link || namedLink(link) !== ''
 }
 
 /** A tap on a row; it rests until its work is done. */
@@ -290,7 +290,7 @@ export function openAccountRow(name: string): unknown {
   report(row)
   if (row.page) return PL.changePage(`#${row.page}`)
   if (row.tap) return row.tap()
-  return openUrl(appCfg.urls[row.link ?? ''] ?? '')
+  return openUrl(namedLink(row.link ?? ''))
 }
 
 function report(row: Row): void {

@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { mayUse } from '../core/dialogs/permission'
+import { namedLink } from '../core/links/links'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { once } from '../core/server/one-step'
@@ -22,4 +22,4 @@ export const openARExperience = (scene: string, audio?: string | null): Promise<
 
 /** Brings the coloured sheet of the edition to life. */
 export const scanColoringSheet = (): Promise<void> =>
-  openARExperience('ColoringFixRocket', appCfg.urls.coloring_audio)
+  openARExperience('ColoringFixRocket', namedLink('coloring_audio'))

@@ -1,7 +1,6 @@
-import { appCfg } from '../core/config'
 import { isShown, showIf } from '../core/drawing'
 import { isEdition, ofSchools } from '../core/edition/editions'
-import { openChildBrowser } from '../core/links/links'
+import { openNamedLink } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -70,7 +69,7 @@ export function showColorAR(): void {
 }
 
 /** My Account leads there too. */
-export const howDoesArcadeWork = (): void => openChildBrowser(appCfg.urls.ar_scan_help ?? '', true)
+export const howDoesArcadeWork = (): void => openNamedLink('ar_scan_help')
 
 export function backtoBaseGames(): void {
   PL.gaTrackEvent('mobile games', 'games', 'color AR back to games')

@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
+import { browsers } from '../device/browsers'
 import { getUserInfo, getUserInfoCb } from '../home/participant'
 import type { BadgeSummary } from './badge-summary'
 
@@ -59,6 +60,16 @@ test.each([
   expect(earned()).toEqual(shown)
   expect(shownText('#home_page_missions_count')).toContain(`${count} `)
   expect(isShown('#achievements-data')).toBe(false)
+})
+
+test('a quiz gets to know who answers it', async () => {
+  const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+  await openHome('zevelm', { oot_response: { prizes: prizes([]) } })
+  await PL.updateUrls()
+  await appears('.missions > :nth-child(8)')
+  click('.missions > :nth-child(8)')
+  expect(opened).toHaveBeenCalledWith('https://charity.example/quiz/cpr?of=4410201&at=2701')
+  opened.mockRestore()
 })
 
 test('a family says whether it has moved enough, and the mission follows', async () => {

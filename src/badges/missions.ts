@@ -1,7 +1,6 @@
-import { appCfg } from '../core/config'
 import { type Content, draw, find, html, show } from '../core/drawing'
 import { type EditionCode, isEdition, ofEdition, withMissions } from '../core/edition/editions'
-import { openUrl } from '../core/links/links'
+import { fillLink, namedLink, openUrl } from '../core/links/links'
 import type { PageName } from '../core/page-names'
 import { picture } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
@@ -23,7 +22,7 @@ export const schoolProgramme: Card = {
 }
 
 const page = (id: PageName) => () => PL.changePage(`#${id}`)
-const quiz = (name: string) => () => openUrl(appCfg.urls[name] ?? '')
+const quiz = (name: string) => () => openUrl(fillLink(namedLink(name)))
 
 function giveToOneself(): void {
   PL.routeEnterDonations = true

@@ -1,6 +1,6 @@
-import { appCfg } from '../core/config'
 import { loadEdition } from '../core/edition/load'
 import { pageLogo } from '../core/edition/logo'
+import { namedLink } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { invitation } from './invitation'
@@ -92,5 +92,5 @@ export const standalone: Page = {
 }
 
 export function startCampusTour(): void {
-  playFilm(appCfg.urls.campus_tour ?? '')
+  playFilm(namedLink('campus_tour'))
 }

@@ -47,6 +47,11 @@ export const appValues = () => ({
 
   // Where it finds things
   urls: {} as UrlSet,
+  /**
+   * Pictures, films, scripts and pages of its editions, by name; what all share stands under `all`. A link of
+   * the platform counts first.
+   */
+  media: {} as Partial<Record<EditionCode | 'all', UrlSet>>,
   /** Where people find help with the app, unless their event has its own place for it. */
   support_site: '',
   /** The picture of those who have or show none in the community. */

@@ -1,7 +1,6 @@
-import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, html } from '../core/drawing'
-import { openUrl } from '../core/links/links'
+import { namedLink, openUrl } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { PL } from '../core/pl'
 import { isLatest, onNextAnswer, type ServerReply } from '../core/server/request'
@@ -155,7 +154,7 @@ function percentReached(): number {
 }
 
 export function motionTrackingControlMapShare(): void {
-  const link = (appCfg.urls.motion_map_share ?? '')
+  const link = namedLink('motion_map_share')
     .replaceAll(':distance', encodeURIComponent(amountText(PL.motionAmountTracked)))
     .replaceAll(':map_percent', encodeURIComponent(percentReached()))
     .replaceAll(':map', (token) => {
@@ -170,9 +169,9 @@ export function motionTrackingControlMapShare(): void {
 }
 
 export function motionTrackingDetailsHelp(): void {
-  openUrl(appCfg.urls.map_help ?? '')
+  openUrl(namedLink('map_help'))
 }
 
 export function motionTrackingDetailsArHelp(): void {
-  openUrl(appCfg.urls.ar_map_help ?? '')
+  openUrl(namedLink('ar_map_help'))
 }

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { open, shownText, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
@@ -10,9 +10,7 @@ test.each(['juicer', 'tintup', 'taggbox'])(
   async (type) => {
     await open('my-account')
     signedIn()
-    // Else the platform's links arrive later, and take the place of this one.
-    await vi.waitUntil(() => appCfg.urls.tintup_script)
-    appCfg.urls[`${type}_script`] = 'https://wall.example/embed.js'
+    appCfg.media = { all: { [`${type}_script`]: 'https://wall.example/embed.js' } }
     PL.socialGalleryType = type
     PL.socialGalleryDataId = 'a"><script>alert(1)</script>'
     PL.socialGalleryHashtag = '<b>#walk'

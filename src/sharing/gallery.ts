@@ -1,5 +1,5 @@
-import { appCfg } from '../core/config'
 import { draw, find, showIf } from '../core/drawing'
+import { namedLink } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { escaped, plain, text } from '../core/texts/text'
@@ -68,7 +68,7 @@ function frame(wall: string): HTMLIFrameElement {
   return frame
 }
 
-const address = (name: string) => escaped(appCfg.urls[name] ?? '')
+const address = (name: string) => escaped(namedLink(name))
 /** Without its script the wall stays empty: then the frame says why. */
 const script = (name: string) =>
   `<script src="${address(name)}" async onerror="document.querySelector('p').hidden = false"></script>`

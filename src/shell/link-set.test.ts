@@ -1,9 +1,10 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { isShown } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
@@ -35,6 +36,17 @@ test('the links of the platform take their places and are kept for the next star
   setLocalStorageObj('halden_urls', 'unreadable')
   await receive({ event_url: null, register: '' })
   expect(isShown('#login-register-link')).toBe(false)
+})
+
+test('what the app has for its edition shows before the platform answers, in that edition alone', async () => {
+  worker.use(http.get('*/getUrls', () => delay('infinite')))
+  const graphic = '#home [data-link="personal_graphic"]'
+  useEdition('kylop')
+  PL.updateUrls()
+  expect(find(graphic)?.classList.contains('hidden')).toBe(false)
+  useEdition('halden')
+  PL.updateUrls()
+  expect(find(graphic)?.classList.contains('hidden')).toBe(true)
 })
 
 test('a picture shows once it has a link, and tries nothing before: that would count as missing', async () => {

@@ -2,6 +2,7 @@ import type { UrlSet } from '../core/app'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
+import { namedLink } from '../core/links/links'
 import { withSource } from '../core/links/source'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
@@ -59,8 +60,8 @@ function offerPasswordRecovery(): void {
 /** What the markup names with `data-link` shows where the edition has that link. */
 function offerNamedLinks(): void {
   for (const element of all('[data-link]')) {
-    const link = appCfg.urls[element.dataset.link ?? '']
-    showIf(isLink(link), element)
-    if (isLink(link) && element instanceof HTMLImageElement) element.src = link
+    const link = namedLink(element.dataset.link ?? '')
+    showIf(link !== '', element)
+    if (link && element instanceof HTMLImageElement) element.src = link
   }
 }

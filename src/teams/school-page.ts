@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find, showIf } from '../core/drawing'
 import { ofEdition, ofSchools } from '../core/edition/editions'
-import { openChildBrowser } from '../core/links/links'
+import { openNamedLink } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { playFilm } from '../core/parts/film'
@@ -170,7 +170,7 @@ export function addOfflineParticipant(): void {
 
 export function openSchoolResources(): void {
   reportSchool('click', 'resources')
-  openChildBrowser(appCfg.urls.resources ?? '', true)
+  openNamedLink('resources')
 }
 
 const helpFilm = () => ofEdition(appCfg.school_help_films) ?? ''

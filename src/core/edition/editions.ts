@@ -17,7 +17,7 @@ const entry = (app_name: string) =>
   list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code))
 
 /** The codes of the edition in use, and of what it is made like. */
-function kinds(): EditionCode[] {
+export function kinds(): EditionCode[] {
   const [code, about] = entry(appCfg.app_name) ?? []
   return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined) as EditionCode[]
 }

@@ -3,13 +3,14 @@ import { open, signedIn } from '../../../tests/open'
 import { browsers } from '../../device/browsers'
 import { appCfg } from '../config'
 import { draw } from '../drawing'
+import { useEdition } from '../edition/editions'
 import { loadSVGBadgeWithColor } from '../parts/badge-picture'
 import { PL } from '../pl'
 import { getLocalStorageObj, setLocalStorageObj } from '../store'
 import { cleaned, cleanMarkup } from '../texts/outside-markup'
 import { plain } from '../texts/text'
 import { overrideTexts } from '../texts/text-overrides'
-import { openChildBrowser, openLink, openUrl, replaceString } from './links'
+import { namedLink, openChildBrowser, openLink, openUrl, replaceString } from './links'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
@@ -26,6 +27,23 @@ test('a link gets its values, encoded once', () => {
   expect(opened).toHaveBeenCalledWith(
     'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=4410201&n=Zo%C3%A9&done=a%20b',
   )
+})
+
+test('the app has links of its own for each edition, which the platform can replace', () => {
+  const { media } = appCfg
+  appCfg.media = {
+    all: { graphic: 'all', map: 'all', tour: 'all' },
+    nuv: { graphic: 'nuv', map: 'nuv' },
+    nuvfr: { graphic: 'nuvfr' },
+  }
+  const links = () => ['graphic', 'map', 'tour', 'sheet'].map(namedLink)
+  expect(links()).toEqual(['all', 'all', 'all', ''])
+  useEdition('nuvfr')
+  expect(links()).toEqual(['nuvfr', 'nuv', 'all', ''])
+  Object.assign(appCfg.urls, { graphic: '', map: 'platform' })
+  expect(links()).toEqual(['nuvfr', 'platform', 'all', ''])
+  useEdition('halden')
+  appCfg.media = media
 })
 
 test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '#home', undefined])(

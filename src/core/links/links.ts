@@ -1,5 +1,6 @@
 import { browsers } from '../../device/browsers'
 import { appCfg } from '../config'
+import { kinds } from '../edition/editions'
 import { PL } from '../pl'
 import { noteChange } from '../second-taps'
 import { fillPlaceholders } from '../texts/placeholders'
@@ -41,9 +42,15 @@ export function openChildBrowser(template: string, external = false): void {
   if (link) openIn(link, external)
 }
 
-/** Opens one of the edition's links by its name. */
+/** The link of this name: the platform's, else the app's own for the edition in use, else for all. */
+export function namedLink(name: string): string {
+  const { urls, media } = appCfg
+  const sets = [urls, ...kinds().map((code) => media[code]), media.all]
+  return sets.find((links) => links?.[name])?.[name] ?? ''
+}
+
 export function openNamedLink(name: string): void {
-  openChildBrowser(appCfg.urls[name] ?? '', true)
+  openChildBrowser(namedLink(name), true)
 }
 
 /** For an address that is complete, such as one in a story: in the browser, or in the app that knows it. */
