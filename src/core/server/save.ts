@@ -110,7 +110,24 @@ export async function saveFromBox<Reply extends ServerReply>(
   return answer
 }
 
-/** `mayBeThere`: it was sent before; `isUnheard`: its writer has not been told so. */
+/**
+ * Sends an entry, and none twice: `hasArrived` looks whether it is there. `mayBeThere`: it was sent before;
+ * `isUnheard`: its writer had gone before they could be told that no answer came.
+ *
+ * | The entry           | The look        | What follows                                                                  |
+ * | ------------------- | --------------- | ----------------------------------------------------------------------------- |
+ * | was sent before     | finds it        | It is taken.                                                                  |
+ * |                     | can't tell      | It is sent again, unless `isUnheard`: then its writer is told to look for it. |
+ * |                     | doesn't find it | It is sent again.                                                             |
+ * | is taken or refused |                 | That is the answer.                                                           |
+ * | gets no answer      | finds it        | It is taken.                                                                  |
+ * |                     | can't tell      | Its writer is told to look for it.                                            |
+ * |                     | doesn't find it | Its writer may send it again; after a late answer they are told to look.      |
+ * |                     | doesn't exist   | Its writer may send it again.                                                 |
+ * | isn't sent          |                 | Its writer may send it again.                                                 |
+ *
+ * Once the period has ended it is dropped: nobody waits for it any more.
+ */
 async function deliver<Reply>(
   entry: Entry<Reply>,
   mayBeThere: boolean,
@@ -119,17 +136,22 @@ async function deliver<Reply>(
   const { send, hasArrived } = entry
   const period = currentPeriod()
   const look = async () => hasArrived && whilePeriod(showLoaderUntil(hasArrived()))
-  const earlier = mayBeThere && (await look())
-  if (earlier) return found(earlier)
-  if (period.aborted) return { outcome: 'dropped' }
-  if (isUnheard && earlier === undefined) {
-    tellUnanswered(entry)
-    return { outcome: 'unanswered' }
+
+  if (mayBeThere) {
+    const earlier = await look()
+    if (earlier) return found(earlier)
+    if (period.aborted) return { outcome: 'dropped' }
+    if (earlier === undefined && isUnheard) {
+      tellUnanswered(entry)
+      return { outcome: 'unanswered' }
+    }
   }
+
   const answer = await whilePeriod(showLoaderUntil(send()))
   if (!answer || period.aborted) return { outcome: 'dropped' }
   const isUnanswered = answer.outcome === 'unanswered'
   if (!isUnanswered && answer.outcome !== 'not sent') return answer
+
   if (isUnanswered && hasArrived) {
     const now = await look()
     if (period.aborted) return { outcome: 'dropped' }
