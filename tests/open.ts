@@ -31,7 +31,12 @@ export async function open(page: string): Promise<HTMLElement> {
 /** The app itself leads to the page. */
 export const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 
-export const appears = (selector: string) => vi.waitUntil(() => shown(selector))
+/** People see it: neither it nor anything around it is hidden. For what is only in the document, wait by `find`. */
+export const appears = (selector: string) =>
+  vi.waitUntil(() => {
+    const element = shown(selector)
+    return element?.checkVisibility() && element
+  })
 
 /** Puts somebody in place who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {

@@ -4,7 +4,8 @@ const textOf = (element: Element) => element.textContent?.replace(/\s+/g, ' ').t
 
 export function shown(selector: string): Element | null {
   const element = document.querySelector(selector)
-  latest = `${selector} ${element ? `reads "${textOf(element)}"` : 'is missing'}`
+  const state = element?.checkVisibility() ? 'reads' : 'is hidden and reads'
+  latest = `${selector} ${element ? `${state} "${textOf(element)}"` : 'is missing'}`
   return element
 }
 

@@ -510,6 +510,7 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
   PL.showTeamProgress = true
   PL.showActivityGroups()
   expect(isShown(tab)).toBe(true)
+  click(tab)
   const retry = '#mobile_get_active_team_activity_segment .empty .btn'
   await appears(retry)
   worker.use(
@@ -524,6 +525,7 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
 test('the team’s part shows also when the participant’s own did not arrive', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await visit()
+  click('#mobile_get_active_selection_team_activity')
   await appears('#mobile_get_active_team_activity_segment [data-row]')
   expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
 })

@@ -258,7 +258,7 @@ test('whoever is led straight to the form can choose a forum', async () => {
   await opens('base-community')
   PL.viewCreatePostAll()
   type('#topic_subject_event', 'My new badge')
-  await appears('#new_post_forum [value=event]')
+  await vi.waitUntil(() => find('#new_post_forum [value=event]'))
   expect(value('topic_subject_event')).toBe('My new badge')
 })
 

@@ -799,9 +799,11 @@ test('a deposit that was given up can’t be entered again', async () => {
   click('[data-action="cancelReview"]')
   click('.modal .btn:last-child')
   await opens('base-fundraise')
+  const hasTurned = new Promise((turned) => addEventListener('hashchange', turned, { once: true }))
   history.forward()
-  await new Promise((resolve) => setTimeout(resolve, 200))
-  expect([currentPage(), location.hash]).toEqual(['base-fundraise', '#base-fundraise'])
+  await hasTurned
+  await vi.waitUntil(() => location.hash === '#base-fundraise')
+  expect(currentPage()).toBe('base-fundraise')
 })
 
 test('a new deposit waits until the last one has ended, which would take it along', async () => {

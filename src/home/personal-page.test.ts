@@ -36,7 +36,7 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   expect(isShown('#home_personal_page')).toBe(true)
   PL.api_classname = { hasConfig: 1, config: 'ArtezClass' }
   PL.changePage('#home')
-  await appears('#home_personal_page.hidden')
+  await vi.waitUntil(() => !isShown('#home_personal_page'))
 })
 
 test('each visit asks for a fresh picture, whatever its address holds', async () => {
