@@ -6,7 +6,7 @@ import { appears, click, open, opens, shownText, signedIn, type } from '../../te
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { find, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { credentials } from './credentials'
@@ -45,7 +45,7 @@ test.each([
   ['last_name', '', 'First Name, Last Name, and Email are required.', 'Close'],
   ['first_name', 'Ana_1!', 'The specified name is not valid.', 'OK'],
   ['email', 'ana@example.o', 'The specified email is not valid.', 'OK'],
-  ['phone', '+1 902 555 0143', 'The specified phone number is not valid.', 'OK'],
+  ['phone', '+49 902 555 0143', 'The specified phone number is not valid.', 'OK'],
 ])('contact info with the %s "%s" is not sent', async (name, wrong, message, button) => {
   await openFilled('my-personal-info', info('first_name'))
   type(info(name), wrong)
@@ -66,6 +66,19 @@ test('saved contact info leads to its confirmation', async () => {
   await opens('my-save-success')
   expect(requests.to('updateUserInfo')[0].form.first_name).toBe('Ana-Maria')
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
+})
+
+test.each([
+  ['as the phone fills it in', '15145550134', '5145550134'],
+  ['from the contacts', '\u202d+1 (902) 555\u20110134\u202c', '(902) 555-0134'],
+  ['with blanks that nobody tells apart', '902\u00a0555\u00a00134', '902 555 0134'],
+])('a phone number %s is taken, and shows as it is sent', async (_, filled, sent) => {
+  await openFilled('my-personal-info', info('first_name'))
+  type(info('phone'), filled)
+  expect(value(info('phone'))).toBe(sent)
+  click('#mobile_my_personal_info_save_button')
+  await opens('my-save-success')
+  expect(requests.to('updateUserInfo')[0].form.phone).toBe(sent)
 })
 
 test('an ended session says so; after the next sign-in the record shows as the platform has it', async () => {
@@ -566,6 +579,30 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
   // Past the empty forms.
   simulate.back()
   await opens('my-account')
+})
+
+test('no phone corrects what people sign in with, or whom staff look for', () => {
+  const fields = all('[name=username], [name=password], #admin_checkin_search_field')
+  expect(fields).toHaveLength(7)
+  for (const { autocorrect, spellcheck, autocapitalize, id } of fields) {
+    expect([autocorrect, spellcheck]).toEqual([false, false])
+    if (id !== 'admin_checkin_search_field') expect(autocapitalize).toBe('none')
+  }
+})
+
+test('a phone fills in its owner for themselves alone, not for whom they register as a volunteer', async () => {
+  const filled = () =>
+    [...document.querySelectorAll('#register input, #register-login input')].filter(
+      (field) => !['off', null].includes(field.getAttribute('autocomplete')),
+    ).length
+  expect(filled()).toBeGreaterThan(5)
+  PL.volunteer_checkin_status = { volunteer_user: 1 }
+  await open('volunteer-event-day-options')
+  click('#volunteer_event_day_register_participant')
+  await opens('register-info')
+  expect(filled()).toBe(0)
+  resetEvent()
+  expect(filled()).toBeGreaterThan(5)
 })
 
 test('a search that finds nothing says so, and the other searches remain', async () => {

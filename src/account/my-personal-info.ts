@@ -1,6 +1,7 @@
-import { fieldValue } from '../core/drawing'
+import { fieldValue, find } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { isEmail, type Rule, rule, setValue } from '../core/parts/forms'
+import { rewriting } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
 import markup from './my-personal-info.html?raw'
@@ -8,7 +9,10 @@ import markup from './my-personal-info.html?raw'
 export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
-  beforeShow: getMyPersonalInfo,
+  beforeShow() {
+    find(field('phone'))?.addEventListener('input', rewritePhone)
+    getMyPersonalInfo()
+  },
 }
 
 const field = (name: string) => `#mobile_my_personal_info_${name}_textarea`
@@ -21,6 +25,15 @@ function getMyPersonalInfo(): Promise<void> {
     setValue(field('phone'), mobile_phone)
   })
 }
+
+/** Phones fill in their own with the country's code, and contacts copy one with signs that nobody sees. */
+const rewritePhone = rewriting((typed) =>
+  typed
+    .replace(/\p{Cf}/gu, '')
+    .replace(/\s/g, ' ')
+    .replace(/\p{Pd}/gu, '-')
+    .replace(/^ *\+?1[ .-]*(?=(\D*\d){10}\D*$)/, ''),
+)
 
 const phoneNumber = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 

@@ -7,23 +7,20 @@ import type { TextKey } from '../strings'
 import { countries } from './countries'
 import { lacksAddress } from './login-form'
 
+const asTyped = 'autocapitalize="none" autocorrect="off" spellcheck="false"'
+
 const password = `
   <div class="field">
     <label for="register-password" class="required"><span langId="registration_form_password"></span></label>
     <span class="password">
-      <input id="register-password" name="password" type="password" required autocomplete="new-password">
+      <input id="register-password" name="password" type="password" required autocomplete="new-password"
+        ${asTyped}>
       <button type="button" class="icon-button" data-action="showOrHidePassword"
         data-args='["register-password"]' langLabel="login_show_password"><i class="icon-eye"></i></button>
     </span>
   </div>`
 
-const credentials =
-  field(
-    'username',
-    'registration_form_username',
-    'username',
-    'autocapitalize="none" spellcheck="false"',
-  ) + password
+const credentials = field('username', 'registration_form_username', 'username', asTyped) + password
 
 /** The form in which somebody new, or an existing account, gives the details of a registration. */
 export function registrationForm(options: { isNew: boolean }): string {

@@ -83,6 +83,9 @@ export function registerVolunteer(): void {
     )
   }
   PL.registerConnectVolunteer = true
+  // The phone would fill in its owner.
+  for (const field of all('[id^=register] [autocomplete]'))
+    field.setAttribute('autocomplete', 'off')
   startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
 }
 
