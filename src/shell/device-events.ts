@@ -68,10 +68,11 @@ function handleOpenURL(address: string): void {
 
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
-/** Very large text is capped. */
+/** Very large text is capped. At small text an iPhone zooms in on each field, and never back. */
 function getTextZoomCallback(percent: number): void {
   const cap = appCfg.app_mode === 'tablet' ? 150 : 125
-  setTextZoom(percent > 125 ? cap : percent)
+  const least = appCfg.mobileOS === 'ios' ? 100 : 0
+  setTextZoom(percent > 125 ? cap : Math.max(percent, least))
 }
 
 function isScreenReaderRunningCallback(isRunning: boolean): void {

@@ -298,6 +298,17 @@ test('very large text is capped', () => {
   document.documentElement.style.fontSize = ''
 })
 
+test.each([
+  ['ios', '100%'],
+  ['android', '85%'],
+] as const)('small text on %s is drawn at %s', (system, size) => {
+  appCfg.mobileOS = system
+  simulate.textZoom(85)
+  appCfg.mobileOS = 'html5'
+  expect(document.documentElement.style.fontSize).toBe(size)
+  document.documentElement.style.fontSize = ''
+})
+
 test('sign-out leaves nothing of the participant', async () => {
   Object.assign(PL, {
     getUserInfoFirstName: 'Ana',
