@@ -96,3 +96,11 @@ test('on Android an amount stays as it is typed', async () => {
   device.platform = 'Android'
   expect((await keys(field(), [...'12.5'])).at(-1)).toBe('12.5')
 })
+
+test('a comma before cents is kept as the point that shows once the field is left', async () => {
+  device.platform = 'Android'
+  const input = field()
+  await userEvent.fill(input, '12,50')
+  input.blur()
+  expect([input.value, kept]).toEqual(['$12.50', '12.50'])
+})

@@ -29,7 +29,7 @@ export function amountField(field: AmountField): Content {
       inputType === 'insertFromPaste' && typedAmount((data ?? '').replace(beside, ''), 1)
     if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
-    keep(input.value)
+    keep(withPoint(input.value))
   }
   // Behind the former amount a longer one would lose its end.
   const makeRoom = ({ target }: Event) => isTill && (target as HTMLInputElement).select()
@@ -58,9 +58,12 @@ const isFigure = (typed: string) => /^[\s$.,]*\d[\s\d$.,]*$/.test(typed)
 const asTill = (typed: string) =>
   exactMoneyText(Number(typed.replace(/\d\u00a0$/, '').replace(/\D/g, '')) / 100)
 
+/** A keypad has the decimal mark of the phone's region, whatever the event's language. */
+const withPoint = (typed: string) => typed.replace(/,(?=\d\d$)/, '.')
+
 /** What is no amount stays as it was typed. */
 function rewritten(typed: string, form: (amount: number) => string): string {
-  const amount = typedAmount(typed)
+  const amount = typedAmount(withPoint(typed))
   return amount ? form(Number(amount)) : typed
 }
 

@@ -76,6 +76,8 @@ test('a field shows money once it is left, which can be corrected and means the 
   for (const [language, typed, shown] of [
     ['en', '2550.50', '$2,550.50'],
     ['fr', '2550,50', '2\u00a0550,50\u00a0$'],
+    // A keypad of another region may have no point.
+    ['en', '2550,50', '$2,550.50'],
   ]) {
     appCfg.db_language = language
     await userEvent.fill(field, typed)
@@ -83,7 +85,7 @@ test('a field shows money once it is left, which can be corrected and means the 
     expect(field.value).toBe(shown)
     expect(typedAmount(field.value)).toBe('2550.50')
     await userEvent.click(field)
-    expect(field.value).toBe(typed)
+    expect(field.value).toBe(language === 'en' ? '2550.50' : typed)
   }
   await userEvent.fill(field, '25,5')
   tapButton()
