@@ -10,6 +10,6 @@ export const searchField = (
   tell: (name: string) => void,
 ): Content => html`<label>
   <span>${text(label)}</span>
-  <input id=${id} autocomplete="off" @click=${() => tell(name)}
+  <input id=${id} autocomplete="off" autocorrect="off" spellcheck="false" @click=${() => tell(name)}
     placeholder=${plain('mobile_check_deposit_admin_find_event_textarea')} />
 </label>`
