@@ -8,7 +8,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { app, appId, hasAccounts, usesFacebook, vendorsFile, version } from './app.ts'
+import { app, appId, hasAccounts, usesFacebook, vendorsFile } from './app.ts'
 import {
   noticeChannel,
   optionalHardware,
@@ -24,7 +24,7 @@ const main = 'android/app/src/main'
 export function completeAndroid() {
   edit('android/app/build.gradle', [
     ['versionCode 1', `versionCode ${app.build_number}`],
-    ['versionName "1.0"', `versionName "${version}"`],
+    ['versionName "1.0"', `versionName "${app.app_version}"`],
   ])
   // The camera's pictures lie there, and other apps get them from the share sheet.
   edit(`${main}/res/xml/file_paths.xml`, [
@@ -145,7 +145,11 @@ ${lines.join('\n')}
 }
 
 function useFirebase(file: string) {
-  copyFileSync(file, 'android/app/google-services.json')
+  writeFileSync(
+    'android/app/google-services.json',
+    // The made-up one serves every app.
+    readFileSync(file, 'utf8').replace('made-up-package', appId),
+  )
   const services = "classpath 'com.google.gms:google-services"
   edit('android/build.gradle', [
     [

@@ -6,7 +6,6 @@ import { type App, appValues } from '../src/core/app.ts'
 import { type About, editions } from '../src/core/edition/list.ts'
 
 export const code = process.env.EDITION ?? 'halden'
-export const appId = `app.${code}`
 
 /** The check also makes the projects with values and files as the vendors give them: these are made up. */
 const isTrial = process.env.VENDORS === 'made-up'
@@ -21,7 +20,7 @@ export function vendorsFile(name: string): string | undefined {
 // It imports its pictures and films: outside the pages these are just their addresses.
 registerHooks({
   load: (url, context, next) =>
-    /\.(svg|mp4)$/.test(url)
+    /\.(svg|png|mp4)$/.test(url)
       ? { format: 'module', source: `export default ${JSON.stringify(url)}`, shortCircuit: true }
       : next(url, context),
 })
@@ -29,9 +28,11 @@ const own: { app: App } = await import(`../apps/${code}/app.ts`)
 export const app = { ...appValues(), ...own.app }
 if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-up' })
 
+export const appId = app.package_name || `app.${code}`
+
 const about: Record<string, About> = editions
 /** A campaign is for everybody: nobody signs in. */
 export const hasAccounts = about[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 
-export const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+export const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

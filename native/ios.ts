@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { build, type PlistValue, parse } from 'plist'
-import { app, hasAccounts, usesFacebook, vendorsFile, version } from './app.ts'
+import { app, hasAccounts, usesFacebook, vendorsFile } from './app.ts'
 import { otherApps, questions, schemes } from './needs.ts'
 import { oldest } from './oldest.ts'
 import { privacy } from './privacy.ts'
@@ -32,7 +32,7 @@ export function completeIos(team = '') {
       'IPHONEOS_DEPLOYMENT_TARGET = 16.0;',
       `IPHONEOS_DEPLOYMENT_TARGET = ${oldest.safari_ios.toFixed(1)};`,
     ],
-    ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
+    ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${app.app_version};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
     [
       'CODE_SIGN_STYLE = Automatic;',

@@ -24,13 +24,14 @@ const pictures = [
 export async function drawPictures() {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
-  const logo = readFileSync(fileURLToPath(app.logo), 'base64')
+  const type = app.logo.endsWith('.svg') ? 'svg+xml' : 'png'
+  const logo = `data:image/${type};base64,${readFileSync(fileURLToPath(app.logo), 'base64')}`
   for (const { path, width, part, isClear = false } of pictures) {
     await page.setViewportSize({ width, height: width })
     const ground = isClear ? 'transparent' : app.theme.primary_color
     await page.setContent(
       `<body style="margin: 0; height: 100vh; display: grid; place-items: center; background: ${ground}">
-         <img width="${width * part}" src="data:image/svg+xml;base64,${logo}">`,
+         <img width="${width * part}" src="${logo}">`,
     )
     await page.screenshot({ path, omitBackground: isClear })
   }

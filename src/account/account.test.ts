@@ -9,7 +9,7 @@ import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { fieldValue, find, isShown } from '../core/drawing'
 import { settingsState } from '../core/edition/settings'
-import { currentPage } from '../core/pages'
+import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -785,7 +785,7 @@ test('the rows that wait for home’s answers come also while My Account is open
   await vi.waitFor(() => expect(rows.map((row) => isShown(row))).toEqual([true, true]))
 })
 
-test('an event without a help page of its own leads to the support site', async () => {
+test('an event without a help page of its own leads to the support site, where there is one', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   signIn()
   await chooseEvent('Harbour Walk')
@@ -795,6 +795,11 @@ test('an event without a help page of its own leads to the support site', async 
   click('#my_account_need_help_row')
   expect(opened).toHaveBeenCalledWith('https://support.example/app')
   opened.mockRestore()
+  const { support_site } = appCfg
+  appCfg.support_site = ''
+  reopenPage()
+  expect(isShown('#my_account_need_help_row')).toBe(false)
+  appCfg.support_site = support_site
 })
 
 const on = { hasConfig: 1, config: 'true' }

@@ -5,7 +5,8 @@ import { appears, open, opens, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
-import { isShown } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
+import { becomeLanguageTwin } from '../core/edition/language'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 import { loginPageBeforeShow } from './login'
@@ -71,4 +72,13 @@ test('after an event whose edition has a French twin too, people return to the o
   await vi.waitFor(() => expect(appCfg.app_name).toBe('zevorafr'))
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/haldenfr')
+})
+
+test('an app without a French logo keeps its other one', async () => {
+  await open('login')
+  const { logo, logo_fr } = appCfg
+  appCfg.logo_fr = ''
+  await becomeLanguageTwin({ locale: 'fr', app_name: 'haldenfr' })
+  expect(find('.main__logo')?.getAttribute('src')).toBe(logo)
+  appCfg.logo_fr = logo_fr
 })

@@ -55,6 +55,7 @@ type Row = {
   staffEvent?: string
 }
 
+const helpSite = () => appCfg.urls.help || appCfg.support_site
 const isParticipant = () => !appCfg.checkAdmin
 const inEdition =
   (...codes: EditionCode[]) =>
@@ -224,7 +225,8 @@ const rows: Row[] = [
     name: 'need_help',
     label: 'mobile_my_account_need_help',
     icon: 'circle-help',
-    tap: () => openUrl(appCfg.urls.help || appCfg.support_site),
+    isOffered: () => helpSite() !== '',
+    tap: () => openUrl(helpSite()),
     event: 'need app support',
     staffEvent: 'admin needs help',
   },

@@ -11,6 +11,8 @@ export const appValues = () => ({
   /** The edition as which it starts. */
   app_name: '' as EditionCode,
   app_title: '',
+  /** How the stores know it: stays for good. Without one it is `app.` and the name of the app's folder. */
+  package_name: '',
   app_version: '',
   build_number: '',
   client_version: '',

@@ -991,6 +991,25 @@ test('of two events with one name the tapped one is credited', async () => {
   expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
 
+test('where nobody has written a help, its page says so and offers another try', async () => {
+  const { check_help } = appCfg
+  appCfg.check_help = ''
+  worker.use(
+    http.get('*/checkprocessing.html', () => HttpResponse.error()),
+    // The app's own page
+    http.get(location.pathname, () => HttpResponse.html('<!doctype html><title>Walk</title>')),
+  )
+  resetSession()
+  signIn()
+  PL.InitializeDeposit()
+  await opens(scan)
+  click(`#${scan} [data-action="showCheckHelp"]`)
+  await opens('check-deposit-help')
+  await PL.loadCheckHelpContent()
+  expect(shownText('#checkDepositHelpContent button')).toBe('Retry')
+  appCfg.check_help = check_help
+})
+
 test('the help leaves what was typed, and shows the fallback where the platform has no page', async () => {
   const greeting = '<h1>Welcome to Pledora Server</h1>'
   worker.use(

@@ -50,6 +50,7 @@ export async function loadCheckHelpContent(): Promise<void> {
 }
 
 async function read(page: string): Promise<string | undefined> {
+  if (!page) return
   const { outcome, body } = await exchange(fresh(page), { type: 'GET', dataType: 'html' })
   const isContent = outcome === 'success' && !defaultPage.test(String(body))
   return isContent ? String(body) : undefined

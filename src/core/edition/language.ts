@@ -76,6 +76,6 @@ export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void>
   useEdition(twin.app_name)
   if (hasOwnAccounts) appCfg.original_app = appCfg.app_name
   document.documentElement.lang = twin.locale
-  showLogo(appCfg.logo_fr)
+  showLogo(appCfg.logo_fr || appCfg.logo)
   drawTexts()
 }
