@@ -45,6 +45,22 @@ test('settings that never come hold up the sign-in for five seconds at most', as
   await vi.waitUntil(() => requests.to('login').length > 0)
 })
 
+test('settings that break off keep nobody from signing in', async () => {
+  PL.logout()
+  const isReported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  const breaksOff = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
+    throw new Error('odd settings')
+  })
+  loginPageBeforeShow()
+  await vi.waitUntil(() => breaksOff.mock.calls.length > 0)
+  requests.sent.length = 0
+  signIn()
+  await vi.waitUntil(() => requests.to('login').length > 0)
+  expect(isReported).toHaveBeenCalled()
+  breaksOff.mockRestore()
+  isReported.mockRestore()
+})
+
 test('it stays French after a sign-out, and keeps the texts that the platform gave', async () => {
   worker.use(
     http.get('*/getStrings', () =>

@@ -12,7 +12,7 @@ export async function findRoute(userAgent: string): Promise<string> {
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
   }
   const tabletEnabled = await readSetting('tablet_enabled')
-  if (!tabletEnabled || ['true', true].includes(tabletEnabled.config)) return 'tablet.html#login'
+  if (!tabletEnabled || tabletEnabled.config === 'true') return 'tablet.html#login'
 
   const notice = readNotice(await readSetting('notablet'))
   if (!notice?.review_version || isSameVersion(notice.review_version, appCfg.app_version)) {

@@ -20,7 +20,8 @@ const isMissing = () => missingFor === appCfg.app_name
 /** Loads what the platform keeps for the edition in use: settings, links and texts. */
 export async function loadEdition(): Promise<void> {
   PL.offerStoredLinks()
-  settling = settle()
+  // Whatever of them can't be read, people can sign in.
+  settling = settle().catch(reportError)
   await settling
   checkWifiConnection()
   PL.updateUrls()

@@ -10,6 +10,9 @@ const isList = (name: string, record: object) =>
 /** What is missing may come as `null`, and a list as a record: whoever reads a reply meets neither. */
 function asExpected(name: string, value: unknown): unknown {
   if (value === null) return undefined
+  if (name === 'hasConfig') return Number(value)
+  // A setting is a text, also where it holds a number or a switch.
+  if (name === 'config') return String(value)
   if (typeof value !== 'object') return value
   if (!Array.isArray(value)) return isList(name, value) ? Object.values(value) : value
   // Texts keep their places, by which one list belongs to another: names to pictures.

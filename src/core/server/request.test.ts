@@ -101,6 +101,11 @@ test.each([
     { esid_emails: { 7: 'a@b.c' } },
   ],
   ['lists that belong to each other', '{"names":[null,"Star"]}', { names: [undefined, 'Star'] }],
+  [
+    'settings',
+    '{"id":{"hasConfig":1,"config":40212},"on":{"hasConfig":"0","config":false}}',
+    { id: { hasConfig: 1, config: '40212' }, on: { hasConfig: 0, config: 'false' } },
+  ],
 ])('however the platform writes it, a reply tells %s in one way', async (_, body, reply) => {
   answer(new HttpResponse(body))
   expect(await call()).toEqual({ outcome: 'success', reply })
