@@ -85,16 +85,7 @@ function keepEvents(reply: MyEventsReply): void {
 
 export function entries(reply: MyEventsReply): EventEntry[] {
   const data = Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
-  return data.map((entry) => ({
-    ...entry,
-    name: withPlainDash(entry.name),
-    display_name: entry.display_name && withPlainDash(entry.display_name),
-  }))
-}
-
-/** Some names arrive with a dash that was read in the wrong encoding. */
-function withPlainDash(name = ''): string {
-  return name.replaceAll('\u00e2\u20ac\u201c', '-')
+  return data.map((entry) => ({ ...entry, name: entry.name ?? '' }))
 }
 
 export function choices(events: EventEntry[]): EventChoice[] {

@@ -16,7 +16,6 @@ import { address, fetchReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
-import { entries } from './event-choice'
 
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
@@ -134,10 +133,20 @@ test('a family in one event keeps its list while home loads anew', async () => {
   await loading
 })
 
-test('a dash that arrived garbled is mended in every name of an event', () => {
-  const name = 'Walk \u00e2\u20ac\u201c Halifax'
-  const [event] = entries({ data: [{ id: '1', name, display_name: name }] })
-  expect([event.name, event.display_name]).toEqual(['Walk - Halifax', 'Walk - Halifax'])
+test('a dash that arrived garbled is mended wherever an event has its name', async () => {
+  const garbled = (place: string) => `${place} \u00e2\u20ac\u201c Halifax`
+  const events = [
+    { id: '2701', name: garbled('Walk') },
+    { id: '2702', name: garbled('Run') },
+  ]
+  const info = { name: 'Walk', display_name: garbled('Harbour'), date: '2027-05-15' }
+  worker.use(
+    http.get('*/myEvents', () => HttpResponse.json({ success: true, data: events })),
+    http.get('*/myEventInfo', () => HttpResponse.json({ data: info })),
+  )
+  signIn()
+  await chooseEvent('Walk - Halifax')
+  await vi.waitUntil(() => shownText('#topnavbar_event_name_text') === 'Harbour - Halifax')
 })
 
 test('a refused list of events leaves the one that is there', async () => {

@@ -7,10 +7,14 @@ const isList = (name: string, record: object) =>
     ([key, value]) => /^\d+$/.test(key) && !(lookedUp.includes(name) && typeof value === 'string'),
   )
 
+/** So arrives a dash that was read in the wrong encoding, as in the names of events. */
+const misreadDash = '\u00e2\u20ac\u201c'
+
 /** What is missing may come as `null`, and a list as a record: whoever reads a reply meets neither. */
 function asExpected(name: string, value: unknown): unknown {
   if (value === null) return undefined
   if (name === 'hasConfig') return Number(value)
+  if (typeof value === 'string') return value.replaceAll(misreadDash, '-')
   // A setting is a text, also where it holds a number or a switch.
   if (name === 'config') return String(value)
   if (typeof value !== 'object') return value
