@@ -120,6 +120,17 @@ test('drawings stand inline without their scripts, and badges may lack a name', 
   expect(all('.badges_home_grid img')).toHaveLength(1)
 })
 
+test('a drawing that only tells its size stays within its badge', async () => {
+  const drawing =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><path d="M0 0h900v900z"/></svg>'
+  worker.use(http.get('https://badges.example/*', () => HttpResponse.text(drawing)))
+  await openHome({ available: [badge({ badge_image_url: 'https://badges.example/large.svg' })] })
+  const box = await appears('.badges_home_grid [data-picture]')
+  const path = () => box?.shadowRoot?.querySelector('path')
+  await vi.waitUntil(path)
+  expect(path()?.getBoundingClientRect().width).toBeLessThanOrEqual(box?.clientWidth ?? 0)
+})
+
 test.each([
   ['fails', () => HttpResponse.error()],
   ['is refused', () => HttpResponse.json({ success: false })],
