@@ -25,7 +25,8 @@ afterEach(() => {
   useEdition('halden')
 })
 
-const student = { total_collected: 85 }
+// The engine reads it, not the app: nothing of it may change.
+const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
 test.each([

@@ -11,7 +11,8 @@ type ArTargets = { monsters: object[]; student: object }
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
     const isOpen = whileOpen()
-    const reply = await fetchOrTell<ServerReply<ArTargets>>(address('arTargets'))
+    const url = address('arTargets')
+    const reply = await fetchOrTell<ServerReply<ArTargets>>(url, { dataType: 'whole' })
     if (!reply || !isOpen()) return
     if (!reply.data) return failureBox()
     PL.gaTrackEvent('mobile games', 'games', label)

@@ -1,13 +1,14 @@
 import { failureBox } from './connection'
 import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
-import { fetchReply, isRefused, isVoid, type ServerReply } from './request'
+import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
 
 /** Reads what somebody waits for. Nothing comes of a refusal or a missing answer, which are told. */
 export async function fetchOrTell<Reply extends ServerReply>(
   url: string,
+  options?: Partial<RequestOptions>,
 ): Promise<Reply | undefined> {
-  const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url))
+  const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
   else if (!isVoid(outcome)) failureBox()

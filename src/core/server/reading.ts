@@ -25,9 +25,11 @@ function asExpected(name: string, value: unknown): unknown {
 }
 
 /** Nothing where the body can't be read or holds no value. */
-export function parseReply(body: string): unknown {
+export const parseReply = (body: string): unknown => parse(body, asExpected)
+
+export function parse(body: string, read?: typeof asExpected): unknown {
   try {
-    return JSON.parse(body, asExpected)
+    return JSON.parse(body, read)
   } catch {
     return undefined
   }

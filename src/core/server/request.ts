@@ -4,7 +4,7 @@ import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { hasSessionEnded, tellExpiredSession } from './expired-session'
-import { parseReply } from './reading'
+import { parse, parseReply } from './reading'
 
 /** The platform's answer; which fields a call fills is part of that call. */
 export type ServerReply<Data = unknown> = {
@@ -231,6 +231,8 @@ const isWebPage = (body: string) => /^\s*<(!doctype html|html)/i.test(body)
 
 const read = {
   json: parseReply,
+  /** Just as it was sent, for what is only handed on. */
+  whole: (body: string) => parse(body),
   html: (body: string) => body,
   /** What only tells that it was done may say so by "OK", or by nothing. */
   any: (body: string) => (isWebPage(body) ? undefined : (parseReply(body) ?? body)),
