@@ -42,7 +42,9 @@ function figuresOf({ amount, time, elevation }: ActivityEntry, summary: Activity
   return [
     general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
     unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
-    unit && elevation && `${activityFigure(elevation, metric)} ${plain('elevation_feet')}`,
+    unit &&
+      Number(elevation) > 0 &&
+      `${activityFigure(elevation, metric)} ${plain('elevation_feet')}`,
   ].filter((figure): figure is string => Boolean(figure))
 }
 

@@ -98,6 +98,7 @@ test.each([
     'Walk 2027-05-05 0 min | 1,234.5 steps | 96 ft',
   ],
   [{ general_workout: '' }, { elevation: 0 }, 'Walk 2027-05-05 1,234.5 mi'],
+  [{ general_workout: '' }, { elevation: '0' }, 'Walk 2027-05-05 1,234.5 mi'],
   [{ total_activity_metric: 'duration' }, {}, 'Walk 2027-05-05 1 hr 5 min'],
   [
     {},

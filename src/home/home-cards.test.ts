@@ -34,7 +34,7 @@ test('home shows the first story that can be read today', async () => {
   stories(
     { ...story, title: 'Over', end_date: yesterday },
     { ...story, title: 'To come', start_date: tomorrow },
-    { ...story, title: 'Now', start_date: yesterday, end_date: tomorrow, heart_count: 1 },
+    { ...story, title: 'Now', start_date: yesterday, end_date: tomorrow, heart_count: '1' },
     { ...story, title: 'Unreadable', start_date: 'soon' },
   )
   await openHome()

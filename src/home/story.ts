@@ -15,7 +15,7 @@ export type Story = {
   image_name?: string | null
   image_url?: string
   image_alt_text?: string | null
-  heart_count?: number | null
+  heart_count?: number | string | null
   /** Null until the participant has liked the story. */
   liked?: unknown
   button_name?: string | null
@@ -42,9 +42,9 @@ export function storyMedium(story: Story, { isInList = false, controls = false }
 
 export const likes = ({ heart_count }: Story): Content => [
   html`<i class="icon-heart"></i>`,
-  heart_count === 1
+  Number(heart_count) === 1
     ? text('mobile_stories_card_like')
-    : text('mobile_stories_card_likes', { '<x>': heart_count ?? 0 }),
+    : text('mobile_stories_card_likes', { '<x>': heart_count || 0 }),
 ]
 
 /** The heart with the number of likes; a tap runs the action, which likes or takes the like back. */
