@@ -6,7 +6,7 @@ import { boardWithRank } from './leaderboards'
 
 const bar = 'home_kylmar_my_activity_leaderboard_selection'
 
-const { tabBar, showTab, tabTaps } = tabSet({
+const { tabBar, tabTaps } = tabSet({
   homeKylmarEventLeaderboardMyRankingsClick: {
     bar,
     id: `${bar}_my_rankings_th`,
@@ -42,7 +42,7 @@ export const runLeaderboards: Card = {
       </details>
     </section>`,
   prepare() {
-    showTab('homeKylmarEventLeaderboardMyRankingsClick')
+    tabTaps.homeKylmarEventLeaderboardMyRankingsClick()
     for (const fold of all('#run_leaderboards details')) (fold as HTMLDetailsElement).open = false
   },
 }

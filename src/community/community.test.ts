@@ -421,7 +421,7 @@ test('a search among posts that have not come leaves the way to load them', asyn
   PL.accessCommunity('base')
   await appears('#community_messages .btn')
   type('#post_search_field', 'Team')
-  click('[data-action=searchForumPosts]')
+  click('#base-community .search button')
   worker.resetHandlers()
   button('Retry', '#community_messages')?.click()
   await vi.waitUntil(() => titles().includes('Team shirts'))

@@ -24,7 +24,7 @@ export function baseCommunityAllForumsClick(): void {
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
   showView('community_main_all')
-  loadForums()
+  viewPosts(PL.showCommunityType)
   // Also from a topic that something else has led to.
   if (topic) postRow(topic)?.scrollIntoView({ block: 'nearest' })
 }

@@ -5,8 +5,8 @@ import { initializeStreamChannel } from './connection'
 import { openPost, reactToTopic } from './forum-actions'
 import {
   baseCommunityAllForumsClick,
+  filterPosts,
   loadOlderPosts,
-  searchForumPosts,
   showHideCategoryFilters,
   viewPosts,
   viewTeamPosts,
@@ -95,7 +95,7 @@ export const community = {
     reactToTopic,
     saveCommunityPhoto,
     saveCommunityPost,
-    searchForumPosts,
+    filterPosts,
     sendCommunityBannedMessage,
     sendMessageFromProfile,
     sendPrivateResponse,

@@ -220,5 +220,8 @@ function leaveLostTab(): void {
   const tabs = '#fundraising_basic_data_selection_table'
   if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()
+  } else {
+    // Each drawing counts as a look at it, also where people stay at another tab.
+    PL.gaTrackEvent('mobile home', 'click', 'my progress')
   }
 }

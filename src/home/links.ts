@@ -1,3 +1,4 @@
+import { isKylmarEdition } from '../core/edition/editions'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
@@ -34,7 +35,8 @@ export function tryShowRecruitMessages(): void {
 }
 
 export function openEventWebsite(): void {
-  if (PL.eventsLength > 1) PL.gaTrackEvent('mobile home', 'click', 'event name link')
+  if (PL.eventsLength > 1 && !isKylmarEdition())
+    PL.gaTrackEvent('mobile home', 'click', 'event name link')
   else PL.gaTrackEvent('home', 'event progress', 'visit website')
   openChildBrowser(PL.headerEventLink, true)
 }

@@ -70,7 +70,7 @@ export function options(group: string, entries: Option[], before = 0): Content {
   return entries.map(
     ({ label, value, picture, chosenPicture, tapped }, at) => html`<label class="check">
       <input type="radio" name=${group} value=${value ?? at}
-        ?checked=${at === chosen} @change=${tapped} />
+        ?checked=${at === chosen} @click=${tapped} />
       ${[picture, chosenPicture].map((file) => file && html`<img src=${asset('maps', file)} alt="" />`)}
       ${label}
     </label>`,

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { click, open, signedIn, type } from '../../tests/open'
+import { closeModal } from '../core/dialogs/dialogs'
+import { find } from '../core/drawing'
+import { useEdition } from '../core/edition/editions'
+import { PL } from '../core/pl'
+import { chooseLength } from '../recording/course-choices'
+import { gaTrackEvent } from './analytics'
+
+const reported: string[] = []
+const times = (report: string) => reported.filter((one) => one === report).length
+
+beforeEach(async () => {
+  await open('my-account')
+  signedIn()
+  PL.gaTrackEvent = (...report) => void reported.push(report.join(' / '))
+  reported.length = 0
+})
+
+afterEach(() => {
+  PL.gaTrackEvent = gaTrackEvent
+  closeModal()
+  useEdition('halden')
+})
+
+test.each([
+  ['on home', 'halden', () => open('home'), ['mobile home / click / my progress']],
+  ['on home', 'kylop', () => open('home'), ['mobile home / my activity / my rankings tab']],
+  ['among the posts', 'halden', () => open('base-community'), ['community / forum / all']],
+  [
+    'at a log-out',
+    'halden',
+    () => PL.logout(),
+    [
+      'home / whats next tile / expand card',
+      'mobile home / click / my progress',
+      'home / activity / my activity tab',
+    ],
+  ],
+])(
+  'a tab that the app itself opens %s in %s counts like a tap',
+  async (_, edition, go, reports) => {
+    useEdition(edition)
+    go()
+    await vi.waitFor(() => expect(reported).toEqual(expect.arrayContaining(reports)))
+  },
+)
+
+test('a search counts once, by whatever it was sent', async () => {
+  await open('base-community')
+  type('#post_search_field', 'shirts')
+  find('#post_search_field')?.dispatchEvent(new Event('change'))
+  await vi.waitUntil(() => times('community / search / posts'))
+  click('#base-community .search button')
+  expect(times('community / search / posts')).toBe(1)
+})
+
+test('in an edition of runs the event’s website is one, however many events somebody has', async () => {
+  useEdition('kylop')
+  await open('home')
+  PL.eventsLength = 2
+  click('#home_event_website')
+  expect(times('home / event progress / visit website')).toBe(1)
+})
+
+test('a tap on the length that is chosen already counts', async () => {
+  chooseLength([{ id: 1, name: '5 km', length: 5 }])
+  const { category, action } = PL.gaMotionStartOrigin
+  click('.course-step input')
+  expect(times(`${category} / ${action} / 5 km`)).toBe(1)
+})
