@@ -564,7 +564,10 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
   await openConfirmation()
   expect(value('#register-after-login [name=last_name]')).toBe('Torres')
   const register = '*/registerUserForEventFrictionlessRegistration'
-  worker.use(http.post(register, () => HttpResponse.error(), { once: true }))
+  worker.use(
+    http.post(register, () => HttpResponse.error(), { once: true }),
+    http.post(register, () => HttpResponse.json({ success: 1 })),
+  )
   click('#register-after-login form .btn')
   await appears('.modal')
   expect(refusal()[1]).toContain('may have arrived')

@@ -7,7 +7,7 @@ import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply, succeeded } from '../core/server/request'
 import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
@@ -116,7 +116,7 @@ export async function registerUser(): Promise<void> {
     // An account that can sign in may be older than this registration; one that can't was not created.
     async hasArrived() {
       const account = await checkAccount(username, password)
-      return account?.success === false ? false : undefined
+      return isRefused(account) ? false : undefined
     },
   })
 }
@@ -142,7 +142,7 @@ export async function loginToRegister(): Promise<void> {
   const account = await showLoaderUntil(checkAccount(username, password)).finally(wake)
   if (!isOpen()) return
   if (!account) return showConnectionFailure()
-  if (account.success !== true) {
+  if (!succeeded(account)) {
     return displayMsg(
       text('invalid_login_message'),
       text('invalid_login_title'),
@@ -210,7 +210,7 @@ async function register(
     from: form,
     send: toPlatform(address(endpoint), {
       data: { ...values, event_esid, volunteer_user: isVolunteer },
-      isTaken: (reply) => reply?.success === true,
+      isTaken: succeeded,
     }),
     unanswered: isVolunteer ? undefined : 'register_user_unanswered',
     title: 'register_user_error_title',

@@ -32,9 +32,10 @@ const runner = (user_esid: string, fields: Partial<VolunteerParticipant> = {}) =
 const stored = async (): Promise<VolunteerParticipant[]> =>
   JSON.parse((await files.read('halden_2701_volunteer.txt')) ?? '[]')
 
+// Some platforms say 1 for true.
 const platformHas = (...data: object[]) =>
   worker.use(
-    http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: true, data })),
+    http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: 1, data })),
   )
 const sent: string[] = []
 const platformTakes = (reply: () => Response) =>
@@ -98,7 +99,7 @@ test('a check-in without a network outlives the app, and arrives with the next o
   signedIn({ user_esid: '9' })
   simulate.network('wifi')
   await PL.readFile()
-  platformTakes(() => HttpResponse.json({ success: true }))
+  platformTakes(() => HttpResponse.json({ success: 1 }))
   platformHas(runner('1', { checked_in: '1' }), runner('2'))
   expect(await syncParticipants()).toBe(true)
   expect(sent).toEqual(['1,true,VOLUNTEER', '2,false,VOLUNTEER'])
@@ -590,7 +591,7 @@ const atTheStart = (checkin_time: string) => {
 const opensAtTheStart = (checkin_time = '') =>
   worker.use(
     http.get('*/getSelfCheckinDetails', () =>
-      HttpResponse.json({ success: true, data: atTheStart(checkin_time) }),
+      HttpResponse.json({ success: 1, data: atTheStart(checkin_time) }),
     ),
   )
 

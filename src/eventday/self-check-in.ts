@@ -11,6 +11,7 @@ import {
   fetchReply,
   type Outcome,
   type ServerReply,
+  succeeded,
   tellPlatform,
 } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
@@ -111,11 +112,11 @@ async function loadDetails(): Promise<Outcome> {
   const options = { silent: true, onlyLatest }
   const { outcome, reply } = await fetchReply<SelfCheckinDetails>(url, options)
   if (!reply) return outcome
-  const { success, data } = reply
+  const { data } = reply
   PL.selfcheckin_latitude = Number(data?.latitude) || undefined
   PL.selfcheckin_longitude = Number(data?.longitude) || undefined
   const hasPlace = PL.selfcheckin_latitude !== undefined && PL.selfcheckin_longitude !== undefined
-  PL.selfcheckin_display = success === true && hasPlace && isToday(data?.event_date)
+  PL.selfcheckin_display = succeeded(reply) && hasPlace && isToday(data?.event_date)
   if (!PL.selfcheckin_display || !data) return outcome
   PL.selfcheckin_prompted = Boolean(data.prompted_time)
   PL.all_checkin_registrations = registrations(data)
@@ -278,7 +279,7 @@ export async function checkInUser(
     PL.all_checkin_registrations.filter(
       (one) => String(one.user_esid) === String(user) && String(one.event_esid) === String(event),
     )
-  const call = toPlatform(calls[type], { isTaken: (reply) => reply?.success === true })
+  const call = toPlatform(calls[type], { isTaken: succeeded })
   const { outcome } = await save({
     name: registered()[0]?.name ?? '',
     send: inTurn(`check-in ${user} ${event}`, call),

@@ -3,7 +3,7 @@ import { displayMsgTwo } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply, succeeded } from '../core/server/request'
 import { type Answer, inTurn } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
@@ -41,7 +41,7 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (period.aborted) return false
   const url = address('getAdminCheckinParticipants')
   const { reply } = await fetchReply<ServerReply<VolunteerParticipant[]>>(url, { silent: true })
-  const list = reply?.success === true && Array.isArray(reply.data) ? reply.data : undefined
+  const list = succeeded(reply) && Array.isArray(reply?.data) ? reply.data : undefined
   if (list) {
     takeList(list)
     showNewList()
@@ -97,7 +97,7 @@ async function sendNow(record: VolunteerParticipant): Promise<Answer> {
     checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
   })
   const { reply } = await fetchReply(url, { type: 'POST', silent: true })
-  const isTaken = reply?.success === true
+  const isTaken = succeeded(reply)
   // Somebody may have changed it again meanwhile.
   if (isTaken && record.checked_in === sent.checked_in) record.modified = '0'
   return { outcome: isTaken ? 'taken' : 'unanswered' }

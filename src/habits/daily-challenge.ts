@@ -1,5 +1,6 @@
 import { type Content, draw, find, html, nothing, show } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
+import { succeeded } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } from './daily-reply'
@@ -30,7 +31,7 @@ export const dailyChallenge: Card = {
 
 async function getDailyChallenges(): Promise<void> {
   const reply = await askForDays()
-  if (reply?.success === true) drawChallenge(reply)
+  if (reply && succeeded(reply)) drawChallenge(reply)
 }
 
 function drawChallenge(reply: DailyChallengeReply): void {

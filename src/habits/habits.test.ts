@@ -158,7 +158,7 @@ test('while a heart challenge is saved its card alone rests', async () => {
 
 test('a day whose answer got lost is looked up, and counts once', async () => {
   const student_data = { completed: 3, completedToday: false, current: '2' }
-  const reply = { success: true, challenges: { 2: 'Move' }, student_data }
+  const reply = { success: 1, challenges: { 2: 'Move' }, student_data }
   worker.use(
     http.get('*/getZEVDailyChallenges', () => HttpResponse.json(reply)),
     http.get('*/updateZEVDailyChallengeCompleted', () => {

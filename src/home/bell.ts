@@ -1,5 +1,11 @@
 import { draw, find, showIf } from '../core/drawing'
-import { address, dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 
 type RecentActivityReply = ServerReply & {
   total_not_viewed?: number | null
@@ -22,7 +28,7 @@ export type RecentActivityRecord = {
 /** Asks how many notifications the participant has not seen yet. */
 export async function getRecentNotifications(): Promise<void> {
   const { reply } = await loadNotifications(bell)
-  if (reply?.success === true) showUnread(reply.total_not_viewed ?? 0)
+  if (succeeded(reply)) showUnread(reply?.total_not_viewed ?? 0)
 }
 
 const bell = 'unread notifications'

@@ -3,7 +3,7 @@ import { isEdition, isKylmarEdition } from '../core/edition/editions'
 import { picture } from '../core/parts/picture'
 import { untilEnd } from '../core/period'
 import { type Card, type HomeStep, PL } from '../core/pl'
-import { address, fetchReply, type ServerReply } from '../core/server/request'
+import { address, fetchReply, type ServerReply, succeeded } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
 import { plain, text } from '../core/texts/text'
 import greetingPicture from './event-day-greeting.svg'
@@ -68,7 +68,7 @@ export async function displayEventDayHomePage(): Promise<void> {
     return
   }
   const wasDue = PL.show_event_day
-  const isDue = reply.success === true && reply.display_event_day_message === true
+  const isDue = succeeded(reply) && reply.display_event_day_message === true
   PL.show_event_day = isDue && !greetsLater()
   const tile = find('#home_page_badges_whats_next')
   const hasGreeted = tile?.classList.contains(marker)

@@ -183,7 +183,7 @@ test.each([
 const eventDay = (fields: object) =>
   worker.use(
     http.get('*/displayEventDayMessage', () =>
-      HttpResponse.json({ success: true, display_event_day_message: true, ...fields }),
+      HttpResponse.json({ success: 1, display_event_day_message: true, ...fields }),
     ),
   )
 

@@ -25,7 +25,7 @@ const bellLabel = () =>
     .trim()
 
 function platformHas(total_not_viewed: number | null, ...activity_records: object[]): void {
-  const reply = { success: true, total_not_viewed, activity_records }
+  const reply = { success: 1, total_not_viewed, activity_records }
   worker.use(http.get('*/getRecentActivity', () => HttpResponse.json(reply)))
 }
 

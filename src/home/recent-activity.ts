@@ -5,7 +5,7 @@ import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { hasSection, markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
+import { address, fetchReply, succeeded } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
 import { keepTogether } from '../strings'
 import { loadNotifications, type RecentActivityRecord, showUnread } from './bell'
@@ -30,7 +30,7 @@ export async function loadRecentActivity(): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
   const { reply, outcome } = await loadNotifications('notifications')
   if (outcome === 'dropped') return
-  if (reply?.success !== true) return showInPlaceOfList(list, failureNotice(loadRecentActivity))
+  if (!reply || !succeeded(reply)) return showInPlaceOfList(list, failureNotice(loadRecentActivity))
   showUnread(reply.total_not_viewed ?? 0)
   displayRecentActivity(reply.activity_records ?? [])
 }

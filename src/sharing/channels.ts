@@ -11,6 +11,7 @@ import {
   fetchReply,
   hasFailed,
   type Outcome,
+  succeeded,
 } from '../core/server/request'
 import { inTurn, save, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
@@ -25,7 +26,7 @@ export async function loadSocialChannels(
   const url = address('getUserSocialChannels')
   const options = { silent: true, onlyLatest }
   const { reply, outcome } = await fetchReply<SocialChannelSettings>(url, options)
-  if (reply?.success === true) {
+  if (reply && succeeded(reply)) {
     PL.currentSocialChannels = reply
     redrawShareButtons()
     onLoaded(reply)

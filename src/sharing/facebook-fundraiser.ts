@@ -6,7 +6,13 @@ import { openChildBrowser } from '../core/links/links'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
-import { address, dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
+import {
+  address,
+  dropOlderAnswers,
+  fetchReply,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
@@ -17,8 +23,6 @@ const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'
 
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }
-
-const exists = (reply?: FundraiserReply | null) => reply?.success === true
 
 /** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
 export const facebookFundraiser: Card = {
@@ -40,7 +44,7 @@ const loadFundraiser = () =>
   fetchReply<FundraiserReply>(address('getFacebookFundraiser'), { silent: true, onlyLatest })
 
 function drawFundraiser(reply?: FundraiserReply): void {
-  const isThere = exists(reply)
+  const isThere = succeeded(reply)
   PL.facebookFundraiserURL = (isThere && reply?.fundraiser_url) || ''
   const title = isThere
     ? 'mobile_facebook_fundraiser_title_manage'
@@ -86,11 +90,11 @@ async function createFacebookFundraiser(token: string): Promise<void> {
     from: card,
     send: toPlatform(address('facebookFundraiser'), {
       data: { token },
-      isTaken: exists,
+      isTaken: succeeded,
     }),
     async hasArrived() {
       const { reply } = await loadFundraiser()
-      return reply && exists(reply) && reply
+      return reply && succeeded(reply) && reply
     },
     button: 'close_text',
     explain: (reply) =>

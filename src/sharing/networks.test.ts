@@ -148,7 +148,7 @@ test('a fundraiser on Facebook asks only for what was not allowed yet', async ()
 })
 
 test('a fundraiser that Facebook has although no answer came is not created twice', async () => {
-  const fundraiser = { success: true, fundraiser_url: 'https://www.facebook.com/donate/7' }
+  const fundraiser = { success: 1, fundraiser_url: 'https://www.facebook.com/donate/7' }
   worker.use(
     http.post('*/facebookFundraiser', () => HttpResponse.error()),
     http.get('*/getFacebookFundraiser', () => HttpResponse.error(), { once: true }),

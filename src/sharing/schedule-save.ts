@@ -1,6 +1,6 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
-import { address, dropOlderAnswers, type FormValues } from '../core/server/request'
+import { address, dropOlderAnswers, type FormValues, succeeded } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -49,6 +49,6 @@ async function send(posts: string[], networks: FormValues): Promise<Answer> {
   if (saved.outcome !== 'taken') return saved
   return toPlatform(address('saveSocialChannels'), {
     data: networks,
-    isTaken: (reply) => reply?.success === true,
+    isTaken: succeeded,
   })()
 }

@@ -19,7 +19,7 @@ const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type
 const settings = (fields: object) =>
   worker.use(
     http.get('*/getUserSocialChannels', () =>
-      HttpResponse.json({ success: true, user_configured_social_channels: 'true', ...fields }),
+      HttpResponse.json({ success: 1, user_configured_social_channels: 'true', ...fields }),
     ),
   )
 
