@@ -223,8 +223,15 @@ test.each([
 
 test('who closes what is next finds it closed later too', async () => {
   await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
+  let closedIn = ''
+  worker.use(
+    http.post('*/updateUserBadgesClosed', ({ request }) => {
+      closedIn = new URL(request.url).searchParams.get('badges_closed') ?? ''
+    }),
+  )
   click('#last_badge_earned_close')
   await vi.waitFor(() => expect(topCards()).toEqual([]))
+  await vi.waitUntil(() => closedIn === '1')
   expect(requests.to('updateUserBadgesClosed')[0].form.badges_closed).toBe('1')
   platformHas({ ...lastEarned, badges_closed: true, available: badges(1) })
   await PL.getBadges()

@@ -156,5 +156,6 @@ export function whatsNextViewAllBadgesClick(): void {
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
-  tellPlatform('updateUserBadgesClosed', undefined, { badges_closed: 1 })
+  const values = { badges_closed: 1 }
+  tellPlatform('updateUserBadgesClosed', values, values)
 }
