@@ -197,6 +197,16 @@ test('after a lost answer nobody edits the former story over the one that has ar
   click('#cancel-my-page-btn')
 })
 
+test('a story that was written anew elsewhere is the one that opens', async () => {
+  await open('general-pages')
+  await vi.waitUntil(() => PL.responses.personal)
+  const content_text = '<p>From the web site</p>'
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })))
+  await edit()
+  expect(shownText(area)).toBe('From the web site')
+  click('#cancel-my-page-btn')
+})
+
 test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)

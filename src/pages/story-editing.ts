@@ -8,7 +8,7 @@ import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address } from '../core/server/request'
+import { address, hasFailed, type Outcome } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
@@ -27,19 +27,20 @@ const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].
 /** After a lost answer only the platform knows which story it has. */
 const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
-async function loadLatest(owner: Owner): Promise<void> {
+async function loadLatest(owner: Owner): Promise<Outcome> {
   // They tell whether it has markup.
   await editionSettled()
-  if ((await loadStory(owner)) === 'success') delete editorBox(owner)?.dataset.entry
+  const outcome = await loadStory(owner)
+  if (outcome === 'success') delete editorBox(owner)?.dataset.entry
+  return outcome
 }
 
-/** Opens the editor on the story that the page has now: never on one that has not arrived. */
+/** Opens the editor on the story that the platform has now: it may have been written anew elsewhere. */
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
-  const { kept } = stories[owner]
   const isOpen = whileOpen()
-  if (!kept() || isUnsure(owner)) await showLoaderUntil(loadLatest(owner))
-  const page = isUnsure(owner) ? undefined : kept()
+  const outcome = await showLoaderUntil(loadLatest(owner))
+  const page = hasFailed(outcome) ? undefined : stories[owner].kept()
   const editor = page && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (!isOpen()) return
   if (!page || !editor) {
