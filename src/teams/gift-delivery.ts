@@ -5,8 +5,16 @@ import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { fullName } from '../core/texts/full-name'
 import { text } from '../core/texts/text'
+import { within } from '../core/time'
 import { reportSchool } from './report'
-import { entriesOf, noteChange, type StudentPrize, studentOf } from './school-roster'
+import {
+  entriesOf,
+  noteChange,
+  type StudentEntry,
+  type StudentPrize,
+  studentOf,
+  zevGetTeam,
+} from './school-roster'
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
@@ -42,6 +50,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
     async send() {
       await before
+      await takeLatestGifts(student)
       const known = period.aborted ? undefined : studentOf(id)
       if (!known) return { outcome: 'dropped' }
       gift_ids = change(instantGifts(known)).map(({ prize_id }) => String(prize_id))
@@ -60,6 +69,14 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
       showSchoolSoon()
     })
     .catch(reportError)
+}
+
+/** Somebody else may have handed out gifts meanwhile; nobody waits long to learn of that. */
+async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<void> {
+  const found = await within(3000, zevGetTeam({ last_name: last_name ?? '' }))
+  const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
+  const prizes = found?.data.find(isSame)?.prizes
+  if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes
 }
 
 const showSchoolSoon = afterLast(refreshStudents)

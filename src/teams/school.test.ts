@@ -308,6 +308,16 @@ test.each(['deliverAllGifts', 'toggleGift'])(
   },
 )
 
+test('a gift that somebody else has handed out meanwhile stays so', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  students[0].prizes = [gift(7, 2), gift(8)]
+  all('#team-members-list [data-action=toggleGift]')[1].click()
+  await vi.waitUntil(() => posted.updateGift?.length === 1)
+  expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
+  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+})
+
 test('whoever leaves has handed out all the gifts that they tapped', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
@@ -339,7 +349,11 @@ test('each gift changes its own row, and the school loads once after the last', 
   await openSchool()
   all('#school_sort button').at(-1)?.click()
   let loads = 0
-  worker.use(http.post('*/offlineSearch', () => void loads++))
+  // That of one student is asked for by name.
+  const count = async ({ request }: { request: Request }) => {
+    if (!(await request.clone().text())) loads++
+  }
+  worker.use(http.post('*/offlineSearch', count))
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const tile = (at: number) => all('#team-members-list [data-action=toggleGift]')[at]
   for (const at of [0, 1]) {
