@@ -163,13 +163,15 @@ test.each([
   expect(shownText('#home > div > .content__date')).toBe(shown)
 })
 
-test('a new goal has the scheduled posts written again, the first one seen does not', () => {
+test('a new goal has the messages and scheduled posts written again, the first one seen does not', () => {
+  const email = { name: '', subject: '', message: '$500', team: { type: 0 as const } }
+  PL.feeds = { ask: { email } }
   const choices = { modified_time: '1' }
   PL.scheduledChoices = choices
   drawProgress({ data: { goal: 500 } })
-  expect(PL.scheduledChoices).toBe(choices)
+  expect([PL.scheduledChoices, PL.feeds.ask.email?.isOutdated]).toEqual([choices, undefined])
   drawProgress({ data: { goal: 750 } })
-  expect(PL.scheduledChoices).toBeUndefined()
+  expect([PL.scheduledChoices, PL.feeds.ask.email?.isOutdated]).toEqual([undefined, true])
 })
 
 test('the figures also stand on other pages, after the word for them where they are in a line', () => {

@@ -138,7 +138,10 @@ const places = {
 function drawProgress(side: Side, received: Progress): void {
   const { achieved, goal, percent } = inNumbers(received)
   if (side === 'users') forgetPostsWithOldGoal(goal)
+  const former = PL[`${side}Goal`]
   keepAmounts(side, achieved, goal)
+  // It may have been changed elsewhere.
+  if (former && former !== PL[`${side}Goal`]) PL.renewTexts()
   drawAmount(side, 'raised')
   drawAmount(side, 'goal')
   drawPercent(side, percent)

@@ -100,6 +100,19 @@ test('after a lost answer the link is the one that the platform has', async () =
   await vi.waitUntil(() => PL.personalPageLink === now.url)
 })
 
+test('a link that was changed elsewhere has the messages written again', async () => {
+  await open('home')
+  await appears(`${anchor}[href]`)
+  const email = { name: '', subject: '', message: '', team: { type: 0 as const } }
+  PL.feeds = { ask: { email } }
+  await PL.loadPersonalPageUrl()
+  expect(PL.feeds.ask.email?.isOutdated).toBeUndefined()
+  const now = { url: 'https://walk.charity.example/ana-new', text: 'ana-new' }
+  worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: now })))
+  await PL.loadPersonalPageUrl()
+  expect(PL.feeds.ask.email?.isOutdated).toBe(true)
+})
+
 test('a change accepted after its dialog was left closes no other dialog', async () => {
   await edit('ana-later')
   closeModal()

@@ -48,7 +48,10 @@ export async function loadLink(owner: Owner): Promise<Outcome> {
   const options = { silent: true, onlyLatest }
   const url = address(`get${onlyLatest}`)
   const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, options)
+  const former = PL[`${owner}PageLink`]
   keepLink(owner, reply?.data)
+  // It may have been changed elsewhere.
+  if (former && former !== PL[`${owner}PageLink`]) PL.renewTexts()
   return outcome
 }
 
