@@ -50,8 +50,8 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
   const thing = `activity ${values.id ?? url}`
   const sending = inTurn(thing, callAndLook)
   const { outcome, isTaken, reply } = await save({ name, from, hasArrived, send: sending })
-  // Then only the list can tell what became of it.
-  if (outcome === 'unanswered') getMotionActivityData()
+  // Then only the list can tell what became of it; what is refused may be gone by now.
+  if (outcome === 'unanswered' || outcome === 'refused') getMotionActivityData()
   if (!isTaken) return false
   // Without a reply it was found in the list, which then tells it already.
   if (reply) showChange(values.id as ActivityEntry['id'], entered)

@@ -382,6 +382,16 @@ test('an activity whose deletion was not answered counts as deleted once the lis
   expect(all(`${list} [data-row]`)).toEqual([])
 })
 
+test('an activity that was deleted elsewhere leaves the list once its correction is refused', async () => {
+  await visit()
+  takes('updateMotionActivity', { status: 'failed' })
+  click(`${list} [data-action=editActivity]`)
+  type(date, daysFromNow(0))
+  summary.activity_tracking_list = []
+  click(save)
+  await vi.waitUntil(() => all(`${list} [data-row]`).length === 0)
+})
+
 test('an activity counts as kept also where its id comes as a number and then as text', async () => {
   summary.activity_tracking_list = [{ ...walk, id: 7 }]
   await visit()
