@@ -167,11 +167,12 @@ function drawWaiting(): void {
   draw('.waiting-activity', [...waiting().map(describe), retry])
 }
 
-const describe = ({ record, refusal }: Finished): Content =>
-  html`<p>${text(refusal ? 'motion_tracking_control_refused' : 'motion_tracking_control_unsaved', {
-    '<amount>': amountOf(record),
-    '<reason>': refusal,
-  })}</p>`
+function describe({ record, refusal }: Finished): Content {
+  // A full device may have room by now.
+  const state = refusal ? 'refused' : onDevice.keep(waiting()) ? 'unsaved' : 'unkept'
+  const values = { '<amount>': amountOf(record), '<reason>': refusal }
+  return html`<p>${text(`motion_tracking_control_${state}`, values)}</p>`
+}
 
 /** "0.69 mi", or the minutes of what only took its time. */
 function amountOf({ amount, duration }: ActivityRecord): string {

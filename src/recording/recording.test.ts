@@ -530,10 +530,14 @@ test('a walk that takes long to arrive holds up the next event until it is there
   expect(isShown('.waiting-activity')).toBe(false)
 })
 
-test('a walk that the phone has no room for is sent all the same', async () => {
-  const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+/** The phone has no room, until what this answers is restored. */
+const fillPhone = () =>
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
   })
+
+test('a walk that the phone has no room for is sent all the same', async () => {
+  const refusal = fillPhone()
   saves('taken')
   await start()
   await opens(plainPage)
@@ -541,6 +545,18 @@ test('a walk that the phone has no room for is sent all the same', async () => {
   await opens('get-active')
   expect(saved).toHaveLength(1)
   refusal.mockRestore()
+})
+
+test('a walk that is neither sent nor kept needs the app to stay open, until there is room', async () => {
+  const refusal = fillPhone()
+  saves('unanswered')
+  await start()
+  await opens(plainPage)
+  await stop()
+  await isTold('leave the app open')
+  refusal.mockRestore()
+  click(button('first'))
+  await isTold('stays on this device')
 })
 
 test('what an ended session did not take holds nobody, and waits for its participant alone', async () => {
