@@ -149,6 +149,23 @@ test('a check-in that a full device can’t keep goes out at once, and who would
   refusal.mockRestore()
 })
 
+test('a device without room for the list does not count as ready', async () => {
+  const reported = vi.fn()
+  worker.use(http.get('*/volunteerSetSync', reported))
+  platformHas(runner('1'))
+  await open('volunteer-event-day-options')
+  const refusal = vi.spyOn(files, 'write').mockResolvedValue(false)
+  click('#volunteer_event_day_resync_device')
+  await appears('.modal')
+  expect(shownText('.modal')).toContain('no room')
+  expect(reported).not.toHaveBeenCalled()
+  closeModal()
+  refusal.mockRestore()
+  click('#volunteer_event_day_resync_device')
+  await vi.waitUntil(() => shownText('.modal').includes('Ready'))
+  await vi.waitUntil(() => reported.mock.calls.length === 1)
+})
+
 test('a check-in that is taken back while it is being sent goes out as it is now', async () => {
   PL.admin_checkin_participants = [runner('1')]
   platformHas(runner('1', { checked_in: '1' }))

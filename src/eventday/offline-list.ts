@@ -81,6 +81,9 @@ export function writeFile(): Promise<boolean> {
   return writing
 }
 
+/** Answers whether the device holds the list as it was last written. */
+export const isStored = (): Promise<boolean> => writing
+
 /** A long list takes a moment to write: what was tapped shows first, and so does a quick next tap. */
 const untilDrawn = () => pause(200)
 

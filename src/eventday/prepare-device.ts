@@ -1,12 +1,13 @@
 import { appCfg } from '../core/config'
 import { unfinishedBoxes } from '../core/dialogs/dialog-box'
-import { createOLMbox } from '../core/dialogs/dialogs'
+import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { findParticipant } from './find-participant'
+import { isStored } from './offline-list'
 import { syncParticipants } from './sync'
 import { displayVolunteerCheckinLogic } from './volunteer-status'
 
@@ -14,8 +15,12 @@ import { displayVolunteerCheckinLogic } from './volunteer-status'
 export async function syncForVolunteer(): Promise<boolean> {
   const isDone = await syncParticipants()
   if (!isDone) return false
-  if (!isCheckingIn()) tellReady()
-  reportSync()
+  const isReady = await isStored()
+  if (!isCheckingIn()) {
+    if (isReady) tellReady()
+    else displayMsg(text('volunteer_list_unkept'), text('notice'), text('ok_text'))
+  }
+  if (isReady) reportSync()
   return true
 }
 

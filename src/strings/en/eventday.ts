@@ -63,6 +63,8 @@ export const eventday = {
   volunteer_event_day_options_register: 'Register a Participant',
   volunteer_unkept:
     "Your latest check-ins have not been sent yet, and this device can't store them. Please leave the app open until they are sent.",
+  volunteer_list_unkept:
+    'The list of participants is loaded, but this device has no room to store it. Please leave the app open until the event is over, or make room and sync again.',
   volunteer_unsent:
     'Not all check-ins have been sent yet. Stay until you are connected, or let an organizer know that this device still has them: they are sent once a volunteer signs in here again.',
 

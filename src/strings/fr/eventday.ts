@@ -68,6 +68,8 @@ export const eventday: Translation<typeof english> = {
   volunteer_event_day_options_register: 'Inscrire un participant',
   volunteer_unkept:
     "Vos derniers enregistrements n'ont pas encore été envoyés, et cet appareil ne peut pas les conserver. Veuillez laisser l'application ouverte jusqu'à leur envoi.",
+  volunteer_list_unkept:
+    "La liste des participants est chargée, mais cet appareil n'a plus de place pour la conserver. Veuillez laisser l'application ouverte jusqu'à la fin de l'événement, ou faire de la place et resynchroniser.",
   volunteer_unsent:
     "Certains enregistrements n'ont pas encore été envoyés. Restez jusqu'à ce que vous soyez en ligne, ou dites à l'équipe organisatrice que cet appareil les garde : ils partiront dès qu'un bénévole se reconnectera ici.",
 
