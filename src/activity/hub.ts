@@ -109,12 +109,23 @@ function drawUnlessKnown(notice: Content): void {
   showIf(!isKnown, '#mobile_get_active_unknown')
 }
 
+/** For who comes back to the open page. */
+export function renewActivity(): void {
+  PL.saveRecorded()
+  askWhatShows()
+  loadHub()
+}
+
 /** Each visit loads all of the page anew, and so does what the participant has changed. */
-export async function loadGetActivePageData(): Promise<void> {
+export function loadGetActivePageData(): Promise<void> {
+  boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
+  return loadHub()
+}
+
+async function loadHub(): Promise<void> {
   const closed = text('mobile_get_active_outside_range_banner', { '<eventname>': PL.current_event })
   draw('#get-active .mobile_get_active_outside_range_banner', closed)
   offerHubTabs()
-  boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
   PL.showChallenges('#mobile_get_active_challenges')
   getMotionLeaderBoards()
 

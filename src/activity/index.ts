@@ -15,6 +15,7 @@ import {
   hubTabTaps,
   loadGetActivePageData,
   offerHubTabs,
+  renewActivity,
   resyncActivities,
   showActivityGroups,
 } from './hub'
@@ -42,6 +43,7 @@ export const activity = {
     disconnectStrava,
     getMotionActivityData,
     offerHubTabs,
+    renewActivity,
     showActivityGroups,
     // Files of this room call these too: importing them there would close a circle.
     changeSummary,

@@ -1,5 +1,11 @@
 import type { Room } from '../core/pl'
-import { baseFundraise, depositCheck, enterCashGift, tabTaps } from './base-fundraise'
+import {
+  baseFundraise,
+  depositCheck,
+  enterCashGift,
+  renewDonations,
+  tabTaps,
+} from './base-fundraise'
 import { updateCounter } from './countdown'
 import { enterDonation, openPersonalDonationFormUrl } from './donation-form'
 import { editPersonalGoal, editTeamGoal } from './goals'
@@ -29,6 +35,7 @@ export const fundraising = {
     getFundraisingProgress,
     offerLeaderboards,
     openPersonalDonationFormUrl,
+    renewDonations,
     updateCounter,
   },
   actions: {

@@ -17,6 +17,8 @@ import { findRoute } from './start-route'
 
 beforeEach(async () => {
   await open('login')
+  // The clock of the test before may have been ahead.
+  simulate.resume()
   signedIn()
 })
 
@@ -159,6 +161,76 @@ test('in the morning an app that was left open shows the new day', async () => {
   simulate.resume()
   simulate.resume()
   expect(to('myEvents')).toHaveLength(1)
+})
+
+/** The clock moves on, and the app comes back into sight. */
+function returnAfter(minutes: number): void {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
+  simulate.resume()
+}
+
+test.each([
+  ['home', 'myFundraising'],
+  ['get-active', 'getMotionActivityData'],
+  ['base-fundraise', 'myDonors'],
+])(
+  'whoever returns to %s after a while finds it loaded anew, once there is a network',
+  async (page, call) => {
+    await open(page)
+    await vi.waitUntil(() => !find('.pl-ui-loader:not(.hidden)'))
+    const { to } = recordRequests()
+    returnAfter(5)
+    expect(to(call)).toHaveLength(0)
+    returnAfter(15)
+    expect(to(call)).toHaveLength(1)
+    simulate.network('none')
+    returnAfter(15)
+    expect(to(call)).toHaveLength(1)
+    simulate.network('wifi')
+    expect(to(call)).toHaveLength(2)
+  },
+)
+
+test('a return is made up for whose phone learns late that it has no network', async () => {
+  // Behind what the login page has asked for: none of it is answered later.
+  await PL.getStrings()
+  await PL.updateUrls()
+  worker.use(http.all('*', () => HttpResponse.error()))
+  await open('home')
+  const { to } = recordRequests()
+  returnAfter(15)
+  simulate.network('none')
+  await delay(100)
+  worker.resetHandlers()
+  simulate.network('wifi')
+  expect(to('myFundraising')).toHaveLength(2)
+  await PL.getFundraisingProgress()
+  simulate.network('cellular')
+  expect(to('myFundraising')).toHaveLength(3)
+})
+
+test('whoever returns to what they have opened or begun goes on with it', async () => {
+  await open('home')
+  await appears('.home_page_leaderboard_card')
+  click('.home_page_leaderboard_card summary')
+  returnAfter(20)
+  expect(find('.home_page_leaderboard_card[open]')).toBeDefined()
+
+  await open('base-fundraise')
+  click('#mobile_base_fundraise_selection_team_donations')
+  await appears('.send_messages_list_team summary')
+  click('.send_messages_list_team summary')
+  const { to } = recordRequests()
+  returnAfter(20)
+  await vi.waitUntil(() => to('myFundraising').length === 1)
+  expect([to('teamDonors').length, to('myDonors').length]).toEqual([1, 0])
+  expect(isShown('#base_fundraise_team_donations_segment')).toBe(true)
+  expect(all('.send_messages_list_team details[open]')).toHaveLength(1)
+
+  createOLMsg({ content: 'A form' })
+  returnAfter(20)
+  await delay(50)
+  expect(to('teamDonors')).toHaveLength(1)
 })
 
 test('a double tap on a way back leads one page back', async () => {

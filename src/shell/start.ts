@@ -21,7 +21,7 @@ import { setAccount, trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
-import { watchForNewDay } from './new-day'
+import { watchForReturns } from './returns'
 import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
@@ -54,7 +54,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   updateLanguage()
   loadRooms()
   watchForIdleness()
-  watchForNewDay()
+  watchForReturns()
   await startDevice()
   takeUpEarlierWork()
 }

@@ -1,0 +1,51 @@
+import { all } from '../core/drawing'
+import type { PageName } from '../core/page-names'
+import { currentPage, isUnfinished, reopenPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { isOnline } from '../core/server/connection'
+import { onNextAnswer } from '../core/server/request'
+import { on } from '../device/events'
+
+/** So long, in milliseconds, what shows counts as new. */
+const freshness = 15 * 60_000
+
+/** The pages with figures that others change; all that people have opened there stays. */
+const renewals: Partial<Record<PageName, () => unknown>> = {
+  home: renewHome,
+  'get-active': () => PL.renewActivity(),
+  'base-fundraise': () => PL.renewDonations(),
+}
+
+/** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
+export function watchForReturns(): void {
+  let left = new Date()
+  let isOutdated = false
+  const renew = () => {
+    if (!isOutdated || !isOnline() || isUnfinished()) return
+    // A phone learns late that it has lost its network: then this waits for the next one.
+    onNextAnswer(() => {
+      isOutdated = false
+    })
+    renewals[currentPage()]?.()
+  }
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) left = new Date()
+  })
+  on('resume', () => {
+    const now = new Date()
+    const isNewDay = now.toDateString() !== left.toDateString()
+    const isLate = now.getTime() - left.getTime() >= freshness
+    left = now
+    if (!isNewDay && !isLate) return
+    isOutdated = true
+    renew()
+  })
+  on('online', renew)
+}
+
+/** A visit begins with its boards closed. */
+function renewHome(): void {
+  const opened = all('#home details[open]') as HTMLDetailsElement[]
+  reopenPage()
+  for (const board of opened) board.open = true
+}
