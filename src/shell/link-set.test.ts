@@ -38,6 +38,16 @@ test('the links of the platform take their places and are kept for the next star
   expect(isShown('#login-register-link')).toBe(false)
 })
 
+test('an entry that can’t be read takes no link along', async () => {
+  const report = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  const help = 'https://charity.example/help'
+  const data = [{ urls: null }, { urls: { name: 'help', content: help } }]
+  worker.use(http.get('*/getUrls', () => HttpResponse.json({ data })))
+  PL.updateUrls()
+  await vi.waitUntil(() => appCfg.urls.help === help)
+  report.mockRestore()
+})
+
 test('what the app has for its edition shows before the platform answers, in that edition alone', async () => {
   worker.use(http.get('*/getUrls', () => delay('infinite')))
   const graphic = '#home [data-link="personal_graphic"]'

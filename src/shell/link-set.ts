@@ -4,27 +4,30 @@ import { all, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { namedLink } from '../core/links/links'
 import { withSource } from '../core/links/source'
+import { run } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
-type UrlReply = ServerReply<{ urls: { name: string; content: string | null } }[]>
+type LinkEntry = { urls: { name: string; content: string | null } }
 
 /** Loads the links of the edition and event: the stored ones at once, then the platform's. */
 export async function updateUrls(): Promise<void> {
   offerStoredLinks()
-  const { reply } = await fetchReply<UrlReply>(address('getUrls'), { silent: true })
+  const { reply } = await fetchReply<ServerReply<LinkEntry[]>>(address('getUrls'), { silent: true })
   if (!reply) return
-  for (const { urls } of reply.data ?? []) {
-    const link = isLink(urls.content) ? urls.content : ''
-    if (urls.name === 'event_url') {
-      PL.headerEventLink = withSource(link, 'evinfo')
-      showIf(isLink(link), '#home_event_website')
-    }
-    appCfg.urls[urls.name] = link
-  }
+  for (const entry of reply.data ?? []) run(() => takeLink(entry))
   storeLinks()
   offerLinks()
+}
+
+function takeLink({ urls: { name, content } }: LinkEntry): void {
+  const link = isLink(content) ? content : ''
+  if (name === 'event_url') {
+    PL.headerEventLink = withSource(link, 'evinfo')
+    showIf(isLink(link), '#home_event_website')
+  }
+  appCfg.urls[name] = link
 }
 
 /** The links that this edition had when the platform last answered. */
