@@ -19,6 +19,8 @@ import { pause } from '../core/time'
 
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
+/** It can be opened once the events are there. */
+const withList = `${switcher}:not([disabled])`
 
 beforeEach(async () => {
   localStorage.clear()
@@ -32,7 +34,7 @@ afterEach(async () => {
 })
 
 async function openList(): Promise<void> {
-  await appears('.event_list_item')
+  await appears(withList)
   click(switcher)
   expect(isShown('#eventList')).toBe(true)
 }
@@ -127,7 +129,7 @@ test('a family in one event keeps its list while home loads anew', async () => {
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
   await chooseEvent('Ana')
-  await appears('.event_list_item')
+  await appears(withList)
   const loading = PL.getEventsHomePage()
   expect(isShown('#mobile_home_header_my_events')).toBe(true)
   await loading
@@ -152,7 +154,7 @@ test('a dash that arrived garbled is mended wherever an event has its name', asy
 test('a refused list of events leaves the one that is there', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears('.event_list_item')
+  await appears(withList)
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: false, status: 'failed' })))
   await PL.getEventsHomePage()
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
@@ -274,7 +276,7 @@ test.each([
 test('who goes on while an entry hangs reads that it keeps them in their event', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears('.event_list_item')
+  await appears(withList)
   worker.use(http.post('*/addGift', () => new Promise<Response>(() => {})))
   enter()
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
@@ -296,7 +298,7 @@ test('who goes on while an entry hangs reads that it keeps them in their event',
 test('a dead network puts nobody out of the event they are in', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears('.event_list_item')
+  await appears(withList)
   worker.use(http.get('*', () => HttpResponse.error()))
   requests.sent.length = 0
   await switchTo('Valley Ride')
@@ -330,7 +332,7 @@ test.each([
   async (_, pages, between) => {
     signIn()
     await chooseEvent('Harbour Walk')
-    await appears('.event_list_item')
+    await appears(withList)
     for (const page of pages) {
       PL.changePage(`#${page}`)
       await opens(page)
