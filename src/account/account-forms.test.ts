@@ -57,6 +57,20 @@ test.each([
   expect(requests.to('updateUserInfo')).toHaveLength(0)
 })
 
+test('contact info that was left open follows a change elsewhere, unless somebody has begun to write', async () => {
+  const platformHas = (email: string) =>
+    worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', email })))
+  await openFilled('my-personal-info', info('first_name'))
+  platformHas('new@example.org')
+  simulate.resume()
+  await vi.waitUntil(() => value(info('email')) === 'new@example.org')
+  await vi.waitUntil(() => isShown('#my-personal-info form'))
+  type(info('first_name'), 'Ana-Maria')
+  simulate.resume()
+  await delay(50)
+  expect(value(info('first_name'))).toBe('Ana-Maria')
+})
+
 test('saved contact info leads to its confirmation', async () => {
   await openFilled('my-personal-info', info('first_name'))
   type(info('first_name'), 'Ana-Maria')

@@ -1,6 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
@@ -106,6 +107,22 @@ test('what somebody is ticking survives a late reply; coming back shows what is 
   click('#mobile_base_messages_selection_fundraise')
   click(tab)
   expect([ticked(), isUnfinished()]).toEqual([[], false])
+})
+
+test.each([
+  ['opens the tab again', () => click(tab)],
+  ['comes back to the app', simulate.resume],
+])('who %s finds nothing ticked that was switched off elsewhere', async (_, comeBack) => {
+  choices([post(1, { checked: 1 }), post(2)])
+  await openSchedule()
+  await vi.waitUntil(() => ticked().length === 1)
+  const now = { data: [post(1), post(2)], modified_time: 'later' }
+  worker.use(
+    http.get('*/getScheduledChoiceModified', () => HttpResponse.json(now)),
+    http.get('*/getSelectedScheduledChoiceUserChannels', () => HttpResponse.json(now)),
+  )
+  comeBack()
+  await vi.waitUntil(() => ticked().length === 0 && find(`${list} input`))
 })
 
 test('a network that was switched on and not saved is off again, also where none ever were', async () => {

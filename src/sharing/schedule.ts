@@ -5,6 +5,7 @@ import { PL } from '../core/pl'
 import {
   address,
   fetchReply,
+  hasFailed,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -28,8 +29,7 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those that are held are still up to date. */
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
-  const isMissing = !PL.scheduledChoices && !rows()
-  if (isMissing && outcome !== 'dropped') {
+  if (!rows() && (hasFailed(outcome) || !PL.scheduledChoices) && outcome !== 'dropped') {
     draw(
       list,
       failureNotice(() => refreshScheduleChoices()),
@@ -69,17 +69,16 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
-  if (!isChanged()) drawSchedule(choices)
+  if (!isChanged() || !rows()) drawSchedule(choices)
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
-/** Coming back to the tab shows what is saved; only what was not taken stays. */
+/** Coming back to the tab shows what is saved, perhaps elsewhere; only what was not taken stays. */
 export function refreshScheduleChoices(): void {
   if (isHeld('base-messages')) return
   // Where none were saved, the platform says nothing of the networks.
-  if (isChanged()) drawChannels({ twitter_enabled: 0, linkedin_enabled: 0 })
+  drawChannels({ twitter_enabled: 0, linkedin_enabled: 0 })
   emptyForm('base-messages')
-  if (PL.scheduledChoices) return drawSchedule(PL.scheduledChoices)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()
 }

@@ -91,6 +91,20 @@ test('one channel stays on, though it may be one that the event hides', async ()
   expect(saved()).toHaveLength(2)
 })
 
+test('what another device has switched off stays off at the first tap of the next visit', async () => {
+  settings({ email: '1', sms: '1' })
+  await open('social-channels')
+  await appears(`${icon('sms')}[aria-pressed=true]`)
+  await open('my-account')
+  settings({ email: '1', sms: '0' })
+  await open('social-channels')
+  click(icon('twitter'))
+  await appears(`${icon('email')}[aria-pressed]`)
+  click(icon('twitter'))
+  await vi.waitUntil(() => saved().length === 1)
+  expect(saved()[0]).toMatchObject({ email: '1', sms: '0', twitter: '1' })
+})
+
 test('until the settings are there a tap changes nothing; what is not saved shows as it was', async () => {
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error(), { once: true }))
   await open('social-channels')

@@ -49,7 +49,8 @@ export const socialChannels: Page = {
     </div>`,
   beforeShow() {
     offerSwitches(PL.currentSocialChannels)
-    getUserSocialChannels()
+    // Another device may have changed them: the next tap would bring them back.
+    reloadSwitches()
   },
 }
 

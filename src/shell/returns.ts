@@ -1,4 +1,4 @@
-import { all } from '../core/drawing'
+import { all, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -9,11 +9,22 @@ import { on } from '../device/events'
 /** So long, in milliseconds, what shows counts as new. */
 const freshness = 15 * 60_000
 
+type Renewals = Partial<Record<PageName, () => unknown>>
+
 /** The pages with figures that others change; all that people have opened there stays. */
-const renewals: Partial<Record<PageName, () => unknown>> = {
+const figures: Renewals = {
   home: renewHome,
   'get-active': () => PL.renewActivity(),
   'base-fundraise': () => PL.renewDonations(),
+}
+
+/** What they send is all that they show: it has to be the latest at each return. */
+const forms: Renewals = {
+  'base-messages': () =>
+    isShown('#base_messages_schedule_posts_segment') && PL.refreshScheduleChoices(),
+  'my-address': reopenPage,
+  'my-personal-info': reopenPage,
+  'social-channels': reopenPage,
 }
 
 /** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
@@ -26,7 +37,8 @@ export function watchForReturns(): void {
     onNextAnswer(() => {
       isOutdated = false
     })
-    renewals[currentPage()]?.()
+    const page = currentPage()
+    ;(figures[page] ?? forms[page])?.()
   }
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) left = new Date()
@@ -36,7 +48,7 @@ export function watchForReturns(): void {
     const isNewDay = now.toDateString() !== left.toDateString()
     const isLate = now.getTime() - left.getTime() >= freshness
     left = now
-    if (!isNewDay && !isLate) return
+    if (!isNewDay && !isLate && !forms[currentPage()]) return
     isOutdated = true
     renew()
   })
