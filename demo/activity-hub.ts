@@ -4,7 +4,7 @@ import { badgeUrl } from './badge-pictures'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-type Teammate = {
+export type Teammate = {
   id: string
   name: [string, string]
   share: number
@@ -12,7 +12,8 @@ type Teammate = {
   icons: string[]
 }
 
-const teammates: Teammate[] = [
+/** What the participant's team has beyond them comes from these, each with their share of it. */
+export const teammates: Teammate[] = [
   {
     id: '4410231',
     name: ['Priya', 'Nair'],

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { events } from './events'
 import { server } from './server'
+import { demo } from './state'
 
 const ask = (edition: string, call: string, form?: Record<string, string>) =>
   fetch(`https://loadprod.platform.example/mobiles/${edition}/${call}`, {
@@ -68,6 +70,22 @@ test('a gift counts where it was credited, also on the leaderboards', async () =
   expect(await raised()).toEqual([1234.5, '$1,234.50', 5580, '$5,580'])
   await check('My Participant Page')
   expect(await raised()).toEqual([1334.5, '$1,334.50', 5680, '$5,680'])
+})
+
+test('in no event have those of a team, or the teams of a company, raised more than it has', async () => {
+  const amount = (text: string) => Number(text.replaceAll(',', ''))
+  const sum = (rows: { achieved: string }[]) =>
+    rows.reduce((total, { achieved }) => total + amount(achieved), 0)
+  for (const event of events()) {
+    for (const user of Object.keys(event.registrations)) {
+      Object.assign(demo.session, { event, user })
+      const { data } = await ask('halden', 'myFundraising')
+      const { members } = (await ask('halden', 'teamListOnly')).data
+      const { teams } = (await ask('halden', 'getCompanyTeams')).data
+      expect(sum(members), event.id).toBeLessThanOrEqual(data.teamProgress?.achieved ?? 0)
+      expect(sum(teams), event.id).toBeLessThanOrEqual(data.companyProgress?.achieved ?? 0)
+    }
+  }
 })
 
 test('what all events share stands in the community once, and each person has one heart for it', async () => {

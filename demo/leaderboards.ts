@@ -1,5 +1,7 @@
 import { HttpResponse, http } from 'msw'
+import { teammates } from './activity-hub'
 import { demo } from './state'
+import { raisedBy } from './teams'
 
 type Kind = 'participants' | 'school' | 'teams' | 'companies'
 type Raised = Partial<Record<Kind, Record<string, number>>>
@@ -9,12 +11,9 @@ const others: Record<string, Raised> = {
   '2701': {
     participants: {
       'Marcus Bell': 4120,
-      'Priya Nair': 3985,
-      'Wilhelmina van der Berg-Oyelaran': 3410.25,
       'Tomás Herrera': 2870,
       'June Okafor': 2655,
       'Dev Patel': 1940,
-      'Owen Clarke': 1180,
       'Amira Haddad': 975,
       'Sam Whitlock': 940,
       'Grace Ito': 610,
@@ -50,8 +49,10 @@ function board(kind: Kind) {
   const { achieved, team, company } = registration
   const self = { name: `${person.first_name} ${person.last_name}`, achieved }
   const own = { participants: self, school: self, teams: team, companies: company }[kind]
+  const ofTeam = kind === 'participants' && team ? teammates : []
   const raised = {
     ...(others[demo.event.id] ?? usual)[kind],
+    ...Object.fromEntries(ofTeam.map((one) => [one.name.join(' '), raisedBy(one)])),
     ...(own && { [own.name]: own.achieved }),
   }
   const rows = Object.entries(raised)

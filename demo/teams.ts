@@ -1,36 +1,63 @@
 import { HttpResponse, http } from 'msw'
 import { moneyText } from '../src/core/texts/money'
-import { roster } from './activity-hub'
+import { roster, type Teammate, teammates } from './activity-hub'
 import type { DemoRoom } from './settings'
 import { demo } from './state'
 
 /** "1,234.50", or "1 234,50" in French. */
 const inDollars = (amount: number) => moneyText(amount).replace(/\s*\$/, '')
 
-/** The teammates of the activity page, with what they raise; the riders are many. */
+/** So many have raised five dollars each. */
+const riders = () => (demo.event.id === '3301' ? 990 : 0)
+
+export function raisedBy({ share }: Teammate): number {
+  const { team, achieved } = demo.registration
+  return team ? Math.floor(share * (team.achieved - achieved - 5 * riders())) : 0
+}
+
+/** The teammates of the activity page, with what they raise. */
 function members() {
   const { team, achieved, goal } = demo.registration
   if (!team) return []
-  const teammates = roster().map((member, at) => {
+  const raised = new Map(teammates.map((one) => [one.id, raisedBy(one)]))
+  const people = roster().map((member, at) => {
     const isSelf = member.user_esid === demo.user
     return {
       ...member,
-      achieved: inDollars(isSelf ? achieved : 1850 - at * 237.5),
+      achieved: inDollars(raised.get(member.user_esid) ?? achieved),
       goal: inDollars(isSelf ? goal : 2000 - at * 250),
       team_captain: isSelf && team.captain,
     }
   })
-  const crowd = Array.from({ length: demo.event.id === '3301' ? 990 : 0 }, (_, at) => ({
+  const crowd = Array.from({ length: riders() }, (_, at) => ({
     first_name: 'Rider',
     last_name: String(at + 1),
     user_esid: `449${at}`,
-    achieved: String(at % 90),
+    achieved: '5',
     goal: '100',
     team_captain: false,
     cheer_count: at % 5,
     current_user_cheered: false,
   }))
-  return [...teammates, ...crowd]
+  return [...people, ...crowd]
+}
+
+/** The participant's own team, and two of the others. */
+function companyTeams() {
+  const { company, team } = demo.registration
+  if (!company || !team) return []
+  const others = company.achieved - team.achieved
+  const goal = company.goal / 10
+  return [
+    companyTeam(team.name, 'Marcus Bell', team.achieved, team.goal),
+    companyTeam('Counting Steps', 'Grace Okafor', Math.round(others * 0.12), goal),
+    companyTeam(
+      'The Blister Sisters and Brothers',
+      'Wilhelmina van der Berg-Oyelaran',
+      Math.round(others * 0.23),
+      goal,
+    ),
+  ]
 }
 
 const companyTeam = (teamName: string, teamCaptain: string, achieved: number, goal: number) => ({
@@ -64,18 +91,7 @@ export const teams: DemoRoom = {
     http.get('*/mobiles/:edition/getCompanyTeams', () =>
       HttpResponse.json({
         success: Boolean(demo.registration.company),
-        data: {
-          teams: [
-            companyTeam('Northwind Riders', 'Marcus Bell', 9120, 12000),
-            companyTeam('Counting Steps', 'Grace Okafor', 2775, 5000),
-            companyTeam(
-              'The Blister Sisters and Brothers',
-              'Wilhelmina van der Berg-Oyelaran',
-              5125,
-              5000,
-            ),
-          ],
-        },
+        data: { teams: companyTeams() },
       }),
     ),
   ],
