@@ -476,6 +476,7 @@ test.each([
     () => {},
     async () => {
       await appears('.modal .choices')
+      expect(find('#submit.submit-disabled')).toBeDefined()
       click('.modal__close')
     },
   ],

@@ -51,6 +51,7 @@ export async function enterSession(
   rememberSignIn(request)
   // Whoever closes the list of events and goes leaves the form to the next person.
   setValue('#password')
+  find('#password')?.dispatchEvent(new Event('input'))
   leadStaffToSearch()
   setNavigation(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await goToEvent(event)
