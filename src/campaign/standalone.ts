@@ -1,8 +1,10 @@
-import { loadEdition } from '../core/edition/load'
+import { editionSettled, loadEdition } from '../core/edition/load'
 import { pageLogo } from '../core/edition/logo'
 import { namedLink } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { playFilm } from '../core/parts/film'
+import { isOnline } from '../core/server/connection'
+import { on } from '../device/events'
 import { invitation } from './invitation'
 import { mosaicOf } from './run-cards'
 
@@ -88,8 +90,15 @@ export const standalone: Page = {
       <h1>${pageLogo()}</h1>
       <div class="columns">${cards.join('')}</div>`
   },
-  beforeShow: loadEdition,
+  beforeShow() {
+    loadEdition()
+    on('resume', complete)
+    on('online', complete)
+  },
 }
+
+/** What a start without a network lacks comes with the network, or when the app returns. */
+const complete = () => isOnline() && editionSettled()
 
 export function startCampusTour(): void {
   playFilm(namedLink('campus_tour'))

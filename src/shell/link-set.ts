@@ -2,6 +2,7 @@ import type { UrlSet } from '../core/app'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
+import { hasAccounts } from '../core/edition/editions'
 import { namedLink } from '../core/links/links'
 import { withSource } from '../core/links/source'
 import { run } from '../core/pages'
@@ -34,7 +35,11 @@ function takeLink({ urls: { name, content } }: LinkEntry): void {
 export function offerStoredLinks(): void {
   // What an unreadable store gives back holds no links.
   const urls: UrlSet = Object(getLocalStorageObj(`${appCfg.app_name}_urls`))
-  for (const name of ['forgot_password', 'register', 'event_url', 'help']) {
+  // Without accounts all belong to everybody.
+  const names = hasAccounts()
+    ? ['forgot_password', 'register', 'event_url', 'help']
+    : Object.keys(urls)
+  for (const name of names) {
     if (typeof urls[name] === 'string' && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerLinks()

@@ -1,0 +1,33 @@
+import { delay, HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
+import { appears, open } from '../../tests/open'
+import { isShown } from '../core/drawing'
+import { switchEdition } from '../core/edition/switch'
+import { setLocalStorageObj } from '../core/store'
+
+const auction = '[data-link="party_auction"]'
+
+beforeEach(async () => {
+  await open('login')
+  switchEdition('kylmu')
+})
+afterEach(() => switchEdition('halden'))
+
+test('the campaign’s home shows at once what the platform has sent before', async () => {
+  setLocalStorageObj('kylmu_urls', { party_auction: 'https://charity.example/auction' })
+  worker.use(http.get('*/getUrls', () => delay('infinite')))
+  await open('standalone-kylzo')
+  expect(isShown(auction)).toBe(true)
+})
+
+test('after a start without a network it completes itself', async () => {
+  setLocalStorageObj('kylmu_urls', {})
+  worker.use(http.get('*/kylmu/*', () => HttpResponse.error()))
+  await open('standalone-kylzo')
+  expect(isShown(auction)).toBe(false)
+  worker.resetHandlers()
+  simulate.network('wifi')
+  await appears(auction)
+})
