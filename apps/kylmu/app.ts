@@ -35,6 +35,8 @@ export const app: App = {
       coloring_sheet: 'https://media.example/rocket.pdf',
       mission_videos_picture: 'https://media.example/pictures/walk.svg',
       mosaic_picture: 'https://media.example/pictures/school.svg',
+      party_auction: 'https://charity.example/auction',
+      view_mosaic: 'https://charity.example/mosaic',
     },
   },
   films: { 'Our mission': mission, 'Ruben, therapist': ruben, 'Dana, nurse': dana },
