@@ -142,6 +142,33 @@ test('a runner follows the course to its finish, and finds the run in their acti
     .waitFor()
 })
 
+test('on a phone on its side no control lies beneath the notch or the system’s buttons', async () => {
+  const page = await openApp()
+  await page.setViewportSize({ width: 844, height: 390 })
+  const phone = await page.context().newCDPSession(page)
+  const insets = { left: 47, right: 47 }
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets })
+  const covered = () =>
+    page.locator('a:visible, button:visible, input:visible').evaluateAll((controls) =>
+      controls
+        .filter((control) => {
+          const { left, right } = control.getBoundingClientRect()
+          return left < 47 || right > innerWidth - 47
+        })
+        .map(({ outerHTML }) => outerHTML),
+    )
+  await signIn(page, 'demo')
+  await page.getByRole('button', { name: 'Lighthouse Run - Ana Torres' }).click()
+  await skipWelcome(page)
+  await page.getByRole('link', { name: 'Activity', exact: true }).click()
+  await page.getByRole('button', { name: 'Start Tracking' }).waitFor()
+  expect(await covered()).toEqual([])
+  await page.getByRole('button', { name: 'Start Tracking' }).click()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await page.getByRole('button', { name: 'Share' }).waitFor()
+  expect(await covered()).toEqual([])
+})
+
 test('check-ins without a network outlive a restart, and arrive once the volunteer is back', async () => {
   const page = await openApp()
   const arrived: string[] = []
