@@ -24,6 +24,21 @@ test('on a tablet cards below the screen go to the shorter column, those in sigh
   await vi.waitFor(() => expect(counts()).toEqual([1, 4]))
 })
 
+test('in half a screen, where the columns stand below each other, cards stay where they are', async () => {
+  appCfg.app_mode = 'tablet'
+  const columns = [
+    [innerHeight + 50, 300],
+    [300, 100, 100],
+  ].map((heights) => `<div>${heights.map(card).join('')}</div>`)
+  document.body.innerHTML = `<div id="home"><div class="columns">${columns.join('')}</div></div>`
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  keepColumnsEven()
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
+  vi.advanceTimersByTime(4000)
+  vi.useRealTimers()
+  expect(all('#home .columns > :first-child > *')).toHaveLength(2)
+})
+
 test('a card in sight goes to the shorter column at the next visit', async () => {
   Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight', user_esid: 'ana' })
   const places = ['progress', 'personalPage'].map(

@@ -35,7 +35,10 @@ function settle(): void {
 
 /** What lies below the screen moves at once, a card in sight at the next visit. */
 function moveLastCard(): void {
-  const [shorter, longer] = all('#home .columns > div')
+  const columns = all('#home .columns > div')
+  // In half a screen they stand below each other.
+  if (columns[0]?.offsetTop !== columns[1]?.offsetTop) return
+  const [shorter, longer] = columns
     .map((column) => {
       const places = all(column.children).flatMap(measure)
       return { column, places, end: places.at(-1)?.bottom ?? column.getBoundingClientRect().top }
