@@ -1,6 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
@@ -1224,4 +1224,13 @@ test('the way back to a recording stays until it has ended, and ends with it', a
   simulate.back()
   await delay(100)
   expect(currentPage()).not.toBe(plainPage)
+})
+
+test('on an unfolded phone the figures stay within their page', async () => {
+  await page.viewport(673, 841)
+  await start()
+  await opens(plainPage)
+  const record = find(`#${plainPage}`)
+  expect(record?.scrollWidth).toBe(record?.clientWidth)
+  await page.viewport(390, 844)
 })
