@@ -1,6 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { changePicture, remove } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
@@ -617,4 +618,14 @@ test('a long name in the settings pushes nothing off the screen', async () => {
   PL.accessCommunity('settings')
   await vi.waitUntil(() => shownText('#community_settings_name') === name)
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
+})
+
+test('on a phone on its side the search field comes up above the keyboard', async () => {
+  await import('../../assets/index.css')
+  await page.viewport(844, 180)
+  await openForums()
+  const field = find('#post_search_field')
+  field?.scrollIntoView({ block: 'center' })
+  expect(field?.getBoundingClientRect().bottom).toBeLessThan(innerHeight)
+  await page.viewport(390, 844)
 })
