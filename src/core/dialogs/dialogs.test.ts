@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { simulate } from '../../../demo/device/simulate'
 import { click, open, shownText, signedIn } from '../../../tests/open'
 import '../../../assets/index.css'
@@ -115,6 +115,19 @@ test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', a
   field.removeAttribute('style')
   click('.beside .btn')
   expect(top > written.bottom || bottom < written.top).toBe(true)
+})
+
+test('above a keyboard on a low screen a long notice leaves the line free that is written', async () => {
+  await page.viewport(740, 180)
+  const field = document.querySelector('#username') as HTMLInputElement
+  await userEvent.fill(field, 'An')
+  field.scrollIntoView({ block: 'center' })
+  displayMsg('The start has moved to the harbour gate. '.repeat(9), 'Notice', 'OK')
+  const { x, y, height } = field.getBoundingClientRect()
+  const seen = document.elementFromPoint(x + 20, y + height / 2)
+  click('.beside .btn')
+  await page.viewport(390, 844)
+  expect(seen).toBe(field)
 })
 
 test.each([
