@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -1264,4 +1264,14 @@ test('a cash gift without an answer is looked for among the donations before it 
   await opens('general-cash-donation-complete')
   expect(sentTo('addCashGift')).toHaveLength(1)
   expect(shownText('#general_cash_donation_details')).not.toContain('marcus@example.org')
+})
+
+test('on a tablet the button beside a refused check is as high as others', async () => {
+  await import('../../assets/index.css')
+  await page.viewport(1024, 768)
+  PL.InitializeDeposit()
+  await scanCheck('99.00')
+  await opens('check-deposit-error')
+  expect(find('#check_deposit_findings .btn')?.offsetHeight).toBeLessThan(60)
+  await page.viewport(390, 844)
 })
