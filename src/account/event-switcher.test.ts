@@ -321,6 +321,21 @@ test('between two events something shows, whatever ends meanwhile', async () => 
   await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
 })
 
+test('who turns the page while the next event is asked for sees that they wait, until it is answered', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const refusal = Promise.withResolvers<Response>()
+  worker.use(http.get('*/setCurrentEvent/*', () => refusal.promise))
+  await switchTo('Valley Ride')
+  PL.changePage('#my-account')
+  await opens('my-account')
+  expect([find('#my-account')?.inert, isShown('.pl-ui-loader[data-page]')]).toEqual([true, true])
+  refusal.resolve(HttpResponse.json({ status: 'failed', message: 'Closed' }))
+  await appears('.modal')
+  expect(isShown('.pl-ui-loader[data-page]')).toBe(false)
+  click('.modal .btn')
+})
+
 const wayOut = 'Are you sure you want to exit?'
 
 test.each([

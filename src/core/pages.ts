@@ -271,7 +271,8 @@ function turnTo(next: Page, previous?: Page): void {
   returnForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
-  hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
+  // While all pages rest people wait on this one, too.
+  if (!find('.page[inert]')) hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
   nameByHeading(next.id)
   if (comeBack) comeBack()

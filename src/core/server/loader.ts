@@ -1,4 +1,4 @@
-import { all, find, hide, show } from '../drawing'
+import { all, find, hide, isShown, show } from '../drawing'
 import { backEnd } from '../edition/back-end'
 import { currentPage } from '../pages'
 import { say } from '../parts/say'
@@ -24,7 +24,7 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
     beSilent()
     steps.delete(step)
     // Another page may wait for a step of its own by then, or this one for another.
-    if (steps.size === 0 && page === currentPage()) hideLoader()
+    if (steps.size === 0 && isShown(`.pl-ui-loader[data-page="${page}"]`)) hideLoader()
   }
   // The next person waits for nothing of it.
   const forget = untilEnd(end)
