@@ -135,7 +135,7 @@ async function fillIn(): Promise<void> {
 }
 
 /** "Log In" looks ready once there is something to send; a tap before that says what is missing. */
-function showReadiness(): void {
+export function showReadiness(): void {
   const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
   const isFilled = needed.every(fieldValue)
   const isReady = isFilled || backEnd() === 'ClassyClass'

@@ -10,6 +10,7 @@ import { credentials } from './credentials'
 import { activateAhead, goToEvent } from './event-activation'
 import { getEvents, isUnknown, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
+import { showReadiness } from './login'
 import { chosenLoginEvent } from './login-event'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
 import { leadStaffToSearch, setNavigation } from './staff-mode'
@@ -51,7 +52,7 @@ export async function enterSession(
   rememberSignIn(request)
   // Whoever closes the list of events and goes leaves the form to the next person.
   setValue('#password')
-  find('#password')?.dispatchEvent(new Event('input'))
+  showReadiness()
   leadStaffToSearch()
   setNavigation(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await goToEvent(event)
