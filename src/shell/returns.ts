@@ -9,23 +9,23 @@ import { on } from '../device/events'
 /** So long, in milliseconds, what shows counts as new. */
 const freshness = 15 * 60_000
 
-type Renewals = Partial<Record<PageName, () => unknown>>
-
 /** The pages with figures that others change; all that people have opened there stays. */
-const figures: Renewals = {
+const figures = {
   home: renewHome,
   'get-active': () => PL.renewActivity(),
   'base-fundraise': () => PL.renewDonations(),
 }
 
 /** What they send is all that they show: it has to be the latest at each return. */
-const forms: Renewals = {
+const forms = {
   'base-messages': () =>
     isShown('#base_messages_schedule_posts_segment') && PL.refreshScheduleChoices(),
   'my-address': reopenPage,
   'my-personal-info': reopenPage,
   'social-channels': reopenPage,
 }
+
+const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...forms }
 
 /** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
 export function watchForReturns(): void {
@@ -37,8 +37,7 @@ export function watchForReturns(): void {
     onNextAnswer(() => {
       isOutdated = false
     })
-    const page = currentPage()
-    ;(figures[page] ?? forms[page])?.()
+    renewals[currentPage()]?.()
   }
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) left = new Date()
@@ -48,7 +47,7 @@ export function watchForReturns(): void {
     const isNewDay = now.toDateString() !== left.toDateString()
     const isLate = now.getTime() - left.getTime() >= freshness
     left = now
-    if (!isNewDay && !isLate && !forms[currentPage()]) return
+    if (!isNewDay && !isLate && !(currentPage() in forms)) return
     isOutdated = true
     renew()
   })

@@ -154,6 +154,10 @@ test.each([
 
 test('in the morning an app that was left open shows the new day', async () => {
   await open('home')
+  const daysLeft = () =>
+    7 * Number(shownText('#time-container .weeks')) + Number(shownText('#time-container .days'))
+  await vi.waitUntil(daysLeft)
+  const before = daysLeft()
   const { to } = recordRequests()
   simulate.resume()
   expect(to('myEvents')).toHaveLength(0)
@@ -161,6 +165,7 @@ test('in the morning an app that was left open shows the new day', async () => {
   simulate.resume()
   simulate.resume()
   expect(to('myEvents')).toHaveLength(1)
+  await vi.waitUntil(() => daysLeft() === before - 1)
 })
 
 /** The clock moves on, and the app comes back into sight. */
