@@ -384,10 +384,14 @@ test('an activity whose deletion was not answered counts as deleted once the lis
 
 test('an activity that was deleted elsewhere leaves the list once its correction is refused', async () => {
   await visit()
-  takes('updateMotionActivity', { status: 'failed' })
+  worker.use(
+    http.post('*/updateMotionActivity', () => {
+      summary.activity_tracking_list = []
+      return HttpResponse.json({ status: 'failed' })
+    }),
+  )
   click(`${list} [data-action=editActivity]`)
   type(date, daysFromNow(0))
-  summary.activity_tracking_list = []
   click(save)
   await vi.waitUntil(() => all(`${list} [data-row]`).length === 0)
 })
