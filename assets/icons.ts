@@ -19,5 +19,5 @@ function style(name: string): string {
   const has = (folder: string) => existsSync(resolve(import.meta.dirname, folder, `${name}.svg`))
   const folder = folders.find(has)
   if (!folder) throw new Error(`The icon ${name} has no picture.`)
-  return `.icon-${name} { --icon: url('${folder}/${name}.svg') }`
+  return `.icon-${name} { mask-image: url('${folder}/${name}.svg') }`
 }

@@ -343,7 +343,13 @@ test('a private message arrives while one is written; whoever is blocked is gone
   find('#topic_message_private_reply')?.focus()
   for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('Line 19'))
-  expect(scrollY + innerHeight).toBeCloseTo(document.body.scrollHeight, -1)
+  const isAtEnd = () => scrollY + innerHeight > document.body.scrollHeight - 5
+  expect(isAtEnd()).toBe(true)
+
+  find('#topic_message_private_reply')?.blur()
+  othersWrite.privateMessage('Are you there?')
+  await vi.waitUntil(() => shownText('#private_topic_messages').includes('Are you there?'))
+  expect(isAtEnd()).toBe(true)
 
   click('#private_topic_messages [data-action=showMessageDialog]')
   button('Block User')?.click()

@@ -35,12 +35,13 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
     refreshChats()
     return
   }
+  const isAtEnd = scrollY + innerHeight > document.body.scrollHeight - 40
   drawPrivateChat()
   if (!isMine)
     draw('#private_topic_told', [message.user?.name ?? '', colon(), ' ', nameOf(message)])
-  // Whoever is writing sees what arrives; others read on where they are.
+  // Whoever is writing or has read all sees what arrives; others read on where they are.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'
-  if (isMine || isWriting) scrollTo(0, document.body.scrollHeight)
+  if (isMine || isWriting || isAtEnd) scrollTo(0, document.body.scrollHeight)
 }
 
 const isChatViewed = () => isViewed('community-private', 'private_topic_feed')

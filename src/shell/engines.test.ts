@@ -1,7 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
-import { open } from '../../tests/open'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { othersWrite } from '../../demo/community'
+import { appears, open, shownText, signedIn } from '../../tests/open'
 import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
+import { PL } from '../core/pl'
 
 // What Chromium and WebKit do by themselves differs here: `ENGINE=webkit` runs this in the other one.
 
@@ -23,4 +25,39 @@ test.each([
   document.dispatchEvent(new Event(sign))
   part(control).focus()
   expect(getComputedStyle(part(control)).outlineStyle).toBe(ring)
+})
+
+test('no picture comes through a variable: WebKit would fetch it again at each turn of a page', () => {
+  const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules])
+  const named = rules.filter(({ cssText }) => /--[\w-]+: *url\(/.test(cssText))
+  expect(named.map(({ cssText }) => cssText)).toEqual([])
+})
+
+test('a reply shows two lines of what somebody writes', () => {
+  part('#login').insertAdjacentHTML('beforeend', '<div class="reply"><textarea></textarea></div>')
+  const field = part('.reply textarea') as HTMLTextAreaElement
+  field.value = 'Where do we meet?\nAt the ferry?'
+  expect(field.clientHeight).toBeGreaterThanOrEqual(field.scrollHeight)
+  part('.reply').remove()
+})
+
+/** Where it begins on the screen, once that has settled. */
+async function topOf(selector: string): Promise<number> {
+  const { top } = part(selector).getBoundingClientRect()
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+  return part(selector).getBoundingClientRect().top === top ? top : topOf(selector)
+}
+
+test('a post that somebody reads stays where it is when others write', async () => {
+  await open('home')
+  signedIn()
+  PL.community_enabled = true
+  PL.accessCommunity('base')
+  const read = '#community_messages article:nth-last-of-type(2)'
+  await appears(read)
+  part(read).scrollIntoView()
+  const top = await topOf(read)
+  othersWrite.post('Two free seats')
+  await vi.waitUntil(() => shownText('#community_messages').includes('Two free seats'))
+  expect(await topOf(read)).toBeCloseTo(top, -1)
 })

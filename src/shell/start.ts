@@ -10,6 +10,7 @@ import { startPages } from '../core/pages'
 import { watchForms } from '../core/parts/entry'
 import { hideMissingPictures } from '../core/parts/picture'
 import { PL } from '../core/pl'
+import { keepSteady } from '../core/steady'
 import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
 import { device, loadDevice } from '../device/device'
@@ -38,6 +39,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 
   hideMissingPictures()
   watchForms()
+  keepSteady()
   listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()

@@ -1,0 +1,39 @@
+import { find } from './drawing'
+import { isVisible } from './visible'
+
+/**
+ * What people read stays where it is while something grows above it. Chromium sees to that by itself,
+ * WebKit doesn't.
+ */
+export function keepSteady(): void {
+  if (CSS.supports('overflow-anchor: auto')) return
+  let read: Element | undefined
+  let top = 0
+  let notedAt = 0
+  const note = () => {
+    notedAt = scrollY
+    read = scrollY > 0 ? firstInSight(find('.page:not(.hidden)')) : undefined
+    top = read?.getBoundingClientRect().top ?? 0
+  }
+  const follow = () => {
+    if (read && isVisible(read)) {
+      scrollBy({ top: read.getBoundingClientRect().top - top, behavior: 'instant' })
+    }
+    note()
+  }
+  // After the app's own step there may be more to follow already.
+  addEventListener('scroll', () => scrollY === notedAt || note())
+  new ResizeObserver(follow).observe(document.body)
+}
+
+/** The innermost part at the upper edge of the screen. */
+function firstInSight(within?: Element): Element | undefined {
+  for (const part of within?.children ?? []) {
+    const { display, position } = getComputedStyle(part)
+    const { top, bottom } = part.getBoundingClientRect()
+    const isCut = top < 0 && bottom > 0
+    const inner = isCut || display === 'contents' ? firstInSight(part) : undefined
+    if (inner) return inner
+    if (bottom > 0 && position !== 'sticky') return part
+  }
+}
