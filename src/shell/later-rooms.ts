@@ -17,6 +17,7 @@ import { sharing } from '../sharing'
 import { teams } from '../teams'
 
 export { watchAmountFields } from '../core/parts/amount-field'
+export { keepSteady } from '../core/steady'
 
 /** The rooms behind the sign-in: they load right after the login page shows. */
 export const laterRooms: Room[] = [

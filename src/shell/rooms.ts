@@ -58,10 +58,11 @@ export function loadRooms(): Promise<boolean> {
 }
 
 async function bringRooms(): Promise<void> {
-  const [{ laterRooms, watchAmountFields }] = await Promise.all([
+  const [{ laterRooms, watchAmountFields, keepSteady }] = await Promise.all([
     import('./later-rooms'),
     loadTexts(),
   ])
   watchAmountFields()
+  keepSteady()
   await enterInSteps(laterRooms)
 }

@@ -10,7 +10,6 @@ import { startPages } from '../core/pages'
 import { watchForms } from '../core/parts/entry'
 import { hideMissingPictures } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { keepSteady } from '../core/steady'
 import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
 import { device, loadDevice } from '../device/device'
@@ -39,7 +38,6 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 
   hideMissingPictures()
   watchForms()
-  keepSteady()
   listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
