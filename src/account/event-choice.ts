@@ -90,11 +90,11 @@ export function entries(reply: MyEventsReply): EventEntry[] {
 
 export function choices(events: EventEntry[]): EventChoice[] {
   return events.flatMap((entry) => {
-    const event_esid = String(entry.esid ?? entry.id)
+    const event_esid = String(entry.esid || entry.id)
     const people = entry.subUsers ?? []
     if (people.length === 0) {
       // Not who takes part in the event that shows: that may be somebody else of the family.
-      const user_esid = String(entry.user_esid ?? PL.account_esid ?? '')
+      const user_esid = String(entry.user_esid || PL.account_esid || '')
       return [{ event_esid, user_esid, entry, person: '' }]
     }
     return people.map((one) => ({

@@ -106,7 +106,7 @@ test('after an event of the family’s, the account’s own events are that pers
 })
 
 test.each([
-  ['one event', '', [{ id: '2701', name: 'Harbour Walk' }]],
+  ['one event', '', [{ esid: '', id: '2701', user_esid: '', name: 'Harbour Walk' }]],
   ['several', 'My Events', undefined],
 ])('who takes part in %s finds "%s" above its name', async (_, label, data) => {
   if (data) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))

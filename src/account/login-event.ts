@@ -30,7 +30,7 @@ async function loadLoginEvents(): Promise<void> {
   if (isUnknown(reply)) return tellRefusal(reply)
   // Who of an account takes part is known after the sign-in.
   offered = entries(reply).map((entry) => ({
-    event_esid: String(entry.esid ?? entry.id),
+    event_esid: String(entry.esid || entry.id),
     user_esid: '',
     entry,
     person: '',
