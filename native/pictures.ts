@@ -31,7 +31,7 @@ export async function drawPictures() {
     const ground = isClear ? 'transparent' : app.theme.primary_color
     await page.setContent(
       `<body style="margin: 0; height: 100vh; display: grid; place-items: center; background: ${ground}">
-         <img width="${width * part}" src="${logo}">`,
+         <img width="${width * part}" height="${width * part}" style="object-fit: contain" src="${logo}">`,
     )
     await page.screenshot({ path, omitBackground: isClear })
   }

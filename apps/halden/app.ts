@@ -41,7 +41,7 @@ export const app: App = {
   picture_storage: 'https://storage.example',
   media: {
     all: {
-      sponsor_picture: 'https://media.example/pictures/sponsor-quay.svg',
+      sponsor_picture: 'https://media.example/pictures/ride.svg',
       juicer_script: 'https://gallery.example/juicer.js',
       juicer_style: 'https://gallery.example/juicer.css',
       taggbox_script: 'https://gallery.example/taggbox.js',
@@ -101,9 +101,6 @@ export const app: App = {
     thermo_bar_color: '',
   },
   urls: {
-    event_url: '',
     forgot_password: 'https://charity.example/forgot-password',
-    register: '',
-    feed: '',
   },
 }

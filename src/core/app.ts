@@ -15,11 +15,17 @@ export const appValues = () => ({
   package_name: '',
   app_version: '',
   build_number: '',
+  /** Which version of the app's code the platform meets: the same in every app. */
   client_version: '',
+  /** With "false" phones get the tablet's pages. */
   phone_enabled: 'true',
+  /** Square, an SVG or PNG: as the icon it stands on `primary_color`. */
   logo: '',
   logo_fr: '',
-  /** The app's colours, in all its editions; an empty one leaves that of the styles. */
+  /**
+   * The app's colours, in all its editions. White text stands on the primary one; only that of the bars may be
+   * empty, which leaves the secondary one.
+   */
   theme: {
     enable_login_pre_event_list: false,
     thermo_bar_color: '#A05FA6',
@@ -51,7 +57,7 @@ export const appValues = () => ({
   urls: {} as UrlSet,
   /**
    * Pictures, films, scripts and pages of its editions, by name; what all share stands under `all`. A link of
-   * the platform counts first.
+   * the platform counts first. Cards cut their pictures to 3:2.
    */
   media: {} as Partial<Record<EditionCode | 'all', UrlSet>>,
   /** Where people find help with the app, unless their event has its own place for it. */
