@@ -103,8 +103,17 @@ test.each([
   ['lists that belong to each other', '{"names":[null,"Star"]}', { names: [undefined, 'Star'] }],
   [
     'settings',
-    '{"id":{"hasConfig":1,"config":40212},"on":{"hasConfig":"0","config":false}}',
-    { id: { hasConfig: 1, config: '40212' }, on: { hasConfig: 0, config: 'false' } },
+    '{"id":{"hasConfig":1,"config":40212},"on":{"hasConfig":"0","config":false},"twins":{"config":[{"locale":"fr"}]}}',
+    {
+      id: { hasConfig: 1, config: '40212' },
+      on: { hasConfig: 0, config: 'false' },
+      twins: { config: '[{"locale":"fr"}]' },
+    },
+  ],
+  [
+    'names of events, and no others,',
+    '{"name":"Walk \u00e2\u20ac\u201c Halifax","feedname":"Walk \u00e2\u20ac\u201c Halifax"}',
+    { name: 'Walk - Halifax', feedname: 'Walk \u00e2\u20ac\u201c Halifax' },
   ],
 ])('however the platform writes it, a reply tells %s in one way', async (_, body, reply) => {
   answer(new HttpResponse(body))
