@@ -76,7 +76,7 @@ test('it stays French after a sign-out, and keeps the texts that the platform ga
   expect([appCfg.app_name, appCfg.language, appCfg.db_language]).toEqual(['haldenfr', 'fr', 'fr'])
 })
 
-test('after an event whose edition has a French twin too, people return to the one they signed in to', async () => {
+test('an event whose edition has a French twin too keeps its logo, and people return to the edition they signed in to', async () => {
   const lang_db = { hasConfig: 1, config: '[{"locale":"fr","app_name":"zevorafr"}]' }
   worker.use(
     http.get('*/mobiles/zevora/getMultipleConfig/*', () =>
@@ -86,6 +86,7 @@ test('after an event whose edition has a French twin too, people return to the o
   signIn()
   await pickEvent('Valley')
   await vi.waitFor(() => expect(appCfg.app_name).toBe('zevorafr'))
+  expect(find('.main__logo')?.getAttribute('src')).toContain('/applications/zevora/')
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/haldenfr')
 })

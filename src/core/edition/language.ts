@@ -71,11 +71,13 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  // The twin of a linked edition has no accounts of ours.
-  const hasOwnAccounts = appCfg.original_app === appCfg.app_name
+  // The twin of a linked edition has neither accounts nor a logo of ours.
+  const isOwn = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
-  if (hasOwnAccounts) appCfg.original_app = appCfg.app_name
   document.documentElement.lang = twin.locale
-  showLogo(appCfg.logo_fr || appCfg.logo)
+  if (isOwn) {
+    appCfg.original_app = appCfg.app_name
+    showLogo(appCfg.logo_fr || appCfg.logo)
+  }
   drawTexts()
 }
