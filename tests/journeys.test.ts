@@ -167,6 +167,21 @@ test('on a phone on its side no control lies beneath the notch or the system’s
   await page.getByRole('button', { name: 'Next' }).click()
   await page.getByRole('button', { name: 'Share' }).waitFor()
   expect(await covered()).toEqual([])
+
+  // Nor do the buttons cover the course or its steps, on small phones with a status bar.
+  const bottom = (part: string) =>
+    page.locator(part).evaluate((shown) => shown.getBoundingClientRect().bottom)
+  for (const [width, height] of [
+    [740, 360],
+    [320, 568],
+  ]) {
+    await page.setViewportSize({ width, height })
+    await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 24 } })
+    const buttons = await page.locator('.controls:visible .btn:visible').first().boundingBox()
+    for (const part of ['.course:visible', '.amount:visible']) {
+      expect(await bottom(part)).toBeLessThan(buttons?.y ?? 0)
+    }
+  }
 })
 
 test('check-ins without a network outlive a restart, and arrive once the volunteer is back', async () => {
