@@ -16,7 +16,8 @@ export function keepSteady(): void {
     top = read?.getBoundingClientRect().top ?? 0
   }
   const follow = () => {
-    if (read && isVisible(read)) {
+    // Whatever has scrolled meanwhile, people or the app, had a reason of its own.
+    if (scrollY === notedAt && read && isVisible(read)) {
       scrollBy({ top: read.getBoundingClientRect().top - top, behavior: 'instant' })
     }
     note()
