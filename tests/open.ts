@@ -31,7 +31,10 @@ export async function open(page: string): Promise<HTMLElement> {
 /** The app itself leads to the page. */
 export const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 
-/** People see it: neither it nor anything around it is hidden. For what is only in the document, wait by `find`. */
+/**
+ * People see it: neither it nor anything around it is hidden. For what is only in the document, wait by `find`; for
+ * what has no box of its own, such as `.segments`, name something in it.
+ */
 export const appears = (selector: string) =>
   vi.waitUntil(() => {
     const element = shown(selector)
