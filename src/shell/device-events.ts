@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { leaveLatestBox } from '../core/dialogs/dialog-box'
-import { createOLMbox, displayMsg, noteWriting } from '../core/dialogs/dialogs'
+import { createOLMbox, displayMsg, keepFieldFree, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { isFirstPage, leaveForm, ownWayBack } from '../core/pages'
@@ -101,4 +101,5 @@ function keepFieldInSight(): void {
   // Where one answers stands at the end of the view, and what it answers stays right above.
   if (field?.closest('.reply')) scrollBy(0, lost)
   else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
+  keepFieldFree()
 }

@@ -130,6 +130,20 @@ test('above a keyboard on a low screen a long notice leaves the line free that i
   expect(seen).toBe(field)
 })
 
+test('a notice makes way when the keyboard, or a turn of the phone, leaves it too little room', async () => {
+  const field = document.querySelector('#username') as HTMLInputElement
+  await userEvent.fill(field, 'An')
+  field.style.cssText = 'position: fixed; top: 280px'
+  displayMsg('The start has moved to the harbour gate. '.repeat(9), 'Notice', 'OK')
+  await page.viewport(390, 400)
+  const { x, y, height } = field.getBoundingClientRect()
+  const seen = () => document.elementFromPoint(x + 20, y + height / 2)
+  await vi.waitFor(() => expect(seen()).toBe(field))
+  field.removeAttribute('style')
+  click('.beside .btn')
+  await page.viewport(390, 844)
+})
+
 test.each([
   ['a missing answer', () => failureBox(() => {})],
   ['an ended session', () => tellExpiredSession({ expiredToken: true })],
