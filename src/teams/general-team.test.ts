@@ -1,8 +1,10 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import '../../assets/index.css'
 import type { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -64,6 +66,22 @@ test('a captain finds each member with what they raise, and how to reach them', 
   await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
   expect(shownText(row('9'))).toContain('Marcus Bell')
   expect(await texts('7')).toMatchObject({ kind: 'sms', to: ['555'] })
+})
+
+test('with large text on a small phone the ways to reach a member stay within their row', async () => {
+  roster(own, member('7'))
+  worker.use(http.get('*/teamEmails', () => HttpResponse.json({ esid_phone: { 7: '555' } })))
+  await openTeam()
+  await page.viewport(320, 568)
+  document.documentElement.style.fontSize = '125%'
+  click(`${row('7')} summary`)
+  const [end, most] = [`${row('7')} .buttons`, row('7')].map(
+    (part) => find(part)?.getBoundingClientRect().right ?? 0,
+  )
+  document.documentElement.removeAttribute('style')
+  await page.viewport(390, 844)
+  expect(end).toBeGreaterThan(0)
+  expect(end).toBeLessThanOrEqual(most)
 })
 
 test('how to reach a large team is asked in portions, and by its captain alone', async () => {
