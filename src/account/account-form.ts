@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
-import { draw, hide, nothing, show } from '../core/drawing'
+import { draw, find, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { discardForm, emptyForm, isHeld } from '../core/parts/entry'
-import { check, type Rule } from '../core/parts/forms'
+import { check, type Rule, rest } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
@@ -40,24 +40,30 @@ export async function loadAccountRecord(
 ): Promise<void> {
   // What was typed is newer than the record.
   if (isHeld(page)) return
-  emptyForm(page)
-  hide(`#${page} form`)
-  draw(`#${page} .record-notice`, loadingNotice())
+  const form = `#${page} form`
+  const wake = rest(form)
+  // Who comes back to the open form keeps it in sight.
+  if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
+    emptyForm(page)
+    hide(form)
+    draw(`#${page} .record-notice`, loadingNotice())
+  }
 
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
   const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, {
     silent: true,
     onlyLatest: 'account record',
   })
+  wake()
   if (outcome === 'dropped') return
   const record = reply && !isRefused(reply) ? reply : undefined
 
   const retry = () => loadAccountRecord(page, fill)
   draw(`#${page} .record-notice`, record ? nothing : failureNotice(retry))
-  if (!record) return
+  if (!record) return hide(form)
   PL.getUserInfoFirstName = record.first_name ?? ''
   fill(record)
-  show(`#${page} form`)
+  show(form)
 }
 
 /** Saves a page's form, and says so where people are by then. */

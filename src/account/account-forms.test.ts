@@ -61,10 +61,12 @@ test('contact info that was left open follows a change elsewhere, unless somebod
   const platformHas = (email: string) =>
     worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', email })))
   await openFilled('my-personal-info', info('first_name'))
+  find(info('first_name'))?.focus()
   platformHas('new@example.org')
   simulate.resume()
+  expect(isShown('#my-personal-info form')).toBe(true)
   await vi.waitUntil(() => value(info('email')) === 'new@example.org')
-  await vi.waitUntil(() => isShown('#my-personal-info form'))
+  expect(document.activeElement).toBe(find(info('first_name')))
   type(info('first_name'), 'Ana-Maria')
   simulate.resume()
   await delay(50)

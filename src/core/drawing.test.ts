@@ -85,6 +85,23 @@ test('what is read of a list stays in its place, whatever comes, goes or finds a
   expect(top(31)).toBe(before)
 })
 
+test('a row that somebody has opened stays open, and the page as far down', () => {
+  document.body.innerHTML = '<p style="height: 100vh"></p><div id="list"></div>'
+  const rows = (...names: string[]) =>
+    names.map((name) => html`<details data-row=${name}><summary>${name}</summary></details>`)
+  draw('#list', rows('Ana', 'Leo'))
+  const opened = find('[data-row=Leo]') as HTMLDetailsElement
+  opened.open = true
+  opened.append(Object.assign(document.createElement('button'), { style: 'height: 300px' }))
+  opened.querySelector('button')?.focus()
+  scrollTo(0, document.body.scrollHeight)
+  const place = scrollY
+  // Whoever listens may look at the page, and has the browser lay it out.
+  document.addEventListener('focusout', () => scrollY, { once: true })
+  draw('#list', rows('Ana', 'Leo', 'Noor'))
+  expect([find('details[open]'), scrollY]).toEqual([opened, place])
+})
+
 test('a row that cannot be drawn is left out alone', () => {
   const report = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   document.body.innerHTML = '<ul id="list"></ul>'

@@ -9,8 +9,9 @@ export function replaceContent(element: Element, fresh: DocumentFragment): void 
   // Whoever listens is not interrupted, nor a film, where there is nothing new.
   if (rows.length > 0 && isSame(element, fresh)) return
   const tops = topsInSight(element, rows)
-  keepSame(rows, fresh)
   element.replaceChildren(fresh)
+  // Not before: a browser that takes the focus out of a row looks how high the page is by then.
+  keepSame(rows, element)
   if (tops.size > 0) returnTo(tops, rowsIn(element))
 }
 
@@ -22,14 +23,17 @@ const isSame = ({ childNodes }: Node, fresh: Node) =>
  * Rows that say the same as before stay the same elements: no picture flickers, and the browser knows the
  * height of those that were in sight once.
  */
-function keepSame(rows: HTMLElement[], fresh: DocumentFragment): void {
+function keepSame(rows: HTMLElement[], list: Element): void {
   const former = new Map(rows.map((row) => [row.dataset.row, row]))
-  for (const row of rowsIn(fresh)) {
+  for (const row of rowsIn(list)) {
     const same = former.get(row.dataset.row)
     former.delete(row.dataset.row)
-    if (same?.isEqualNode(row)) row.replaceWith(same)
+    if (same && head(same).isEqualNode(head(row))) row.replaceWith(same)
   }
 }
+
+/** All of a row, but of one that opens what shows also while it is closed: so it stays open. */
+const head = (row: HTMLElement) => row.querySelector(':scope > summary') ?? row
 
 /** By the name of its row: how far down the screen each begins. */
 type Tops = Map<string | undefined, number>

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { all, draw, isShown, showIf } from '../core/drawing'
+import { draw, isShown, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -88,17 +88,9 @@ function openTab(): void {
   else tabTaps.baseFundraiseSelectionMyDonationsClick()
 }
 
-/** For who comes back to the open page, perhaps from thanking somebody, whose row stays open. */
-export async function renewDonations(): Promise<void> {
-  const isTeams = isShown('#base_fundraise_team_donations_segment')
-  const rows = () => all(`.send_messages_list${isTeams ? '_team' : ''} details`)
-  const donor = (row: HTMLElement) => row.querySelector('summary')?.textContent
-  const opened = rows()
-    .filter((row) => row.hasAttribute('open'))
-    .map(donor)
-  await (isTeams ? showTeamDonors() : showDonors())
-  for (const row of rows()) row.toggleAttribute('open', opened.includes(donor(row)))
-}
+/** For who comes back to the open page, perhaps from thanking somebody. */
+export const renewDonations = (): Promise<void> =>
+  isShown('#base_fundraise_team_donations_segment') ? showTeamDonors() : showDonors()
 
 /** Only captains set the team's goal. */
 function offerTeamGoal(): void {

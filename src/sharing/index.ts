@@ -20,7 +20,7 @@ import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
 import type { LinkedInShare } from './linkedin'
 import { messages, messageTabs, offersRecruiting } from './messages'
-import { refreshScheduleChoices } from './schedule'
+import { refreshScheduleChoices, renewScheduleChoices } from './schedule'
 import { switchScheduleChannel } from './schedule-channels'
 import { selectAllPosts } from './schedule-list'
 import { saveSchedule } from './schedule-save'
@@ -74,6 +74,7 @@ export const sharing = {
     openTeamEmailComposer,
     openWhatsApp,
     refreshScheduleChoices,
+    renewScheduleChoices,
     renewTexts,
     shareFacebookFeed,
     showSchedule,

@@ -125,6 +125,16 @@ test.each([
   await vi.waitUntil(() => ticked().length === 0 && find(`${list} input`))
 })
 
+test('who comes back to the app keeps the posts in sight, unless the latest are missing', async () => {
+  choices([post(1, { checked: 1 })])
+  await openSchedule()
+  await appears(`${list} input`)
+  worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
+  simulate.resume()
+  expect(ticked()).toEqual(['scId1'])
+  await appears(`${list} .empty button`)
+})
+
 test('a network that was switched on and not saved is off again, also where none ever were', async () => {
   choices([post(1)], 'null')
   await openSchedule()

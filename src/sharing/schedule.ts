@@ -1,5 +1,6 @@
 import { draw } from '../core/drawing'
 import { emptyForm, isHeld } from '../core/parts/entry'
+import { rest } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import {
@@ -81,6 +82,15 @@ export function refreshScheduleChoices(): void {
   emptyForm('base-messages')
   draw(list, loadingNotice())
   getSelectedScheduledChoice()
+}
+
+/** Who comes back to the app keeps the posts in sight, and chooses once they are the latest. */
+export async function renewScheduleChoices(): Promise<void> {
+  if (isHeld('base-messages')) return
+  const wake = rest('.schedule__form')
+  const outcome = await loadChoices()
+  wake()
+  if (hasFailed(outcome)) refreshScheduleChoices()
 }
 
 function drawSchedule({ data = [], scChannels }: ScheduledChoiceSet): void {

@@ -238,6 +238,18 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   expect(to('teamDonors')).toHaveLength(1)
 })
 
+test('whoever returns from thanking a donor is at the same button', async () => {
+  await open('base-fundraise')
+  await appears('.send_messages_list summary')
+  all('.send_messages_list summary').at(-1)?.click()
+  const button = (await appears('.send_messages_list .emailComposer')) as HTMLElement
+  button.focus()
+  const { to } = recordRequests()
+  returnAfter(20)
+  await vi.waitUntil(() => to('myFundraising').length === 1)
+  expect(document.activeElement).toBe(button)
+})
+
 test('a double tap on a way back leads one page back', async () => {
   for (const page of ['my-account', 'home', 'recent-activity'] as const) {
     PL.changePage(`#${page}`)

@@ -76,7 +76,9 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
     const missing = text('mobile_social_channels_error_popup_message')
     draw(row.querySelector('.actions'), buttons.length > 0 ? buttons : missing)
   }
-  return html`<details class="messages__item" @toggle=${drawButtons}>
+  // Named by all that its buttons are made of: what stays in place can't offer a former message.
+  const row = JSON.stringify(sharing)
+  return html`<details class="messages__item" data-row=${row} @toggle=${drawButtons}>
     <summary>${summary}<i class="icon-chevron-down"></i></summary>
     <div class="actions"></div>
   </details>`
