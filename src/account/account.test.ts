@@ -259,8 +259,8 @@ test('after a sign-out the browser’s own back control leads nowhere', async ()
   await opens('login')
   requests.sent.length = 0
   history.back()
-  await vi.waitUntil(() => location.hash === '#login' && history.state === null)
-  expect(currentPage()).toBe('login')
+  await vi.waitUntil(() => shownText('.modal__message') === 'Are you sure you want to exit?')
+  expect([currentPage(), location.hash]).toEqual(['login', '#login'])
   expect(sentTo('getUserInfo')).toHaveLength(0)
 })
 

@@ -4,7 +4,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
-import { currentPage, forgetEarlierPages, reopenPage } from '../core/pages'
+import { currentPage, reopenPage } from '../core/pages'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -110,9 +110,8 @@ export const activateAhead = (ids: Ids): Promise<unknown> =>
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   resetEvent()
   const formerPage = currentPage()
-  // It is still a page of the event before, as are those that led to it.
+  // It is still a page of the event before.
   hide('.page:not(#login)')
-  forgetEarlierPages()
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()
@@ -126,10 +125,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   // Somebody who has gone on meanwhile stays there.
   await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
-  if (period.aborted) return
-  // From there back would lead into the event before.
-  if (currentPage() !== formerPage) forgetEarlierPages()
-  hideLoader()
+  if (!period.aborted) hideLoader()
 }
 
 function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {

@@ -6,7 +6,7 @@ import { configOf } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openChildBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
-import { currentPage, forgetEarlierPages, type Page } from '../core/pages'
+import { currentPage, type Page } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
@@ -30,7 +30,7 @@ export const login: Page = {
   markup,
   isPublic: true,
   isStart: true,
-  // The browser's own back control signs nobody out.
+  // Back signs nobody out.
   mayOpen: () => !appCfg.isSignedIn,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
@@ -42,13 +42,8 @@ export const login: Page = {
     on('online', completePage)
   },
   show() {
-    forgetEarlierPages()
     PL.resetStaticMenuColors()
     PL.showTeam(false)
-  },
-  hide() {
-    // Who has signed in does not come back here by the back control.
-    if (appCfg.isSignedIn) forgetEarlierPages()
   },
 }
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { forgetEarlierPages, reopenPage, replacePage } from '../core/pages'
+import { reopenPage, replacePage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { leave } from '../core/sign-out'
 import { followEdition } from './event-activation'
@@ -31,7 +31,6 @@ export const enterStaffMode = (): Promise<void> =>
     PL.checkAdminAndNormal = true
     appCfg.checkAdmin = true
     setNavigation(true)
-    forgetEarlierPages()
     replacePage(staffSearch)
     PL.resetStaticMenuColors()
     followEdition()

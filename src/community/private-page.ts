@@ -26,8 +26,8 @@ export const privatePage: Page = {
     ),
   back() {
     // From the chooser it leads to the message, whose people stay as they were.
-    if (isShown('#community_private_chat_recipients')) showView('community_private_create_chat')
-    else leaveView()
+    if (!isShown('#community_private_chat_recipients')) return leaveView()
+    showView('community_private_create_chat')
   },
   beforeShow() {
     markSection('Community')

@@ -30,11 +30,11 @@ export function whileViewed(): () => boolean {
   return () => isPageOpen() && since === changes
 }
 
-/** The device's back control leads from a view to the first one of its page, and from there back. */
-export function leaveView(): void {
+/** The device's back control leads from a view to the first one of its page; answers whether there was a way. */
+export function leaveView(): boolean {
   const wayBack = all(`#${currentPage()} .back`).find(isVisible)
-  if (wayBack) wayBack.click()
-  else history.back()
+  wayBack?.click()
+  return wayBack !== undefined
 }
 
 /** Whether somebody looks at this view just now: what arrives leaves all others alone. */

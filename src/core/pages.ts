@@ -1,3 +1,4 @@
+import { emit } from '../device/events'
 import { appCfg } from './config'
 import { ask } from './dialogs/ask'
 import { closeBox, unfinishedBoxes } from './dialogs/dialog-box'
@@ -31,17 +32,19 @@ export type Page = {
   show?(): void
   beforeHide?(): void
   hide?(): void
-  /** What the device's back control does here, in place of turning back. */
-  back?(): void
+  /** What the device's back control does here, in place of turning back; `false` where there is nothing to do. */
+  back?(): unknown
 }
 
 const pages = new Map<string, Page>()
-/** The pages that led here, from the first one on; `comeBack` leads to where people left one. */
-let trail: { page: Page; comeBack?: () => void }[] = []
 /** The page that shows. */
-const here = () => trail.at(-1)?.page
-/** Until the page turns, a second tap must not lead further back. */
-let isGoingBack = false
+let here: Page | undefined
+/** A page on the way here; `comeBack` leads to where people left it. */
+type Step = { page: Page; comeBack?: () => void }
+/** All that led here, from the first one on, and the page that shows: without that one once its event has ended. */
+let trail: Step[] = []
+/** What the trail becomes when the caller has finished: of several wishes the last counts. */
+let wish: Step[] | undefined
 /** How many have turned: whoever was on one can tell whether it still shows. */
 let turned = 0
 let shown: (id: string) => void = () => {}
@@ -65,7 +68,9 @@ export function addPages(container: Element, added: Page[]): void {
  * The login page stays: it fills its own fields whenever it shows.
  */
 export function resetUI(): void {
-  forgetPlaces()
+  // No way leads back into what has ended.
+  trail = trail.slice(-1).filter(({ page }) => page.id === 'login')
+  wish = wish?.slice(-1)
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
@@ -74,10 +79,6 @@ export function resetUI(): void {
   hide('.count')
   removeDeadLinks()
   drawTexts()
-}
-
-const forgetPlaces = () => {
-  for (const entry of trail) entry.comeBack = undefined
 }
 
 /** Takes away the links that lead to pages which this build does not have. */
@@ -89,42 +90,85 @@ export function removeDeadLinks(): void {
   }
 }
 
-/** Shows the page that the address names, now and whenever it changes. */
+/**
+ * The app stays at one place of the browser's history, and names it by the page that shows. Who presses the
+ * browser's own back gets to the place behind it, is brought forward again, and turns back as by the device's.
+ */
+let place = 1
+
+/** Begins with the page that the address names, if the app can start there. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
   history.scrollRestoration = 'manual'
-  if (!pages.get(location.hash.slice(1))?.isStart) history.replaceState(null, '', '#login')
-  window.addEventListener('hashchange', turnPage)
-  turnPage()
+  // A page that was loaded anew is at its place already.
+  if (history.state) place = history.state
+  else {
+    history.replaceState(0, '')
+    history.pushState(place, '')
+  }
+  window.addEventListener('popstate', followBrowser)
+  const named = pages.get(location.hash.slice(1))
+  const page = named?.isStart ? named : pages.get('login')
+  if (page) turnTo([{ page }])
+  nameAddress()
 }
+
+function followBrowser(): void {
+  const { state } = history
+  if (state === null) return followAddress()
+  if (state === place) return nameAddress()
+  window.addEventListener('popstate', () => emit('back', undefined), { once: true })
+  history.go(place - state)
+}
+
+/** One that was typed leads on as a link does, from a place of its own. */
+function followAddress(): void {
+  const id = location.hash.slice(1) as PageName
+  place += 1
+  nameAddress(here, place)
+  leaveForm(() => openPage(id))
+}
+
+function nameAddress(page = here, state = history.state): void {
+  try {
+    history.replaceState(state, '', `#${page?.id}`)
+  } catch {
+    // Some browsers refuse it after a hundred times in a row: the page turns all the same.
+  }
+}
+
+/** For a browser: a phone ends the app. */
+export const leaveSite = (): void => history.go(-place - 1)
 
 /** None until the first one shows. */
-export function currentPage(): PageName {
-  return here()?.id ?? ('' as PageName)
-}
+export const currentPage = (): PageName => here?.id ?? ('' as PageName)
 
 /** Whether the open page stands between the bars. */
-export const hasBars = (): boolean => trail.length > 0 && !here()?.withoutBars
+export const hasBars = (): boolean => here !== undefined && !here.withoutBars
 
 export function hasPage(id: string): id is PageName {
   return pages.has(id)
 }
 
-/** The page changes after the caller has finished; an unknown page leaves all as it is. */
+/** The page changes after the caller has finished. */
+function turn(way: Step[]): void {
+  const next = way.at(-1)
+  if (!next) return
+  wish = way
+  setTimeout(turnPage)
+  nameAddress(next.page)
+}
+
+/** An unknown page leaves all as it is. */
 export function openPage(id: PageName): void {
-  if (!pages.has(id)) return
+  const page = pages.get(id)
+  if (!page) return
   if (isReturning) return returnToPage(id)
-  // A link to the page before is a way back: else the device's back control would return here.
-  const [before, entry] = [trail.at(-2), trail.at(-1)]
-  if (before?.page.id === id) {
-    // But only back restores the place where one was, and whatever ends a page that stands alone.
-    if (!entry?.page.withoutBars) before.comeBack = undefined
-    return goBack(1)
-  }
-  isGoingBack = false
-  // With the address the browser lets go of the focus.
-  if (entry) entry.comeBack = holdPlace()
-  location.hash = id
+  const before = trail.at(-2)
+  if (before?.page !== page) return turn([...trail, { page }])
+  // A link to the page before is a way back: else the device's back control would return here. But only
+  // back restores the place where one was, and whatever ends a page that stands alone.
+  turn([...trail.slice(0, -2), here?.withoutBars ? before : { page }])
 }
 
 let isReturning = false
@@ -142,32 +186,33 @@ export function returning(step: () => unknown): void {
   }
 }
 
-/** However often it is tapped: once, until the page has turned. */
-function goBack(steps: number): void {
-  if (!isGoingBack) history.go(-steps)
-  isGoingBack = true
-}
+/** What back leads to: pages that are closed to people by now are passed over. */
+const wayBack = (): Step[] => trail.slice(0, trail.slice(0, -1).findLastIndex(isOpen) + 1)
+
+const isOpen = ({ page }: Step) =>
+  (page.isPublic || appCfg.isSignedIn) && isOffered(page) && page.mayOpen?.() !== false
+
+/** From here back leads out of the app. */
+export const isFirstPage = (): boolean => wayBack().length === 0
 
 /** Back to the page that led here. */
-export function turnBack(): void {
-  if (trail.length > 1) goBack(1)
-}
+export const turnBack = (): void => turn(wayBack())
 
 /** The page takes the place of the one that shows: back leads past that one from now on. */
 export function replacePage(id: PageName): void {
-  if (!pages.has(id)) return
-  history.replaceState(history.state, '', `#${id}`)
-  setTimeout(turnPage)
+  const page = pages.get(id)
+  if (page) turn([...trail.slice(0, -1), { page }])
 }
 
 /** Back to a page that led here, past all that followed it. */
 export function returnToPage(id: PageName): void {
-  const steps = trail.length - 1 - trail.findLastIndex(({ page }) => page.id === id)
-  if (steps === trail.length) replacePage(id)
-  else if (steps > 0) goBack(steps)
+  const at = trail.findLastIndex(({ page }) => page.id === id)
+  if (at < 0) replacePage(id)
+  else turn(trail.slice(0, at + 1))
 }
 
-export const ownWayBack = (): Page['back'] => here()?.back
+/** Whether the page that shows goes back by itself. */
+export const hasGoneBack = (): boolean => here?.back !== undefined && here.back() !== false
 
 /** Whether people are in the middle of something: a form or a question. */
 export const isUnfinished = (): boolean => unfinishedBoxes().length > 0 || isFormBegun()
@@ -218,56 +263,40 @@ export function whenNextPageIs(id: PageName, action: () => void): void {
 
 /** Runs the handlers of the page that shows, as if it had just been opened. */
 export function reopenPage(): void {
-  const page = here()
-  run(page?.beforeShow)
-  if (page) show(`#${page.id}`)
-  run(page?.show)
+  if (!here) return
+  // After a change of event it belongs to the next one.
+  if (trail.length === 0) trail = [{ page: here }]
+  run(here.beforeShow)
+  show(`#${here.id}`)
+  run(here.show)
 }
 
-export function isFirstPage(): boolean {
-  return (history.state?.index ?? 0) < 1
-}
-
-/** From here on, back no longer leads to the pages before. */
-export function forgetEarlierPages(): void {
-  trail = trail.slice(-1)
-  forgetPlaces()
-  if (!isFirstPage()) history.replaceState({ index: 0 }, '')
-}
-
-/** The address names another page, which not everybody can enter from everywhere. */
+/** Not everybody can enter a page from everywhere. */
 function turnPage(): void {
-  isGoingBack = false
-  const previous = here()
-  const next = pages.get(location.hash.slice(1))
-  if (!next || next === previous) return
-  // The browser's own back control may lead into a session that has ended.
+  const way = wish ?? trail
+  const next = way.at(-1)?.page
+  wish = undefined
+  if (!next || next === here) return nameAddress()
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
-  // Nor into an event of another edition than the one in use.
+  // It belongs to another edition than the one in use.
   if (!isOffered(next)) return replacePage('home')
-  if (previous && next.mayOpen?.() === false) return passOver(previous)
-  turnTo(next, previous)
+  if (next.mayOpen?.() === false) return nameAddress()
+  turnTo(way)
 }
 
-/** Back leads further back then; whoever comes another way, as by a typed address, stays where they are. */
-function passOver({ id }: Page): void {
-  const { index = trail.length } = history.state ?? {}
-  const stepsBack = trail.length - 1 - index
-  if (stepsBack === 0) replacePage(id)
-  else history.go(stepsBack > 0 && index > 0 ? -1 : stepsBack)
-}
-
-function turnTo(next: Page, previous?: Page): void {
-  if (history.state?.index === undefined) history.replaceState({ index: trail.length }, '')
-  const { index } = history.state
-  const comeBack = index < trail.length - 1 ? trail[index].comeBack : undefined
+function turnTo(way: Step[]): void {
+  const previous = here
+  const [{ page: next, comeBack }] = way.slice(-1)
+  const left = trail.at(-1)
+  if (left) left.comeBack = holdPlace()
 
   turned += 1
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film that fills the screen would keep the next page from taking taps.
   if (document.fullscreenElement) document.exitFullscreen()
-  trail = [...trail.slice(0, index), { page: next }]
+  trail = next.isStart ? way.slice(-1) : way
+  here = next
   returnForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)

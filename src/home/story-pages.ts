@@ -47,8 +47,6 @@ export const storyPage: Page = {
   id: 'story',
   markup: `${header('mobile_story_header', 'leaveStory')}
     <article id="mobile_story" class="card"></article>`,
-  // Home leads here too: the device returns there, the arrow to all stories.
-  back: () => history.back(),
 }
 
 export const homePageOpenStory = (id: number): void => openFrom(['home', 'stories'], id)

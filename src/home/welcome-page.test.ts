@@ -157,6 +157,7 @@ test('a list that takes long is not waited for, and not shown when it comes', as
   const isOpen = PL.openAfterWelcome('#my-account')
   vi.advanceTimersByTime(4000)
   await isOpen
+  vi.runAllTimers()
   vi.useRealTimers()
   await opens('my-account')
   arrive()

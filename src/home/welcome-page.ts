@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, hide, html, nothing } from '../core/drawing'
 import { openUrl } from '../core/links/links'
-import type { Destination, PageName } from '../core/page-names'
-import { currentPage, forgetEarlierPages, type Page, whenNextPageIs } from '../core/pages'
+import type { Destination } from '../core/page-names'
+import { currentPage, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
@@ -31,25 +31,11 @@ export const welcomePage: Page = {
   markup,
   // The first request for the texts may have failed.
   beforeShow: () => void PL.getStrings(),
-  show() {
-    window.addEventListener('popstate', followHistory)
-    // The browser's back control leads here once more after the last screen.
-    if (!hasScreen()) history.forward()
-  },
-  hide() {
-    window.removeEventListener('popstate', followHistory)
-    // Its video would play on, and back would lead to it again.
-    draw('.welcome', [])
-    forgetEarlierPages()
-  },
-}
-
-const hasScreen = () => find('.mobile_welcome_page_title') !== undefined
-
-/** Each screen has its place in the history, so that back shows the one before. */
-function followHistory(): void {
-  if (hasScreen()) turnTo(history.state?.screen ?? 0)
-  else history.forward()
+  // Behind the last screen nothing leads here again.
+  mayOpen: () => find('.mobile_welcome_page_title') !== undefined,
+  // Its video would play on.
+  hide: () => draw('.welcome', []),
+  back: () => position > 0 && turnTo(position - 1),
 }
 
 /** Whether the device has had the edition's first list. */
@@ -104,13 +90,7 @@ function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
   return ordered
 }
 
-const openAwaitedPage = () => openAsFirst(PL.pageDataAfterWelcomeScreen)
-
-/** Back leads out of the app from there, not to a page of the event before, or to a screen. */
-function openAsFirst(page: Destination): void {
-  whenNextPageIs(page.slice(1) as PageName, forgetEarlierPages)
-  PL.changePage(page)
-}
+const openAwaitedPage = () => PL.changePage(PL.pageDataAfterWelcomeScreen)
 
 let position = 0
 
@@ -121,13 +101,12 @@ function displayWelcomeScreens(): void {
   }
   showScreen(0)
   PL.displayedWelcomeScreens = true
-  openAsFirst('#welcome-page')
+  PL.changePage('#welcome-page')
 }
 
 export function showNextWelcomeScreen(): void {
   PL.gaTrackEvent('mobile welcome', PL.welcomeScreens[position].header, 'next')
   if (position + 1 === PL.welcomeScreens.length) return openAwaitedPage()
-  history.pushState({ index: history.state.index + 1, screen: position + 1 }, '')
   turnTo(position + 1)
 }
 

@@ -3,7 +3,7 @@ import { leaveLatestBox } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg, keepFieldFree, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
-import { isFirstPage, leaveForm, ownWayBack } from '../core/pages'
+import { hasGoneBack, isFirstPage, leaveForm, leaveSite, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { text } from '../core/texts/text'
@@ -46,16 +46,18 @@ function leaveTopmost(): boolean {
 }
 
 function handleBackButton(): void {
-  if (leaveTopmost()) return
-  const goBack = ownWayBack()
-  if (goBack) return goBack()
-  if (isConfinedToEventDay()) return
-  if (!isFirstPage()) return void leaveForm(() => history.back())
+  if (leaveTopmost() || hasGoneBack() || isConfinedToEventDay()) return
+  if (!isFirstPage()) return void leaveForm(turnBack)
   createOLMbox({
     title: text('confirm_text'),
     message: text('exit_confirm_text'),
-    buttons: [{ text: text('continue_text'), onclick: exitApp }, { text: text('cancel_text') }],
+    buttons: [{ text: text('continue_text'), onclick: leaveApp }, { text: text('cancel_text') }],
   })
+}
+
+function leaveApp(): void {
+  exitApp()
+  leaveSite()
 }
 
 /** Other services return by addresses such as "tmhalden://tokenurl=?code=...&state=...". */

@@ -62,7 +62,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 /** This edition has no accounts: its home lies behind the rooms that others load during the login. */
 async function startWithoutLogin(): Promise<void> {
   await loadRooms()
-  history.replaceState(null, '', '#standalone-kylzo')
+  location.replace('#standalone-kylzo')
 }
 
 function drawShell(): void {

@@ -1,0 +1,136 @@
+import { HttpResponse, http } from 'msw'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '../../assets/index.css'
+import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
+import { appears, click, open, opens, shownText, type } from '../../tests/open'
+import { chooseEvent, signIn } from '../../tests/sign-in'
+import { appCfg } from '../core/config'
+import { closeModal } from '../core/dialogs/dialogs'
+import { all, fieldValue, isShown } from '../core/drawing'
+import type { PageName } from '../core/page-names'
+import { currentPage } from '../core/pages'
+import { PL } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
+
+beforeEach(async () => {
+  localStorage.clear()
+  // Else the welcome screens come before home.
+  for (const edition of ['halden', 'zevora', 'zevund']) {
+    setLocalStorageObj(`loggedIn${edition}`, 1)
+  }
+  await open('login')
+})
+afterEach(async () => {
+  vi.restoreAllMocks()
+  closeModal()
+  PL.logout()
+  await opens('login')
+})
+
+async function goTo(...pages: PageName[]): Promise<void> {
+  for (const page of pages) {
+    PL.changePage(`#${page}`)
+    await opens(page)
+  }
+}
+
+async function switchTo(name: string): Promise<void> {
+  await appears('.event_list_item')
+  click('#mobile_home_header_switch_events')
+  all('.event_list_item')
+    .find((row) => row.textContent?.includes(name))
+    ?.click()
+}
+
+async function asksToExit(): Promise<void> {
+  await vi.waitFor(() =>
+    expect(shownText('.modal__message')).toBe('Are you sure you want to exit?'),
+  )
+  closeModal()
+}
+
+/** Events open only once this is resolved. */
+function slowSettings(): PromiseWithResolvers<void> {
+  const slow = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getMultipleConfig/*', async () => {
+      await slow.promise
+      return HttpResponse.json({ configs: {} })
+    }),
+  )
+  return slow
+}
+
+test.each([
+  ['the device’s own control', simulate.back],
+  ['the browser’s', () => history.back()],
+])('by %s nobody gets into the event before', async (_, goBack) => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await goTo('stories', 'story')
+  const slow = slowSettings()
+  await switchTo('Valley Ride')
+  await vi.waitUntil(() => !isShown('.page'))
+  await goTo('my-account')
+  slow.resolve()
+  await vi.waitUntil(() => isShown('#my-account') && !isShown('.pl-ui-loader'))
+  await goTo('base-messages')
+  goBack()
+  await opens('my-account')
+  goBack()
+  await asksToExit()
+  expect(currentPage()).toBe('my-account')
+})
+
+test('who taps on while another event opens gets everywhere afterwards', async () => {
+  signIn('kim', 'kim')
+  await chooseEvent('Pine School')
+  const slow = slowSettings()
+  await switchTo('River Walk')
+  await vi.waitUntil(() => !isShown('.page'))
+  await goTo('general-team')
+  slow.resolve()
+  await vi.waitUntil(() => isShown('#general-team') && !isShown('.pl-ui-loader'))
+  await goTo('home', 'base-fundraise')
+  simulate.back()
+  await opens('home')
+  await goTo('base-fundraise')
+})
+
+test('staff who have gone over to the participants’ view, and choose no event, can leave', async () => {
+  signIn('staff', 'staff')
+  await opens('check-deposit-admin-find-event')
+  await goTo('my-account')
+  click('#my_account_participant_switch_row')
+  await appears('.modal .choices')
+  simulate.back()
+  await vi.waitUntil(() => !isShown('.modal'))
+  simulate.back()
+  await asksToExit()
+})
+
+test('the browser’s own back asks about a form as the device’s does, and stays where it says so', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await goTo('my-account', 'my-personal-info')
+  const name = '#mobile_my_personal_info_first_name_textarea'
+  await vi.waitUntil(() => fieldValue(name))
+  type(name, 'Ana-Maria')
+  for (const answer of ['first-child', 'last-child']) {
+    expect([currentPage(), location.hash]).toEqual(['my-personal-info', '#my-personal-info'])
+    history.back()
+    await appears('.question')
+    click(`.question .btn:${answer}`)
+  }
+  await opens('my-account')
+})
+
+test('pages turn though the browser refuses to name them', async () => {
+  await open('home')
+  vi.spyOn(history, 'replaceState').mockImplementation(() => {
+    throw new DOMException('More than 100 times in 10 seconds', 'SecurityError')
+  })
+  await goTo('my-account', 'home')
+  expect(appCfg.isSignedIn).toBe(true)
+})
