@@ -2,7 +2,8 @@ import { vi } from 'vitest'
 import { app } from '../apps/halden/app'
 import { appCfg } from '../src/core/config'
 import { editionSettled } from '../src/core/edition/load'
-import { currentPage } from '../src/core/pages'
+import type { PageName } from '../src/core/page-names'
+import { currentPage, openPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
 import { shown } from './shown'
@@ -20,7 +21,7 @@ export async function open(page: string): Promise<HTMLElement> {
   await PL.loadRooms()
   // To the login page leads only a way out.
   appCfg.isSignedIn = page !== 'login'
-  location.hash = page
+  openPage(page as PageName)
   await opens(page)
   appCfg.isSignedIn = true
   // Else the settings that the login page asks for arrive in the middle of a test.

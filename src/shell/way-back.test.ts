@@ -7,7 +7,7 @@ import { appears, click, open, opens, shownText, type } from '../../tests/open'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, fieldValue, isShown } from '../core/drawing'
+import { all, fieldValue, find, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -36,7 +36,7 @@ async function goTo(...pages: PageName[]): Promise<void> {
 }
 
 async function switchTo(name: string): Promise<void> {
-  await appears('.event_list_item')
+  await vi.waitUntil(() => find('.event_list_item'))
   click('#mobile_home_header_switch_events')
   all('.event_list_item')
     .find((row) => row.textContent?.includes(name))
@@ -71,7 +71,7 @@ test.each([
   await goTo('stories', 'story')
   const slow = slowSettings()
   await switchTo('Valley Ride')
-  await vi.waitUntil(() => !isShown('.page'))
+  await vi.waitUntil(() => appCfg.app_name === 'zevora')
   await goTo('my-account')
   slow.resolve()
   await vi.waitUntil(() => isShown('#my-account') && !isShown('.pl-ui-loader'))
@@ -83,19 +83,24 @@ test.each([
   expect(currentPage()).toBe('my-account')
 })
 
-test('who taps on while another event opens gets everywhere afterwards', async () => {
+test('who taps on while another event opens finds each way back alive', async () => {
   signIn('kim', 'kim')
   await chooseEvent('Pine School')
+  await opens('qmr-team')
+  await goTo('home')
   const slow = slowSettings()
   await switchTo('River Walk')
-  await vi.waitUntil(() => !isShown('.page'))
-  await goTo('general-team')
+  await vi.waitUntil(() => appCfg.app_name === 'riverwalk')
+  click('.baseTeamLink')
   slow.resolve()
-  await vi.waitUntil(() => isShown('#general-team') && !isShown('.pl-ui-loader'))
-  await goTo('home', 'base-fundraise')
+  await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
+  await goTo('my-account', 'base-fundraise')
+  for (const page of ['my-account', 'home']) {
+    simulate.back()
+    await opens(page)
+  }
   simulate.back()
-  await opens('home')
-  await goTo('base-fundraise')
+  await asksToExit()
 })
 
 test('staff who have gone over to the participants’ view, and choose no event, can leave', async () => {
