@@ -4,7 +4,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
-import { currentPage, reopenPage } from '../core/pages'
+import { currentPage, forgetWay, reopenPage } from '../core/pages'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -112,6 +112,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   const formerPage = currentPage()
   // It is still a page of the event before.
   hide('.page:not(#login)')
+  forgetWay()
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { reopenPage, replacePage } from '../core/pages'
+import { forgetWay, reopenPage, replacePage } from '../core/pages'
 import { PL, resetEvent } from '../core/pl'
 import { leave } from '../core/sign-out'
 import { followEdition } from './event-activation'
@@ -31,6 +31,7 @@ export const enterStaffMode = (): Promise<void> =>
     PL.checkAdminAndNormal = true
     appCfg.checkAdmin = true
     setNavigation(true)
+    forgetWay()
     replacePage(staffSearch)
     PL.resetStaticMenuColors()
     followEdition()

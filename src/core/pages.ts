@@ -44,7 +44,7 @@ type Step = { page: Page; comeBack?: () => void }
 /** All that led here, from the first one on, and the page that shows: without that one once its event has ended. */
 let trail: Step[] = []
 /** What the trail becomes when the caller has finished: of several wishes the last counts. */
-let wish: Step[] | undefined
+let wish: (() => Step[]) | undefined
 /** How many have turned: whoever was on one can tell whether it still shows. */
 let turned = 0
 let shown: (id: string) => void = () => {}
@@ -68,9 +68,6 @@ export function addPages(container: Element, added: Page[]): void {
  * The login page stays: it fills its own fields whenever it shows.
  */
 export function resetUI(): void {
-  // No way leads back into what has ended.
-  trail = trail.slice(-1).filter(({ page }) => page.id === 'login')
-  wish = wish?.slice(-1)
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
@@ -151,12 +148,10 @@ export function hasPage(id: string): id is PageName {
 }
 
 /** The page changes after the caller has finished. */
-function turn(way: Step[]): void {
-  const next = way.at(-1)
-  if (!next) return
+function turn(way: () => Step[]): void {
   wish = way
   setTimeout(turnPage)
-  nameAddress(next.page)
+  nameAddress(way().at(-1)?.page)
 }
 
 /** An unknown page leaves all as it is. */
@@ -164,11 +159,13 @@ export function openPage(id: PageName): void {
   const page = pages.get(id)
   if (!page) return
   if (isReturning) return returnToPage(id)
-  const before = trail.at(-2)
-  if (before?.page !== page) return turn([...trail, { page }])
-  // A link to the page before is a way back: else the device's back control would return here. But only
-  // back restores the place where one was, and whatever ends a page that stands alone.
-  turn([...trail.slice(0, -2), here?.withoutBars ? before : { page }])
+  turn(() => {
+    const before = trail.at(-2)
+    if (before?.page !== page) return [...trail, { page }]
+    // A link to the page before is a way back: else the device's back control would return here. But only
+    // back restores the place where one was, and whatever ends a page that stands alone.
+    return [...trail.slice(0, -2), here?.withoutBars ? before : { page }]
+  })
 }
 
 let isReturning = false
@@ -192,23 +189,29 @@ const wayBack = (): Step[] => trail.slice(0, trail.slice(0, -1).findLastIndex(is
 const isOpen = ({ page }: Step) =>
   (page.isPublic || appCfg.isSignedIn) && isOffered(page) && page.mayOpen?.() !== false
 
+/** No way leads back into an event that has ended, nor to the page of it that still shows. */
+export function forgetWay(): void {
+  trail = trail.slice(-1).filter(({ page }) => page.isStart)
+}
+
 /** From here back leads out of the app. */
 export const isFirstPage = (): boolean => wayBack().length === 0
 
 /** Back to the page that led here. */
-export const turnBack = (): void => turn(wayBack())
+export const turnBack = (): void => turn(wayBack)
 
-/** The page takes the place of the one that shows: back leads past that one from now on. */
+/** The page takes the place of the one that shows, or was about to: back leads past that one from now on. */
 export function replacePage(id: PageName): void {
   const page = pages.get(id)
-  if (page) turn([...trail.slice(0, -1), { page }])
+  const way = wish ?? (() => trail)
+  if (page) turn(() => [...way().slice(0, -1), { page }])
 }
 
 /** Back to a page that led here, past all that followed it. */
 export function returnToPage(id: PageName): void {
-  const at = trail.findLastIndex(({ page }) => page.id === id)
-  if (at < 0) replacePage(id)
-  else turn(trail.slice(0, at + 1))
+  const isThere = ({ page }: Step) => page.id === id
+  if (!trail.some(isThere)) replacePage(id)
+  else turn(() => trail.slice(0, trail.findLastIndex(isThere) + 1))
 }
 
 /** Whether the page that shows goes back by itself. */
@@ -273,13 +276,13 @@ export function reopenPage(): void {
 
 /** Not everybody can enter a page from everywhere. */
 function turnPage(): void {
-  const way = wish ?? trail
+  const way = wish?.() ?? []
   const next = way.at(-1)?.page
+  // It belongs to another edition than the one in use.
+  if (next && !isOffered(next)) return replacePage('home')
   wish = undefined
   if (!next || next === here) return nameAddress()
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
-  // It belongs to another edition than the one in use.
-  if (!isOffered(next)) return replacePage('home')
   if (next.mayOpen?.() === false) return nameAddress()
   turnTo(way)
 }

@@ -168,7 +168,7 @@ test('two quick taps at the end lead back to the donations, not further', async 
   await opens(scan)
   // The second one comes when the way back has begun, and the page has not turned yet.
   const tap = () => click('[data-action="cancelScan"]')
-  addEventListener('popstate', tap, { once: true })
+  setTimeout(tap)
   tap()
   await opens('base-fundraise')
   await new Promise((resolve) => setTimeout(resolve, 100))
@@ -799,9 +799,7 @@ test('a deposit that was given up can’t be entered again', async () => {
   click('[data-action="cancelReview"]')
   click('.modal .btn:last-child')
   await opens('base-fundraise')
-  const hasTurned = new Promise((turned) => addEventListener('hashchange', turned, { once: true }))
-  history.forward()
-  await hasTurned
+  location.hash = review
   await vi.waitUntil(() => location.hash === '#base-fundraise')
   expect(currentPage()).toBe('base-fundraise')
 })
@@ -1237,14 +1235,13 @@ test('the next gift, typed over one that is to be looked for, is not given up wi
 })
 
 test('from the donations nothing leads back to "Cash Donation Complete!"', async () => {
-  await open('home')
-  await open('base-fundraise')
+  for (const page of ['home', 'my-account', 'base-fundraise']) await open(page)
   await enterCash('20')
   await opens('general-cash-donation-complete')
   click('#general-cash-donation-complete [data-action="leaveCashGift"]')
   await opens('base-fundraise')
   simulate.back()
-  await opens('home')
+  await opens('my-account')
 })
 
 test('a cash gift without an answer is looked for among the donations before it is sent again', async () => {

@@ -76,14 +76,8 @@ test('back shows the screen before, and from the page behind them never a screen
   await next()
   await next()
   await opens('my-account')
-  for (const steps of [-1, -2]) {
-    const isBack = new Promise((resolve) =>
-      window.addEventListener('hashchange', resolve, { once: true }),
-    )
-    history.go(steps)
-    await isBack
-    await opens('my-account')
-  }
+  simulate.back()
+  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 test('who comes from the page that they lead to gets back there, past all screens', async () => {
