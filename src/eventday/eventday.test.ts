@@ -447,6 +447,7 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
 
 test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step back without a network', async () => {
   PL.admin_checkin_participants = [runner('1')]
+  await open('home')
   await open('volunteer-event-day-options')
   const answer = Promise.withResolvers<void>()
   worker.use(
