@@ -72,6 +72,10 @@ export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
   document.addEventListener('click', leaveField, true)
+  // Who sends by Enter never leaves it.
+  document.addEventListener('keydown', ({ key, target }) => {
+    if (key === 'Enter') rewrite(target, figureText)
+  })
 }
 
 function rewrite(field: EventTarget | null, form: (amount: number) => string): void {

@@ -87,6 +87,10 @@ test('a field shows money once it is left, which can be corrected and means the 
     await userEvent.click(field)
     expect(field.value).toBe(language === 'en' ? '2550.50' : typed)
   }
+  appCfg.db_language = 'en'
+  await userEvent.fill(field, '25,50')
+  await userEvent.keyboard('{Enter}')
+  expect(typedAmount(field.value)).toBe('25.50')
   await userEvent.fill(field, '25,5')
   tapButton()
   expect(field.value).toBe('25,5')
