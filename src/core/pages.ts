@@ -91,23 +91,26 @@ export function removeDeadLinks(): void {
  * The app stays at one place of the browser's history, and names it by the page that shows. Who presses the
  * browser's own back gets to the place behind it, is brought forward again, and turns back as by the device's.
  */
-let place = 1
+let place = 0
 
 /** Begins with the page that the address names, if the app can start there. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
   history.scrollRestoration = 'manual'
   // A page that was loaded anew is at its place already.
-  if (history.state) place = history.state
-  else {
-    history.replaceState(0, '')
-    history.pushState(place, '')
-  }
+  place = history.state ?? 0
+  if (place === 0) window.addEventListener('click', takePlace, { once: true, capture: true })
   window.addEventListener('popstate', followBrowser)
   const named = pages.get(location.hash.slice(1))
   const page = named?.isStart ? named : pages.get('login')
   if (page) turnTo([{ page }])
-  nameAddress()
+  nameAddress(here, place)
+}
+
+/** Only with a tap: a browser's back control leads past places that a page has made by itself, and out of the app. */
+function takePlace(): void {
+  place += 1
+  history.pushState(place, '')
 }
 
 function followBrowser(): void {

@@ -1,6 +1,7 @@
 import { delay, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
+import { simulate } from '../../demo/device/simulate'
 import { open, opens, shownText, signedIn } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -75,7 +76,7 @@ test('a page of one edition never shows in another', async () => {
   await open('tellgrove')
   await open('my-account')
   useEdition('kylop')
-  history.back()
+  simulate.back()
   await opens('home')
   expect(shownText('#home')).not.toBe('')
   for (const page of ['tellgrove', 'base-games', 'thank-you-gifts', 'standalone-kylzo']) {

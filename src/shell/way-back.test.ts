@@ -62,6 +62,13 @@ function slowSettings(): PromiseWithResolvers<void> {
   return slow
 }
 
+// Comes first: the place stays for as long as the app runs.
+test('the app takes its place in the browser’s history with a tap, else Safari’s back would leave it', () => {
+  expect(history.state).toBe(0)
+  click('#login')
+  expect(history.state).toBe(1)
+})
+
 test.each([
   ['the device’s own control', simulate.back],
   ['the browser’s', () => history.back()],
