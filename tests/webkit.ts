@@ -17,7 +17,9 @@ export function webkit(): BrowserProviderOption {
         stdio: ['ignore', 'pipe', 'ignore'],
       })
       const [number] = await once(screen.stdout, 'data')
-      const env = { ...process.env, DISPLAY: `:${number}`.trim() }
+      // Without a graphics card it takes most of the time to put layers together.
+      const drawing = { DISPLAY: `:${number}`.trim(), WEBKIT_DISABLE_COMPOSITING_MODE: '1' }
+      const env = { ...process.env, ...drawing }
       const window = ['--private', '--full-screen', url]
       processes = [spawn(findWebKit() ?? name, window, { env, stdio: 'ignore' }), screen]
     },

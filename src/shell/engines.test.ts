@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { othersWrite } from '../../demo/community'
-import { appears, open, shownText, signedIn } from '../../tests/open'
+import { appears, open, opens, shownText, signedIn } from '../../tests/open'
 import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
@@ -60,4 +60,23 @@ test('a post that somebody reads stays where it is when others write', async () 
   othersWrite.post('Two free seats')
   await vi.waitUntil(() => shownText('#community_messages').includes('Two free seats'))
   expect(await topOf(read)).toBeCloseTo(top, -1)
+})
+
+test('home shows whose it is, in a card as high as what it holds', async () => {
+  signedIn()
+  await open('home')
+  await vi.waitFor(() => {
+    expect(shownText('#fundraising-name-welcome')).toBe('Hello Ana!')
+    expect(shownText('#my_progress_bar')).toContain('$1,234.50')
+  })
+  expect(part('#my_progress_bar').offsetHeight).toBeCloseTo(213, -1)
+  expect(document.documentElement.scrollWidth).toBe(innerWidth)
+})
+
+test('pages turn though WebKit names no more than a hundred within ten seconds', async () => {
+  await open('home')
+  for (let turn = 0; turn <= 100; turn++) PL.changePage('#my-account')
+  await opens('my-account')
+  // All tests share its patience: the next ones start with a change of their own.
+  await vi.waitFor(() => history.replaceState(history.state, ''))
 })
