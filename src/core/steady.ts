@@ -27,14 +27,15 @@ export function keepSteady(): void {
   new ResizeObserver(follow).observe(document.body)
 }
 
-/** The innermost part at the upper edge of the screen. */
+/** The innermost part at the upper edge of what the bars leave free. */
 function firstInSight(within?: Element): Element | undefined {
+  const edge = Number.parseFloat(getComputedStyle(document.documentElement).scrollPaddingTop) || 0
   for (const part of within?.children ?? []) {
     const { display, position } = getComputedStyle(part)
     const { top, bottom } = part.getBoundingClientRect()
-    const isCut = top < 0 && bottom > 0
+    const isCut = bottom > edge && (top < edge || bottom > innerHeight)
     const inner = isCut || display === 'contents' ? firstInSight(part) : undefined
     if (inner) return inner
-    if (bottom > 0 && position !== 'sticky') return part
+    if (bottom > edge && position !== 'sticky') return part
   }
 }

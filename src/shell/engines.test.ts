@@ -42,25 +42,28 @@ test('a reply shows two lines of what somebody writes', () => {
 })
 
 /** Where it begins on the screen, once that has settled. */
-async function topOf(selector: string): Promise<number> {
-  const { top } = part(selector).getBoundingClientRect()
+async function topOf(element: Element): Promise<number> {
+  const { top } = element.getBoundingClientRect()
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
-  return part(selector).getBoundingClientRect().top === top ? top : topOf(selector)
+  return element.getBoundingClientRect().top === top ? top : topOf(element)
 }
 
-test('a post that somebody reads stays where it is when others write', async () => {
-  await open('home')
-  signedIn()
-  PL.community_enabled = true
-  PL.accessCommunity('base')
-  const read = '#community_messages article:nth-last-of-type(2)'
-  await appears(read)
-  part(read).scrollIntoView()
-  const top = await topOf(read)
-  othersWrite.post('Two free seats')
-  await vi.waitUntil(() => shownText('#community_messages').includes('Two free seats'))
-  expect(await topOf(read)).toBeCloseTo(top, -1)
-})
+test.each(['first-of-type', 'nth-last-of-type(2)'])(
+  'the %s post stays where somebody reads it when others write',
+  async (which) => {
+    await open('home')
+    signedIn()
+    PL.community_enabled = true
+    PL.accessCommunity('base')
+    await appears(`#community_messages article:${which}`)
+    const read = part(`#community_messages article:${which}`)
+    read.scrollIntoView()
+    const top = await topOf(read)
+    othersWrite.post('Two free seats')
+    await vi.waitUntil(() => shownText('#community_messages').includes('Two free seats'))
+    expect(await topOf(read)).toBeCloseTo(top, -1)
+  },
+)
 
 test('home shows whose it is, in a card as high as what it holds', async () => {
   signedIn()
