@@ -186,11 +186,14 @@ export function returning(step: () => unknown): void {
   }
 }
 
-/** What back leads to: pages that are closed to people by now are passed over. */
-const wayBack = (): Step[] => trail.slice(0, trail.slice(0, -1).findLastIndex(isOpen) + 1)
+/** What back leads to: the page that shows, and those that are closed to people by now, are passed over. */
+const wayBack = (): Step[] => trail.slice(0, trail.findLastIndex(leadsBack) + 1)
 
-const isOpen = ({ page }: Step) =>
-  (page.isPublic || appCfg.isSignedIn) && isOffered(page) && page.mayOpen?.() !== false
+const leadsBack = ({ page }: Step) =>
+  page !== here &&
+  (page.isPublic || appCfg.isSignedIn) &&
+  isOffered(page) &&
+  page.mayOpen?.() !== false
 
 /** No way leads back into an event that has ended, nor to the page of it that still shows. */
 export function forgetWay(): void {

@@ -9,7 +9,7 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
-import { currentPage } from '../core/pages'
+import { currentPage, replacePage } from '../core/pages'
 import { PL } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 
@@ -108,6 +108,15 @@ test('who taps on while another event opens finds each way back alive', async ()
   }
   simulate.back()
   await asksToExit()
+})
+
+test('back leads past a page that has led to itself', async () => {
+  await open('home')
+  await goTo('my-account', 'stories')
+  replacePage('my-account')
+  await opens('my-account')
+  simulate.back()
+  await opens('home')
 })
 
 test('staff who have gone over to the participants’ view, and choose no event, can leave', async () => {
