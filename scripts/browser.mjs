@@ -1,6 +1,6 @@
 // Finds the Chromium in which the tests run, or with `ENGINE=webkit` the WebKit; without one it installs one.
 import { execSync } from 'node:child_process'
-import { existsSync, globSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome']
@@ -12,7 +12,10 @@ export function findChromium() {
 }
 
 /** Debian's package brings a small browser, outside the path. */
-export const findWebKit = () => globSync('/usr/lib/*/webkit2gtk-4.1/MiniBrowser')[0]
+export const findWebKit = () =>
+  readdirSync('/usr/lib')
+    .map((folder) => `/usr/lib/${folder}/webkit2gtk-4.1/MiniBrowser`)
+    .find(existsSync)
 
 function install() {
   const isDebian = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
