@@ -129,6 +129,8 @@ test('who comes back to the app keeps the posts in sight, unless the latest are 
   choices([post(1, { checked: 1 })])
   await openSchedule()
   await appears(`${list} input`)
+  // What the page and its tab have asked for comes no later than this.
+  await getSelectedScheduledChoice()
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   simulate.resume()
   expect(ticked()).toEqual(['scId1'])
