@@ -247,7 +247,7 @@ export async function leavePage(turn: () => unknown): Promise<void> {
   else turn()
 }
 
-/** The same for people's own way to another page, which can leave nothing but a form. */
+/** Turns the page at people's own wish: no box can be open then, so only a form may need a question. */
 export const leaveForm = (turn: () => unknown): unknown =>
   isFormAtRisk() ? leavePage(turn) : turn()
 
