@@ -12,31 +12,37 @@ afterEach(() => {
 const card = (height: number) =>
   `<div style="display: contents"><section style="height: ${height}px"></section></div>`
 
-test('on a tablet cards below the screen go to the shorter column, those in sight stay', async () => {
+function showColumns(columns: number[][], style = 'display: flex'): void {
   appCfg.app_mode = 'tablet'
-  const columns = [
+  const markup = columns.map(
+    (heights) =>
+      `<div style="display: flex; flex-flow: column; gap: 20px">${heights.map(card).join('')}</div>`,
+  )
+  document.body.innerHTML = `<div id="home"><div class="columns" style="${style}">${markup.join('')}</div></div>`
+}
+
+const counts = () => all('#home .columns > div').map(({ childElementCount }) => childElementCount)
+
+test('on a tablet cards below the screen go to the shorter column, those in sight stay', async () => {
+  showColumns([
     [innerHeight + 50, 300, 300],
     [200, 0],
-  ].map((heights) => `<div>${heights.map(card).join('')}</div>`)
-  document.body.innerHTML = `<div id="home"><div class="columns" style="display: flex">${columns.join('')}</div></div>`
+  ])
   keepColumnsEven()
-  const counts = () => all('#home .columns > div').map(({ childElementCount }) => childElementCount)
   await vi.waitFor(() => expect(counts()).toEqual([1, 4]))
 })
 
-test('in half a screen, where the columns stand below each other, cards stay where they are', async () => {
-  appCfg.app_mode = 'tablet'
-  const columns = [
-    [innerHeight + 50, 300],
-    [300, 100, 100],
-  ].map((heights) => `<div>${heights.map(card).join('')}</div>`)
-  document.body.innerHTML = `<div id="home"><div class="columns">${columns.join('')}</div></div>`
+test.each([
+  ['in half a screen, where the columns stand below each other', 'display: block', [300, 100, 100]],
+  ['where the other column would get as much longer', 'display: flex', [innerHeight + 5]],
+])('cards stay where they are %s', async (_, style, second) => {
+  showColumns([[innerHeight, 100], second], style)
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   keepColumnsEven()
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
   vi.advanceTimersByTime(4000)
   vi.useRealTimers()
-  expect(all('#home .columns > :first-child > *')).toHaveLength(2)
+  expect(counts()).toEqual([2, second.length])
 })
 
 test('a card in sight goes to the shorter column at the next visit', async () => {

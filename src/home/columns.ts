@@ -45,7 +45,10 @@ function moveLastCard(): void {
     })
     .sort((one, other) => one.end - other.end)
   const last = longer?.places.at(-1)
-  if (!last || last.bottom - last.top >= (longer.end - shorter.end) * 0.9) return
+  if (!last) return
+  // With the gap above it: else the columns could hand it to each other for ever.
+  const room = last.bottom - (longer.places.at(-2)?.bottom ?? last.top)
+  if (room >= (longer.end - shorter.end) * 0.9) return
   const { card } = last.place.dataset
   const at = shorter.column.previousElementSibling ? 1 : 0
   if (card) lastMoved.keep({ ...moved(), [card]: at })
