@@ -63,7 +63,7 @@ const prompts: Prompt[] = [
 /** Once after each sign-in, students hear what they could do next; the choice of channels comes first. */
 export async function offerNextChallenge(): Promise<void> {
   if (!isEdition('zevund') || !PL.showChallengesPrompt) return
-  if (!PL.currentSocialChannels) await PL.loadSocialChannels()
+  if (!PL.currentSocialChannels) await PL.prepareSocialChannels()
   const { user_configured_social_channels } = PL.currentSocialChannels ?? {}
   if (user_configured_social_channels !== 'true' || isDialogOpen() || currentPage() !== 'home')
     return

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, shownText, signedIn } from '../../tests/open'
@@ -106,6 +106,19 @@ test.each([
   closeModal()
   await PL.getBadges()
   expect(isShown('.modal')).toBe(false)
+})
+
+test('students choose their channels first, also where the badges are there before', async () => {
+  worker.use(
+    http.get('*/getUserSocialChannels', async () => {
+      await delay(300)
+      const enabled_feeds = { email_enabled: 'Yes' }
+      const reply = { success: true, user_configured_social_channels: 'false', enabled_feeds }
+      return HttpResponse.json(reply)
+    }),
+  )
+  await openHome('zevund', { oot_response: { prizes: prizes([]) } })
+  await vi.waitFor(() => expect(shownText('.modal__title')).toBe('Welcome!'))
 })
 
 test('without a team in the record the badges tell who sees the gifts to the school', async () => {

@@ -10,12 +10,11 @@ import { channelChoices, refuseNone, reportSwitch } from './social-channels'
 const icons = 'mobile_social_channels_icons_popup_'
 
 /** Each visit of home loads the channels, and asks those who have never chosen theirs. */
-export function prepareSocialChannels(): void {
+export const prepareSocialChannels = () =>
   loadSocialChannels(({ user_configured_social_channels }) => {
     const isDue = user_configured_social_channels === 'false'
     if (isDue && currentPage() === 'home') createOLMboxSocialChannels()
   })
-}
 
 export function createOLMboxSocialChannels(): void {
   const offered = channelChoices.filter(isOffered)

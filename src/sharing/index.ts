@@ -1,6 +1,6 @@
 import { type HomeStep, PL, type Room } from '../core/pl'
 import { prepareSocialChannels } from './channel-choice'
-import { askForSocialChannels, loadSocialChannels } from './channels'
+import { askForSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
 import {
@@ -63,7 +63,6 @@ export const sharing = {
     ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
-    loadSocialChannels,
     offersRecruiting,
     openEmailComposer,
     openFacebookLink,
@@ -73,6 +72,7 @@ export const sharing = {
     openSmsLink,
     openTeamEmailComposer,
     openWhatsApp,
+    prepareSocialChannels,
     refreshScheduleChoices,
     renewScheduleChoices,
     renewTexts,

@@ -50,7 +50,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
 
 test('channels are chosen also where the choice has come while somebody wrote', async () => {
   settings({ user_configured_social_channels: 'false', enabled_feeds: { twitter_enabled: 'Yes' } })
-  await PL.loadSocialChannels()
+  await PL.prepareSocialChannels()
   const field = Object.assign(document.createElement('input'), { id: 'elsewhere' })
   find('#my-account')?.append(field)
   await userEvent.type(field, 'An')
