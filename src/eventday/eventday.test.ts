@@ -233,6 +233,19 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
+test('the greeting of the day never stands where a volunteer is about to tap the check-in', async () => {
+  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
+  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  await open('home')
+  await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
+  worker.use(http.get('*/displayVolunteerCheckin', () => delay('infinite')))
+  await open('my-account')
+  await open('home')
+  PL.show_event_day = true
+  PL.determineHomePageTopCard()
+  expect(isShown('#volunteer_on_event_day_background')).toBe(true)
+})
+
 test('a volunteer whose app starts anew without a network goes on with the list on the device', async () => {
   const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
   worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))

@@ -33,7 +33,7 @@ import {
   openCheckinOptions,
   volunteerOptions,
 } from './volunteer-options'
-import { displayVolunteerCheckinLogic } from './volunteer-status'
+import { displayVolunteerCheckinLogic, offerVolunteerCards } from './volunteer-status'
 
 /** The day of the event: volunteers check people in, participants themselves, others watch. */
 export const eventday = {
@@ -45,6 +45,7 @@ export const eventday = {
     selfCheckin,
     eventDayPreparation,
   },
+  homeSteps: [{ prepare: offerVolunteerCards }],
   operations: {
     displayVolunteerCheckinLogic,
     forgetParticipants,

@@ -38,12 +38,19 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
   })
   if (outcome === 'dropped') return
   if (reply && !isRefused(reply)) lastStatus.keep(reply.status === 'success' ? reply : {})
-  const status = lastStatus.read() ?? {}
-  PL.volunteer_checkin_status = status
-  if (status.volunteer_user) {
-    PL.volunteer_sync_frequency_minutes = status.volunteer_sync_frequency_minutes
+  offerVolunteerCards()
+  const { volunteer_user, volunteer_sync_frequency_minutes: minutes } = PL.volunteer_checkin_status
+  if (volunteer_user) {
+    PL.volunteer_sync_frequency_minutes = minutes
     startSyncTimer()
   }
+  PL.determineHomePageTopCard()
+}
+
+/** Each visit of home begins with what is known: a card that came later would take the place of another. */
+export function offerVolunteerCards(): void {
+  const status = lastStatus.read() ?? {}
+  PL.volunteer_checkin_status = status
   PL.show_volunteer_before_event_day = Boolean(status.volunteer_checkin_pre_event_display)
   PL.show_volunteer_on_event_day = Boolean(status.volunteer_checkin_event_day_display)
   if (PL.show_volunteer_before_event_day) {
@@ -53,7 +60,6 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     '.volunteer_qr_code',
     picture(status.volunteer_checkin_event_day_qrcode_url, plain('checkin_code')),
   )
-  PL.determineHomePageTopCard()
 }
 
 /** From now on this device and the platform tell each other who has come, in time for the next ones. */
