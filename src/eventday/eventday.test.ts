@@ -458,6 +458,27 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
   asked.mockRestore()
 })
 
+test('who asks for the list again while it is on its way is told once that it is there', async () => {
+  PL.admin_checkin_participants = [runner('1')]
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getAdminCheckinParticipants', async () => {
+      await answer.promise
+      return HttpResponse.json({ success: true, data: [runner('1')] })
+    }),
+  )
+  await open('home')
+  PL.show_volunteer_on_event_day = true
+  PL.determineHomePageTopCard()
+  click('#volunteer_on_event_day_background .btn')
+  await opens('volunteer-event-day-options')
+  click('#volunteer_event_day_resync_device')
+  answer.resolve()
+  await appears('.modal')
+  await vi.waitUntil(() => !find('#volunteer_event_day_resync_device')?.ariaBusy)
+  expect(all('.modal')).toHaveLength(1)
+})
+
 test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step back without a network', async () => {
   PL.admin_checkin_participants = [runner('1')]
   await open('home')

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { unfinishedBoxes } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
-import { draw, html } from '../core/drawing'
+import { draw, html, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { deviceIdentity } from '../core/server/device-identity'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
@@ -41,9 +41,12 @@ async function reportSync(): Promise<void> {
 export const isCheckingIn = (): boolean =>
   currentPage() === findParticipant.id || unfinishedBoxes().length > 0
 
+/** Once, however often it was asked for meanwhile. */
 function tellReady(): void {
+  if (isShown('.ready-box')) return
   const title = 'home_page_event_day_checkin_modal'
   createOLMbox({
+    className: 'ready-box',
     role: 'alertdialog',
     focus: 'title',
     silentClose: true,
