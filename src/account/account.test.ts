@@ -586,6 +586,7 @@ test('staff land in their search and can switch to participant mode and back', a
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   await open('my-account')
+  await vi.waitUntil(() => isShown('#my_account_user_guide_row'))
   expect(isShown('#my_account_participant_switch_row')).toBe(true)
   click('#my_account_participant_switch_row')
   await chooseEvent('Harbour Walk')

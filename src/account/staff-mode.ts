@@ -9,9 +9,11 @@ import { leadToTeam } from './team-link'
 
 const staffSearch = 'check-deposit-admin-find-event'
 
-/** Leads staff to where they deposit checks: they choose no event. */
+/** Leads staff to where they deposit checks: they choose no event, with which the links would come. */
 export function leadStaffToSearch(): void {
-  if (appCfg.checkAdmin) PL.changePage(`#${staffSearch}`)
+  if (!appCfg.checkAdmin) return
+  PL.updateUrls()
+  PL.changePage(`#${staffSearch}`)
 }
 
 /** Sets the shared navigation for staff or for participants. */
