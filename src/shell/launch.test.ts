@@ -2,7 +2,21 @@ import { expect, test, vi } from 'vitest'
 import { app } from '../../apps/halden/app'
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
+import { emit } from '../device/events'
 import { launch } from './launch'
+
+const drawn = vi.hoisted(() => ({ at: 0 }))
+// An iPhone whose owner reads small text.
+vi.mock('@capacitor/device', () => {
+  const getInfo = async () => ({ platform: 'ios' })
+  return { Device: { getId: async () => undefined, getInfo } }
+})
+vi.mock('../device/accessibility', () => ({
+  readAccessibility: () => emit('textZoom', 85),
+  setTextZoom(percent: number) {
+    drawn.at = percent
+  },
+}))
 
 test('what an app has of its own comes last: its styles over all others, its script after all rooms', async () => {
   const styles = `data:text/css,${encodeURIComponent('.btn { color: rgb(1, 2, 3) }')}`
@@ -12,3 +26,6 @@ test('what an app has of its own comes last: its styles over all others, its scr
   const button = find('#login .btn') as HTMLElement
   await vi.waitUntil(() => getComputedStyle(button).color === 'rgb(1, 2, 3)')
 })
+
+test('an iPhone is known before it draws small text, which would zoom in at each field', () =>
+  expect(drawn.at).toBe(100))

@@ -81,10 +81,10 @@ async function startDevice(): Promise<void> {
   listenToDevice()
   listenToKeyboard()
   push.listen()
-  readAccessibility()
   await loadDevice()
   const system = device.platform.toLowerCase()
   if (system === 'android' || system === 'ios') appCfg.mobileOS = system
+  readAccessibility()
 }
 
 async function takeUpEarlierWork(): Promise<void> {
