@@ -101,6 +101,19 @@ test('a second tap while the sign-in is under way sends nothing more', async () 
   expect(sentTo('login')).toHaveLength(1)
 })
 
+test('until the event is open the login page starts no other sign-in', async () => {
+  const isResting = () => find('#socialLogin')?.closest('[inert]') !== null
+  worker.use(http.get(/myEvents|getWelcome/, () => delay(200)))
+  signIn()
+  await vi.waitUntil(() => sentTo('myEvents').length > 0)
+  expect(isResting()).toBe(true)
+  await pickEvent('Harbour Walk')
+  await vi.waitUntil(() => appCfg.event_name)
+  expect(isResting()).toBe(true)
+  await opens('home')
+  await vi.waitUntil(() => !isResting())
+})
+
 test('a server that does not answer leaves the form as it was, with a clear message', async () => {
   worker.use(http.post('*/login', () => HttpResponse.error()))
   signIn()

@@ -5,6 +5,7 @@ import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import { currentPage, forgetWay, reopenPage } from '../core/pages'
+import { rest } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
@@ -43,7 +44,10 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const period = currentPeriod()
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
-  if (reply?.status === 'success') return enterEvent(choice, reply)
+  if (reply?.status === 'success') {
+    // A sign-in that is tapped once more would open over the event.
+    return whilePeriod(enterEvent(choice, reply)).finally(rest('#login > *'))
+  }
   // Once an answer got lost nobody knows at which event the platform is, or will be.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
   if (reply && !isLost) return tellRefusal(reply, 'close_text', leaveWithoutEvent)

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { fieldValue, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { setValue } from '../core/parts/forms'
+import { rest, setValue } from '../core/parts/forms'
 import { PL, resetSession } from '../core/pl'
 import { tellRefusal } from '../core/server/refusal'
 import { clearDevice, endSession } from '../core/sign-out'
@@ -37,7 +37,8 @@ export async function enterSession(
   const loading = requestEvents('myEvents')
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
-  const outcome = await loading
+  // A second sign-in would end this one.
+  const outcome = await loading.finally(rest('#loginForm'))
   if (outcome === 'dropped') return
   const events = PL.myEventsResponse
   const isRefused = !event && !appCfg.checkAdmin && events !== undefined && isUnknown(events)
