@@ -52,6 +52,8 @@ export function watchForReturns(): void {
     renew()
   })
   on('online', renew)
+  // Whoever had left a box open finishes there first.
+  document.addEventListener('close', () => setTimeout(renew), true)
 }
 
 /** A visit begins with its boards closed. */

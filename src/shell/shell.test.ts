@@ -236,6 +236,8 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   returnAfter(20)
   await delay(50)
   expect(to('teamDonors')).toHaveLength(1)
+  closeModal()
+  await vi.waitUntil(() => to('teamDonors').length === 2)
 })
 
 test('whoever returns from thanking a donor is at the same button', async () => {
