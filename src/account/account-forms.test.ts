@@ -601,11 +601,13 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
 })
 
 test('no phone corrects what people sign in with, or whom staff look for', () => {
-  const fields = all('[name=username], [name=password], #admin_checkin_search_field')
-  expect(fields).toHaveLength(7)
-  for (const { autocorrect, spellcheck, autocapitalize, id } of fields) {
+  const fields = all(
+    '[name=username], [name=password], #admin_checkin_search_field, #teamSearchTexbox',
+  ) as HTMLInputElement[]
+  expect(fields).toHaveLength(8)
+  for (const { autocorrect, spellcheck, autocapitalize, type } of fields) {
     expect([autocorrect, spellcheck]).toEqual([false, false])
-    if (id !== 'admin_checkin_search_field') expect(autocapitalize).toBe('none')
+    if (type !== 'search') expect(autocapitalize).toBe('none')
   }
 })
 
