@@ -98,6 +98,7 @@ async function scan(side: 'front' | 'back'): Promise<void> {
 }
 
 export function chooseDonorEntity(isCompany: boolean): void {
+  if (deposit().check.isCompany === isCompany) return
   deposit().check.isCompany = isCompany
   showScanned()
   if (isCompany) report([staff, action, 'scan company check deposit'], 'capture credit my team')

@@ -77,7 +77,6 @@ function showTime(): void {
 const inStopBox = 'complete activity lightbox'
 
 async function askToStop(): Promise<boolean> {
-  PL.gaTrackEvent('mobile record screen', 'click', 'stop')
   const hasFinished = await ask({
     title: text('motion_tracking_control_stop_title'),
     message: text('motion_tracking_control_stop_subtitle'),
@@ -95,6 +94,7 @@ async function askToStop(): Promise<boolean> {
 }
 
 export async function stopTimerPrompt(): Promise<void> {
+  PL.gaTrackEvent('mobile record screen', 'click', 'stop')
   const isOpen = whileOpen()
   if ((await finishRecording()) && isOpen()) returnToPage('get-active')
 }

@@ -1,9 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { click, open, signedIn, type } from '../../tests/open'
+import { simulate } from '../../demo/device/simulate'
+import { appears, click, open, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
+import { signOut } from '../core/sign-out'
+import { chooseDonorEntity } from '../deposit/scan'
 import { chooseLength } from '../recording/course-choices'
 import { gaTrackEvent } from './analytics'
 
@@ -20,6 +24,7 @@ beforeEach(async () => {
 afterEach(() => {
   PL.gaTrackEvent = gaTrackEvent
   closeModal()
+  vi.useRealTimers()
   useEdition('halden')
 })
 
@@ -45,6 +50,39 @@ test.each([
     await vi.waitFor(() => expect(reported).toEqual(expect.arrayContaining(reports)))
   },
 )
+
+test.each([
+  [
+    'whoever returns to home after a while',
+    'mobile nav / bar / home',
+    async () => {
+      await open('home')
+      reported.length = 0
+      const { to } = recordRequests()
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60 * 60_000 })
+      simulate.resume()
+      expect(to('getStories')).toHaveLength(1)
+    },
+  ],
+  [
+    'whoever signs out while an activity is recorded',
+    'mobile record screen / click / stop',
+    async () => {
+      PL.start_tracking_control_page = '#motion-tracking-control'
+      signOut()
+      await appears('.modal')
+      PL.start_tracking_control_page = undefined
+    },
+  ],
+  [
+    'a tap on the kind of donor that is chosen already',
+    'mobile fundraise / enter donations check / capture credit my participant page',
+    () => chooseDonorEntity(false),
+  ],
+])('%s is not counted as “%s”', async (_, report, act) => {
+  await act()
+  expect(times(report)).toBe(0)
+})
 
 test('a search counts once, by whatever it was sent', async () => {
   await open('base-community')

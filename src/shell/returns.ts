@@ -1,3 +1,4 @@
+import { unreported } from '../core/analytics'
 import { all, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
@@ -59,6 +60,6 @@ export function watchForReturns(): void {
 /** A visit begins with its boards closed. */
 function renewHome(): void {
   const opened = all('#home details[open]') as HTMLDetailsElement[]
-  reopenPage()
+  unreported(reopenPage)
   for (const board of opened) board.open = true
 }

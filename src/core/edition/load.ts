@@ -1,3 +1,4 @@
+import { unreported } from '../analytics'
 import { appCfg } from '../config'
 import { firstPaint } from '../first-paint'
 import { currentPage, reopenPage } from '../pages'
@@ -49,7 +50,7 @@ export async function completeEdition(): Promise<void> {
   if (!isMissing()) return
   await editionSettled()
   if (isMissing()) return
-  if (currentPage() === 'home') reopenPage()
+  if (currentPage() === 'home') unreported(reopenPage)
   else PL.offerByRole()
 }
 
