@@ -233,17 +233,21 @@ test('check-ins go out once somebody is known as a volunteer, whose card stays w
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
-test('the greeting of the day never stands where a volunteer is about to tap the check-in', async () => {
+test('a volunteer finds the card at once, also on a slow network, and no greeting in its place', async () => {
   const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
   worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
   await open('home')
   await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
   worker.use(http.get('*/displayVolunteerCheckin', () => delay('infinite')))
+  resetEvent()
+  signedIn()
   await open('my-account')
+  PL.determineHomePageTopCard()
   await open('home')
+  expect(isShown('#volunteer_on_event_day_background')).toBe(true)
   PL.show_event_day = true
   PL.determineHomePageTopCard()
-  expect(isShown('#volunteer_on_event_day_background')).toBe(true)
+  expect(isShown('#home_page_event_day_card')).toBe(false)
 })
 
 test('a volunteer whose app starts anew without a network goes on with the list on the device', async () => {

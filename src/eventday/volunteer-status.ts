@@ -60,6 +60,10 @@ export function offerVolunteerCards(): void {
     '.volunteer_qr_code',
     picture(status.volunteer_checkin_event_day_qrcode_url, plain('checkin_code')),
   )
+  // It goes before all others, which need not be waited for.
+  if (PL.show_volunteer_before_event_day || PL.show_volunteer_on_event_day) {
+    PL.determineHomePageTopCard()
+  }
 }
 
 /** From now on this device and the platform tell each other who has come, in time for the next ones. */
