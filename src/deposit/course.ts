@@ -117,7 +117,7 @@ function dropDeposit(): void {
 }
 
 /** Forgets it, and leads back to where it began; what has been posted stays so. */
-export function endDeposit({ isEntering = true } = {}): void {
+export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
   dropDeposit()
   leaveDeposit(isEntering)
 }
@@ -125,6 +125,6 @@ export function endDeposit({ isEntering = true } = {}): void {
 /** All of it stays: who comes back goes on with it. */
 export function leaveDeposit(isEntering = true): void {
   if (!isAtDeposit()) return
-  PL.routeEnterDonations = isEntering && !isStaff() && !isKylmarEdition()
+  PL.routeEnterDonations = isEntering && !isStaff()
   returnToPage(isStaff() ? searchPage : 'base-fundraise')
 }

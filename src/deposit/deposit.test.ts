@@ -1051,6 +1051,18 @@ test('a Kylmar edition deposits with a name alone, which is typed where it canâ€
   expect(sentTo('createCheckDeposit')).toHaveLength(0)
 })
 
+test.each(['halden', 'kylop'])(
+  'in %s back leads from a check to where gifts are entered',
+  async (edition) => {
+    useEdition(edition)
+    PL.InitializeDeposit()
+    await opens(scan)
+    simulate.back()
+    await opens('base-fundraise')
+    expect(isShown('#base_fundraise_my_donations_segment')).toBe(false)
+  },
+)
+
 const mayHaveArrived = 'your entry may have arrived'
 
 test.each([
