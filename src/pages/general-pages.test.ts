@@ -207,6 +207,15 @@ test('a story that was written anew elsewhere is the one that opens', async () =
   click('#cancel-my-page-btn')
 })
 
+test('where the latest story is refused nobody edits the one from before', async () => {
+  await open('general-pages')
+  await vi.waitUntil(() => PL.responses.personal)
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ success: false })))
+  click('#mobile_personal_edit_my_story')
+  await appears('.modal')
+  expect(isVisible(area)).toBe(false)
+})
+
 test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)

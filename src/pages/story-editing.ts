@@ -8,12 +8,12 @@ import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, hasFailed, type Outcome } from '../core/server/request'
+import { address } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
 import { type Owner, pageNames, report, storyBoxes } from './owners'
-import { keepSaved, loadStory, stories } from './story'
+import { keepSaved, loadStory, type PageContent, stories } from './story'
 import type { StoryEditor } from './story-editor'
 
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
@@ -27,20 +27,23 @@ const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].
 /** After a lost answer only the platform knows which story it has. */
 const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
-async function loadLatest(owner: Owner): Promise<Outcome> {
+/** None where it has not come: a refusal leaves the one from before. */
+async function loadLatest(owner: Owner): Promise<PageContent | undefined> {
   // They tell whether it has markup.
   await editionSettled()
-  const outcome = await loadStory(owner)
-  if (outcome === 'success') delete editorBox(owner)?.dataset.entry
-  return outcome
+  const { kept } = stories[owner]
+  const former = kept()
+  await loadStory(owner)
+  if (kept() === former) return undefined
+  delete editorBox(owner)?.dataset.entry
+  return kept()
 }
 
 /** Opens the editor on the story that the platform has now: it may have been written anew elsewhere. */
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
   const isOpen = whileOpen()
-  const outcome = await showLoaderUntil(loadLatest(owner))
-  const page = hasFailed(outcome) ? undefined : stories[owner].kept()
+  const page = await showLoaderUntil(loadLatest(owner))
   const editor = page && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (!isOpen()) return
   if (!page || !editor) {
