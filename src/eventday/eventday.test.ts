@@ -132,7 +132,7 @@ test.each([
   expect(sent).toHaveLength(2)
 })
 
-test('a check-in that a full device can’t keep goes out at once, and who would lose it is told once', async () => {
+test('a check-in that a full device can’t keep goes out at once, and who would lose it is told', async () => {
   const refusal = vi.spyOn(files, 'write').mockResolvedValue(false)
   PL.admin_checkin_participants = [runner('1'), runner('2'), runner('3')]
   platformTakes(() => HttpResponse.json({ success: true }))
@@ -146,6 +146,12 @@ test('a check-in that a full device can’t keep goes out at once, and who would
   click('[data-row="3"] .btn')
   await delay(50)
   expect(find('.modal')).toBeUndefined()
+
+  const leaving = signOut()
+  await appears('.question')
+  expect(shownText('.question')).toContain("this device can't store them")
+  closeModal()
+  await leaving
   refusal.mockRestore()
 })
 

@@ -84,6 +84,9 @@ export function writeFile(): Promise<boolean> {
 /** Answers whether the device holds the list as it was last written. */
 export const isStored = (): Promise<boolean> => writing
 
+/** Answers whether the device holds the check-ins that the platform has not got yet. */
+export const areUnsentStored = (): Promise<boolean> => noting
+
 /** A long list takes a moment to write: what was tapped shows first, and so does a quick next tap. */
 const untilDrawn = () => pause(200)
 

@@ -9,6 +9,7 @@ import { text } from '../core/texts/text'
 import { within } from '../core/time'
 import { showNewList } from './find-participant'
 import {
+  areUnsentStored,
   isCheckedIn,
   isUnsent,
   isVolunteer,
@@ -63,9 +64,11 @@ export async function sendCheckins(): Promise<boolean> {
   await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
   if (unsent().length === 0) return true
+  // What a full device can’t store is lost once its volunteer leaves.
+  const isStored = await areUnsentStored()
   const mayLeave = await ask({
     title: text('notice'),
-    message: text('volunteer_unsent'),
+    message: text(isStored ? 'volunteer_unsent' : 'volunteer_unkept'),
     answers: [
       ['stay_text', false],
       ['leave_text', true],
