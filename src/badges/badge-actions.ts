@@ -1,7 +1,7 @@
 import { openChildBrowser } from '../core/links/links'
 import { donationForm } from '../core/links/source'
 import type { PageName } from '../core/page-names'
-import { hasPage } from '../core/pages'
+import { hasPage, openPage } from '../core/pages'
 import { playFilm } from '../core/parts/film'
 import { PL } from '../core/pl'
 
@@ -31,5 +31,6 @@ export function badgeAction(
 
 function openPageFor(code: string, page: PageName): void {
   PL.routeEnterDonations = code === 'MAKEDONATION'
-  PL.changePage(`#${page}`)
+  // The activity page opens at the tab where it was left.
+  openPage(page)
 }

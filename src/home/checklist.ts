@@ -1,6 +1,6 @@
 import { type Content, draw, drawEach, html, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
-import { hasPage } from '../core/pages'
+import { hasPage, openPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { customHomeBadgeClick, type GroupId } from './groups'
@@ -56,5 +56,5 @@ function takeStep({ unearned_name, button_action, button_url, add_to_group }: St
   if (button_action === 'PERSONALDONATION') PL.openPersonalDonationFormUrl()
   else if (button_action === 'OPEN_URL_ADD_GROUP') {
     customHomeBadgeClick(button_url ?? '', add_to_group)
-  } else PL.changePage(button_action === 'MOTION' ? '#get-active' : '#base-messages')
+  } else openPage(button_action === 'MOTION' ? 'get-active' : 'base-messages')
 }

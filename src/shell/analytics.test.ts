@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { badgeAction } from '../badges/badge-actions'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
@@ -79,6 +80,14 @@ test.each([
     'mobile fundraise / enter donations check / capture credit my participant page',
     () => chooseDonorEntity(false),
   ],
+  [
+    'a badge that leads to the activity page',
+    'mobile get active / click / my activity tab',
+    async () => {
+      badgeAction('MOTION')?.()
+      await opens('get-active')
+    },
+  ],
 ])('%s is not counted as “%s”', async (_, report, act) => {
   await act()
   expect(times(report)).toBe(0)
@@ -86,6 +95,8 @@ test.each([
 
 test('a search counts once, by whatever it was sent', async () => {
   await open('base-community')
+  // Who isn't known as a member yet comes by the door.
+  await vi.waitUntil(() => times('community / posts page / visit'))
   type('#post_search_field', 'shirts')
   find('#post_search_field')?.dispatchEvent(new Event('change'))
   await vi.waitUntil(() => times('community / search / posts'))
