@@ -147,6 +147,12 @@ test('a recording costs no more than its time changes', async () => {
   await stop()
 })
 
+test('a recording has its place on one screen', async () => {
+  await start()
+  await opens(plainPage)
+  expect(document.documentElement.scrollHeight).toBe(innerHeight)
+})
+
 test('a ride counts its way, rests, and is saved with time and amount', async () => {
   saves('taken')
   await start()
