@@ -43,6 +43,7 @@ export function donorField(options: DonorField): Content {
         .value=${value}
         maxlength=${limit ?? nothing}
         inputmode=${inputmode ?? nothing}
+        autocapitalize=${inputmode === 'email' ? 'none' : nothing}
         aria-required=${String(isRequired)}
         data-name=${name ?? nothing}
         placeholder=" "
