@@ -51,6 +51,19 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   vi.restoreAllMocks()
 })
 
+test('a board that was left open keeps no room: its reader finds it closed', async () => {
+  signedIn()
+  await open('home')
+  const place = find('#home [data-card=leaderboards]') as HTMLElement
+  const board = () => place.querySelector('.fold:not(.hidden)') as HTMLDetailsElement
+  await vi.waitUntil(() => board() && !place.matches('.coming'))
+  const height = (place.querySelector('.boards') as HTMLElement).offsetHeight
+  board().open = true
+  await open('my-account')
+  await open('home')
+  expect(place.style.minHeight).toBe(`${height}px`)
+})
+
 test('no place waits for a card that nobody brings', async () => {
   await open('my-account')
   expect([...columns.flat(), ...below].filter((card) => !cards()[card])).toEqual([])

@@ -1,6 +1,6 @@
 import './home.css'
 import { appCfg } from '../core/config'
-import { showIf } from '../core/drawing'
+import { all, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { completeEdition } from '../core/edition/load'
 import { type Page, run } from '../core/pages'
@@ -33,7 +33,7 @@ export const home: Page = {
   mayOpen: () => !appCfg.checkAdmin,
   beforeShow: homePageBeforeShow,
   show: homePageShow,
-  beforeHide: rememberRoom,
+  beforeHide: homePageBeforeHide,
   hide: closeProgress,
 }
 
@@ -103,6 +103,12 @@ function homePageShow(): void {
   loadParticipant()
   addDeviceToGroup()
   setDonationMessage()
+}
+
+/** The next visit begins with its boards closed: no room is kept for more. */
+function homePageBeforeHide(): void {
+  for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
+  rememberRoom()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */
