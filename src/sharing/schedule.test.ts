@@ -137,6 +137,21 @@ test('who comes back to the app keeps the posts in sight, unless the latest are 
   await appears(`${list} .empty button`)
 })
 
+test('where the latest posts are refused nobody saves those from before', async () => {
+  choices([post(1, { checked: 1 })])
+  await openSchedule()
+  await appears(`${list} input`)
+  const refuse = () => HttpResponse.json({ success: false })
+  worker.use(
+    http.get('*/getScheduledChoiceModified', refuse),
+    http.get('*/getSelectedScheduledChoiceUserChannels', refuse),
+  )
+  await open('my-account')
+  await openSchedule()
+  await appears(`${list} .btn`)
+  expect(ticked()).toEqual([])
+})
+
 test('a network that was switched on and not saved is off again, also where none ever were', async () => {
   choices([post(1)], 'null')
   await openSchedule()

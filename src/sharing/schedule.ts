@@ -60,7 +60,8 @@ async function loadChoices(): Promise<Outcome> {
   const { reply, outcome } = await fetchReply<ScheduledChoiceSet & ServerReply>(url, {
     onlyLatest: 'schedule',
   })
-  if (reply && !isRefused(reply)) getSelectedScheduledChoiceCb(reply)
+  if (isRefused(reply)) return 'error'
+  if (reply) getSelectedScheduledChoiceCb(reply)
   return outcome
 }
 
