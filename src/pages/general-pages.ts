@@ -94,6 +94,12 @@ function offerByBackEnd(): void {
   showIf(!backEndCan('keepMarkup'), '#general-pages textarea')
 }
 
+/** For who comes back to the open page. */
+export function renewPages(): void {
+  PL.getFundraisingProgress()
+  loadPages()
+}
+
 /** All at once; one box tells of whatever did not arrive. */
 async function loadPages(): Promise<void> {
   const period = currentPeriod()

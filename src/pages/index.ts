@@ -1,6 +1,6 @@
 import type { Room } from '../core/pl'
 import { removeEmojis } from './emoji'
-import { generalPages, tabTaps } from './general-pages'
+import { generalPages, renewPages, tabTaps } from './general-pages'
 import { copyPageLink, previewPage, sharePage } from './link-actions'
 import { updateCompanyName, updateTeamName } from './names'
 import { editLink, editPersonalPageURL, loadPersonalPageUrl } from './page-links'
@@ -30,6 +30,7 @@ export const pages = {
     loadTeamPage,
     loadTeamPagePhoto,
     removeEmojis,
+    renewPages,
     showPagePhoto,
     updateCompanyName,
     updateTeamName,

@@ -15,6 +15,9 @@ const figures = {
   home: renewHome,
   'get-active': () => PL.renewActivity(),
   'base-fundraise': () => PL.renewDonations(),
+  'general-pages': () => PL.renewPages(),
+  'general-team': () => PL.renewTeam(),
+  'qmr-team': () => PL.renewSchool(),
 }
 
 /** What they send is all that they show: it has to be the latest at each return. */

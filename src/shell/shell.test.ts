@@ -178,6 +178,8 @@ test.each([
   ['home', 'myFundraising'],
   ['get-active', 'getMotionActivityData'],
   ['base-fundraise', 'myDonors'],
+  ['general-pages', 'myFundraising'],
+  ['general-team', 'myFundraising'],
 ])(
   'whoever returns to %s after a while finds it loaded anew, once there is a network',
   async (page, call) => {

@@ -42,6 +42,12 @@ function generalTeamPageBeforeShow(): void {
   PL.reviewApp()
 }
 
+/** For who comes back to the open page. */
+export function renewTeam(): void {
+  PL.getFundraisingProgress()
+  loadTeam()
+}
+
 /** All that the page shows of the team, also when somebody tries again. */
 function loadTeam(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()

@@ -1,5 +1,11 @@
 import type { Room } from '../core/pl'
-import { chatWithWholeTeam, editTeamPageFromTeam, generalTeam, tabTaps } from './general-team'
+import {
+  chatWithWholeTeam,
+  editTeamPageFromTeam,
+  generalTeam,
+  renewTeam,
+  tabTaps,
+} from './general-team'
 import { deliverAllGifts, toggleGift } from './gift-delivery'
 import { editCompanyName, editTeamName } from './name-prompts'
 import {
@@ -21,6 +27,7 @@ import {
   contactSchool,
   openSchoolFilter,
   openSchoolResources,
+  renewSchool,
   schoolPage,
   searchQMRTeam,
   showAllGifts,
@@ -38,7 +45,7 @@ import { emailStudent } from './student-list'
 export const teams = {
   state: teamsState,
   pages: [generalTeam, schoolPage, filterPage, offlineParticipantPage, offlineDonationPage],
-  operations: { getSchoolChallenges, showOrHideInstant },
+  operations: { getSchoolChallenges, renewSchool, renewTeam, showOrHideInstant },
   actions: {
     ...tabTaps,
     addOfflineParticipant,

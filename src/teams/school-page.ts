@@ -61,10 +61,16 @@ async function showStudents(): Promise<void> {
   }
 }
 
+/** For who comes back to the open page. */
+export function renewSchool(): void {
+  PL.getFundraisingProgress()
+  refreshStudents()
+}
+
 /** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */
 export function showAddition(isOpen: boolean): void {
+  if (!isOpen) return renewSchool()
   PL.getFundraisingProgress()
-  if (!isOpen) return void refreshStudents()
   PL.searchTeam = undefined
   PL.changePage(`#${schoolPage.id}`)
 }
