@@ -2,6 +2,7 @@ import { unreported } from '../core/analytics'
 import { all, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
+import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
 import { onNextAnswer } from '../core/server/request'
@@ -53,6 +54,9 @@ export function watchForReturns(): void {
     left = now
     if (!isNewDay && !isLate && !(currentPage() in forms)) return
     isOutdated = true
+    untilEnd(() => {
+      isOutdated = false
+    })
     renew()
   })
   on('online', renew)

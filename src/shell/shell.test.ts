@@ -242,6 +242,17 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   await vi.waitUntil(() => to('teamDonors').length === 2)
 })
 
+test('whoever signs out in front of a box left open overnight asks for nothing more', async () => {
+  await open('home')
+  createOLMsg({ content: 'A form' })
+  returnAfter(20)
+  const { to } = recordRequests()
+  PL.logout()
+  await opens('login')
+  await delay(50)
+  expect(to('myFundraising')).toHaveLength(0)
+})
+
 test('whoever returns from thanking a donor is at the same button', async () => {
   await open('base-fundraise')
   await appears('.send_messages_list summary')
