@@ -565,6 +565,22 @@ test('a walk that is neither sent nor kept needs the app to stay open, until the
   await isTold('stays on this device')
 })
 
+test('a walk that was finished without a network is saved as soon as there is one', async () => {
+  saves('unanswered')
+  await start()
+  await opens(plainPage)
+  await stop()
+  await isTold('stays on this device')
+  click(button('second'))
+  // The activity page has tried once more.
+  await vi.waitUntil(() => saved.length === 2)
+  await vi.waitUntil(() => !PL.savingRecorded)
+  saves('taken')
+  simulate.network('none')
+  simulate.network('wifi')
+  await vi.waitUntil(() => listed.length === 1)
+})
+
 test('what an ended session did not take holds nobody, and waits for its participant alone', async () => {
   saves('ended session')
   await start()

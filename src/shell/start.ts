@@ -13,6 +13,7 @@ import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { readAccessibility } from '../device/accessibility'
 import { device, loadDevice } from '../device/device'
+import { on } from '../device/events'
 import { listenToKeyboard } from '../device/keyboard'
 import { hideStartPicture, listenToDevice } from '../device/lifecycle'
 import { watchNetwork } from '../device/network'
@@ -91,4 +92,6 @@ async function takeUpEarlierWork(): Promise<void> {
   if (!(await loadRooms())) return
   PL.readFile()
   PL.tellInterrupted()
+  // Who finished a walk without a network may stay at it.
+  on('online', PL.saveRecorded)
 }
