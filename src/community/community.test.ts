@@ -332,6 +332,15 @@ test.each([
   },
 )
 
+test('after a pause the topic that is open has the replies that came meanwhile', async () => {
+  await openForums()
+  all('#community_messages [data-action=openPost]')[0].click()
+  await appears('#main_topic_message article')
+  othersWrite.reply('While you were away')
+  PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
+  await vi.waitUntil(() => shownText('#event_topic_messages').includes('While you were away'))
+})
+
 test('a private message arrives while one is written; whoever is blocked is gone', async () => {
   await openChat()
   type('#topic_message_private_reply', 'On my')

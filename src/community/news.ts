@@ -20,12 +20,8 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
     // In the large forum of an event, and in one's team, a topic is left as it is read.
     if (isOwn(user)) reopenTopic('max')
-    else followTopic()
+    else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }
-}
-
-function followTopic(): void {
-  if (['company', 'all_events'].includes(PL.community_current_topic?.channel ?? '')) reopenTopic()
 }
 
 function showNewPrivateMessage(cid: string, message: CommunityPost): void {
@@ -50,7 +46,7 @@ const isChatViewed = () => isViewed('community-private', 'private_topic_feed')
 export async function showNews(): Promise<void> {
   refreshForums()
   refreshChats()
-  if (isViewed('base-community', 'event_topic_feed')) followTopic()
+  if (isViewed('base-community', 'event_topic_feed')) reopenTopic()
   if (!isChatViewed()) return
   await PL.currentPrivateChannel?.watch().catch(() => undefined)
   drawPrivateChat()
