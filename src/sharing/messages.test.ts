@@ -86,7 +86,7 @@ test('a captain who is here before the participant’s record can recruit once i
   expect(isShown('#mobile_base_messages_selection_recruit')).toBe(true)
 })
 
-test('after a change of the page’s link an e-mail has the new one', async () => {
+test('whoever returns after the page’s link was changed elsewhere sends the new one', async () => {
   const mail = (link: string) => {
     const texts = { SubjectString: { content: '' }, MessageString: { content: link } }
     worker.use(http.get('*/email', () => HttpResponse.json({ data: [texts] })))
@@ -97,11 +97,15 @@ test('after a change of the page’s link an e-mail has the new one', async () =
   await vi.waitUntil(() =>
     Object.values(PL.feeds).some(({ email }) => email?.message.endsWith('old')),
   )
-  mail('https://walk.example/new')
-  PL.renewTexts()
+  const url = 'https://walk.example/new'
+  mail(url)
+  PL.personalPageLink = 'https://walk.example/old'
+  worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: { url } })))
+  simulate.resume()
+  await vi.waitUntil(() => PL.personalPageLink === url)
   await share('emailComposer')
   await vi.waitUntil(() => simulate.handedOver.length === 1)
-  expect(simulate.handedOver[0].body).toBe('https://walk.example/new')
+  expect(simulate.handedOver[0].body).toBe(url)
 })
 
 test('who is led here to recruit finds that list, also without a message in it', async () => {

@@ -23,8 +23,11 @@ const figures = {
 
 /** What they send is all that they show: it has to be the latest at each return. */
 const forms = {
-  'base-messages': () =>
-    isShown('#base_messages_schedule_posts_segment') && PL.renewScheduleChoices(),
+  'base-messages'(): void {
+    // Each message leads to its writer's page.
+    PL.loadPersonalPageUrl()
+    if (isShown('#base_messages_schedule_posts_segment')) PL.renewScheduleChoices()
+  },
   'my-address': reopenPage,
   'my-personal-info': reopenPage,
   'social-channels': reopenPage,
