@@ -496,3 +496,12 @@ test.each([
   )
   expect(await findRoute(userAgent)).toBe(route)
 })
+
+test('a tablet opens its shell also while the platform keeps it waiting', async () => {
+  worker.use(http.get('*/doesConfigExist/:key', () => delay('infinite')))
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const opened = vi.fn()
+  findRoute(tablet).then(opened)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(opened).toHaveBeenCalledWith('tablet.html#login')
+})

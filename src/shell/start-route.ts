@@ -2,6 +2,7 @@ import { appCfg } from '../core/config'
 import { isEdition } from '../core/edition/editions'
 import type { ConfigEntry } from '../core/edition/settings'
 import { address, exchange } from '../core/server/request'
+import { within } from '../core/time'
 
 type NoTabletNotice = { review_version?: string; notablet_message: string }
 
@@ -32,7 +33,9 @@ function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
 /** One setting of the edition in use; nothing when the platform doesn't answer. */
 export async function readSetting(name: string): Promise<ConfigEntry | undefined> {
   const url = address(`doesConfigExist/${name}`)
-  const { outcome, body } = await exchange(url, { type: 'GET', dataType: 'json' })
+  // Until the shell opens, nothing shows.
+  const asking = within(5000, exchange(url, { type: 'GET', dataType: 'json' }))
+  const { outcome, body } = (await asking) ?? {}
   return outcome === 'success' ? (body as ConfigEntry) : undefined
 }
 
