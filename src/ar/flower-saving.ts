@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
 import { fieldValue } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { currentPage, returnToPage } from '../core/pages'
 import { checkQuietly } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -70,7 +70,7 @@ export async function saveFlower(): Promise<void> {
   }
   fillForm()
   // Whoever has gone elsewhere stays there, and finds the flower in the garden.
-  if (isHere) PL.changePage('#tellgrove')
+  if (isHere) returnToPage('tellgrove')
   else getExistingArFlowers()
 }
 
@@ -121,6 +121,6 @@ export async function openDeleteFlowerModal(): Promise<void> {
   dropOlderAnswers(flowerList)
   PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
   fillForm()
-  if (isHere) PL.changePage(PL.arFlowersData.length > 0 ? '#edit-flowers' : '#tellgrove')
+  if (isHere) returnToPage(PL.arFlowersData.length > 0 ? 'edit-flowers' : 'tellgrove')
   else drawFlowers()
 }

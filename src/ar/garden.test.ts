@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { tokenFor } from '../../demo/chat'
+import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -93,6 +94,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   const slow = Promise.withResolvers<void>()
   const refuse = () => slow.promise.then(() => HttpResponse.json({ status: 'failed' }))
   worker.use(http.post('*/updateArFlower', refuse, { once: true }))
+  await open('tellgrove')
   await open('edit-flowers')
   await vi.waitUntil(() => dedications().length === 2)
   const edit = async (at: number) => {
@@ -116,6 +118,9 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   click('#flower_save_button')
   await opens('tellgrove')
   expect(sentTo('updateArFlower').map(({ id }) => id)).toEqual(['1', '1'])
+  // Nothing leads back to the form that is done with.
+  simulate.back()
+  await opens('home')
 })
 
 test.each([
