@@ -1,6 +1,6 @@
 import { draw, find, html } from '../core/drawing'
 import { subSource } from '../core/links/source'
-import { type Page, returnToPage, whenNextPageIs } from '../core/pages'
+import { type Page, replacePage, returnToPage, whenNextPageIs } from '../core/pages'
 import { discardForm, emptyForm } from '../core/parts/entry'
 import { isEmail, rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
@@ -155,12 +155,13 @@ function showRecorded(gift: CashGift): void {
       </div>`,
     ),
   )
-  PL.changePage(`#${cashGiftComplete.id}`)
+  // Back to an empty form would look as if nothing had been recorded.
+  replacePage(cashGiftComplete.id)
 }
 
 export function enterAnotherCashGift(): void {
   report('another cash')
-  PL.changePage(`#${cashGiftPage.id}`)
+  replacePage(cashGiftPage.id)
 }
 
 export function leaveCashGift(label: string): void {

@@ -1148,6 +1148,12 @@ async function enterCash(amount: string): Promise<void> {
   click('[data-action="submitCashGift"]')
 }
 
+async function leaveRecordedGift(): Promise<void> {
+  await enterCash('5')
+  await opens('general-cash-donation-complete')
+  simulate.back()
+}
+
 test('a cash gift is recorded once, and a refused one waits in its form, also for who had left', async () => {
   let answer = () => {}
   const late = new Promise<void>((resolve) => (answer = resolve))
@@ -1198,9 +1204,10 @@ test.each([
 test.each([
   ['the device’s back', () => simulate.back()],
   ['"Cancel"', () => click('#general-cash-donation [data-action="leaveCashGift"]')],
+  ['back, once it is recorded,', leaveRecordedGift],
 ])('%s leads from a cash gift to where gifts are entered', async (_, leave) => {
   await open('general-cash-donation')
-  leave()
+  await leave()
   await opens('base-fundraise')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(false)
   await open('home')
