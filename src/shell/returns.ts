@@ -2,7 +2,7 @@ import { unreported } from '../core/analytics'
 import { all, isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
-import { untilEnd } from '../core/period'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
 import { onNextAnswer } from '../core/server/request'
@@ -38,12 +38,13 @@ const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...form
 /** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
 export function watchForReturns(): void {
   let left = new Date()
-  let isOutdated = false
+  // The next person, or event, begins with the latest.
+  let outdated: AbortSignal | undefined
   const renew = () => {
-    if (!isOutdated || !isOnline() || isUnfinished()) return
+    if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
     // A phone learns late that it has lost its network: then this waits for the next one.
     onNextAnswer(() => {
-      isOutdated = false
+      outdated = undefined
     })
     renewals[currentPage()]?.()
   }
@@ -56,15 +57,12 @@ export function watchForReturns(): void {
     const isLate = now.getTime() - left.getTime() >= freshness
     left = now
     if (!isNewDay && !isLate && !(currentPage() in forms)) return
-    isOutdated = true
-    untilEnd(() => {
-      isOutdated = false
-    })
+    outdated = currentPeriod()
     renew()
   })
   on('online', renew)
-  // Whoever had left a box open finishes there first.
-  document.addEventListener('close', () => setTimeout(renew), true)
+  // Whoever had left a box open finishes there first; the notice that nothing has come held nothing up.
+  document.addEventListener('close', () => isUnfinished() && setTimeout(renew), true)
 }
 
 /** A visit begins with its boards closed. */

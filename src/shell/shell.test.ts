@@ -216,6 +216,20 @@ test('a return is made up for whose phone learns late that it has no network', a
   expect(to('myFundraising')).toHaveLength(3)
 })
 
+test('whoever closes the notice that the latest has not come is left alone', async () => {
+  // Behind what the login page has asked for: none of it is answered later.
+  await PL.getStrings()
+  await PL.updateUrls()
+  worker.use(http.all('*', () => HttpResponse.error()))
+  await open('general-pages')
+  await appears('.connection-box')
+  const { to } = recordRequests()
+  returnAfter(20)
+  closeModal()
+  await delay(50)
+  expect(to('myFundraising')).toHaveLength(1)
+})
+
 test('whoever returns to what they have opened or begun goes on with it', async () => {
   await open('home')
   await appears('.home_page_leaderboard_card')
