@@ -64,7 +64,9 @@ export function saveRecorded(): Promise<void> {
   const period = currentPeriod()
   drawWaiting()
   PL.savingRecorded ??= saveAll().finally(() => {
-    if (!period.aborted) PL.savingRecorded = undefined
+    if (period.aborted) return
+    PL.savingRecorded = undefined
+    if (next() < 0) closeBox(unsavedBox())
   })
   return PL.savingRecorded
 }
@@ -151,7 +153,6 @@ export async function saveOrTell(): Promise<void> {
     ],
     onlyTells: true,
   })
-  save.then(() => next() < 0 && closeBox(unsavedBox()))
   if (await choice) return saveOrTell()
 }
 

@@ -565,20 +565,27 @@ test('a walk that is neither sent nor kept needs the app to stay open, until the
   await isTold('stays on this device')
 })
 
-test('a walk that was finished without a network is saved as soon as there is one', async () => {
+test.each([
+  ['who is told', false],
+  ['who has gone on', true],
+])('a walk finished without a network is saved once there is one, for %s', async (_, goesOn) => {
   saves('unanswered')
   await start()
   await opens(plainPage)
   await stop()
   await isTold('stays on this device')
-  click(button('second'))
-  // The activity page has tried once more.
-  await vi.waitUntil(() => saved.length === 2)
+  if (goesOn) {
+    click(button('second'))
+    // The activity page has tried once more.
+    await vi.waitUntil(() => saved.length === 2)
+  }
   await vi.waitUntil(() => !PL.savingRecorded)
   saves('taken')
   simulate.network('none')
   simulate.network('wifi')
   await vi.waitUntil(() => listed.length === 1)
+  await opens('get-active')
+  await vi.waitUntil(() => !find('.modal'))
 })
 
 test('what an ended session did not take holds nobody, and waits for its participant alone', async () => {
