@@ -146,12 +146,7 @@ export const foldedBoard = (whose: Side): string => `
   </details>`
 
 /** Who has moved the most: participants, teams and companies. */
-export async function getMotionLeaderBoards(): Promise<void> {
-  for (const whose of sides) {
-    for (const fold of all(`#${homeBoard(whose)}`)) (fold as HTMLDetailsElement).open = false
-  }
-  await Promise.all(sides.map(loadBoard))
-}
+export const getMotionLeaderBoards = () => Promise.all(sides.map(loadBoard))
 
 async function loadBoard(whose: Side): Promise<void> {
   const { endpoint, kept, list } = boards[whose]

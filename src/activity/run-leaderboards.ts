@@ -1,4 +1,3 @@
-import { all } from '../core/drawing'
 import { ofKylmar } from '../core/edition/editions'
 import { tabSet } from '../core/parts/tabs'
 import type { Card } from '../core/pl'
@@ -41,8 +40,5 @@ export const runLeaderboards: Card = {
         ${boardWithRank('my', 'run')}${boardWithRank('team', 'run')}
       </details>
     </section>`,
-  prepare() {
-    tabTaps.homeKylmarEventLeaderboardMyRankingsClick()
-    for (const fold of all('#run_leaderboards details')) (fold as HTMLDetailsElement).open = false
-  },
+  begin: tabTaps.homeKylmarEventLeaderboardMyRankingsClick,
 }

@@ -17,11 +17,9 @@ export const achievements: Card = {
       ${achievementTabs.tabBar('achievements_data_selection_table', 'bar')}
       ${markup}
     </section>`,
-  prepare() {
-    achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
-    // The missions of schools come in the same reply.
-    return Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()])
-  },
+  begin: achievementTabs.tabTaps.achievementsDataSelectionBadgesClick,
+  // The missions of schools come in the same reply.
+  prepare: () => Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()]),
 }
 
 export function visitAllChallenges(): void {

@@ -10,7 +10,7 @@ import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
 
 /** At the top of home: a message from one of those who pay for the event. */
-export const featuredSponsor: Card = { markup, prepare: expandFeaturedSponsor }
+export const featuredSponsor: Card = { markup, begin: expandFeaturedSponsor }
 
 const tile = {
   id: 'mobile_home_featured_sponsor',

@@ -16,7 +16,7 @@ import './whats-next.css'
 import markup from './whats-next.html?raw'
 
 /** At the top of home: the badge that was earned last, and what to do now. */
-export const whatsNext: Card = { markup, prepare: expandWhatsNext }
+export const whatsNext: Card = { markup, begin: expandWhatsNext }
 
 const tile = {
   id: 'mobile_home_whats_next',

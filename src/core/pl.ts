@@ -34,7 +34,11 @@ export type HomeStep = {
 }
 
 /** A card of home. Until what `prepare` answers has settled, its place keeps its room. */
-export type Card = Partial<HomeStep> & { markup: string }
+export type Card = Partial<HomeStep> & {
+  markup: string
+  /** How each visit finds it; whoever only comes back to the app finds it as they left it. */
+  begin?(): void
+}
 
 /**
  * What a room brings: its fields with their defaults, its operations, its pages, its cards of home,

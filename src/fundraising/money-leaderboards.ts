@@ -119,10 +119,7 @@ const parts = Object.keys(boards) as Part[]
 /** Who has raised the most: participants, teams and companies. */
 export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
-  prepare() {
-    for (const opened of all(cardOf(''))) (opened as HTMLDetailsElement).open = false
-    return Promise.all(parts.map(loadLeaderboard))
-  },
+  prepare: () => Promise.all(parts.map(loadLeaderboard)),
 }
 
 type Reply = Record<string, LeaderboardRow[] | number | undefined>

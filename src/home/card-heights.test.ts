@@ -62,6 +62,7 @@ test('a board that was left open keeps no room: its reader finds it closed', asy
   await open('my-account')
   await open('home')
   expect(place.style.minHeight).toBe(`${height}px`)
+  expect(board().open).toBe(false)
 })
 
 test('no place waits for a card that nobody brings', async () => {

@@ -33,7 +33,11 @@ export const home: Page = {
   mayOpen: () => !appCfg.checkAdmin,
   beforeShow: homePageBeforeShow,
   show: homePageShow,
-  beforeHide: homePageBeforeHide,
+  beforeHide() {
+    // No room is kept for what the next visit finds closed.
+    closeBoards()
+    rememberRoom()
+  },
   hide: closeProgress,
 }
 
@@ -43,10 +47,10 @@ const place = (card: CardName) => `
 const topPlaces = () =>
   topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
 
-/** What each visit starts, in this order; no step waits for the replies of those before it. */
+/** What is loaded, in this order; no step waits for the replies of those before it. */
 const preparation = [
   forgetDueCards,
-  markHomeSection,
+  () => markSection('Home'),
   () => PL.loadInitialCommunity(),
   offerByRole,
   offerDate,
@@ -56,12 +60,24 @@ const preparation = [
 ]
 
 function homePageBeforeShow(): void {
+  PL.gaTrackEvent('mobile nav', 'bar', 'home')
+  closeBoards()
+  for (const card of Object.values(cards())) if (isOffered(card)) run(card.begin)
+  prepareHome()
+}
+
+function closeBoards(): void {
+  for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
+}
+
+function prepareHome(): void {
   for (const step of preparation) run(step)
 }
 
-function markHomeSection(): void {
-  markSection('Home')
-  PL.gaTrackEvent('mobile nav', 'bar', 'home')
+/** For who comes back to the open page: that is no visit, and all stays as they left it. */
+export function renewHome(): void {
+  prepareHome()
+  homePageShow()
 }
 
 function offerDate(): void {
@@ -103,12 +119,6 @@ function homePageShow(): void {
   loadParticipant()
   addDeviceToGroup()
   setDonationMessage()
-}
-
-/** The next visit begins with its boards closed: no room is kept for more. */
-function homePageBeforeHide(): void {
-  for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
-  rememberRoom()
 }
 
 /** The calls run side by side: one that fails leaves the rest of home alone. */

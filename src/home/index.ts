@@ -4,7 +4,7 @@ import { checklist, getCustomCheckList } from './checklist'
 import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day-greeting'
 import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
-import { home as page } from './home'
+import { home as page, renewHome } from './home'
 import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './likes'
 import {
   askForDonations,
@@ -76,6 +76,7 @@ export const home = {
     openAfterWelcome,
     openTeamView,
     participantKnown,
+    renewHome,
     reviewApp,
   },
   actions: {

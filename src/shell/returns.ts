@@ -1,5 +1,4 @@
-import { unreported } from '../core/analytics'
-import { all, isShown } from '../core/drawing'
+import { isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
@@ -13,7 +12,7 @@ const freshness = 15 * 60_000
 
 /** The pages with figures that others change; all that people have opened there stays. */
 const figures = {
-  home: renewHome,
+  home: () => PL.renewHome(),
   'get-active': () => PL.renewActivity(),
   'base-fundraise': () => PL.renewDonations(),
   'general-pages': () => PL.renewPages(),
@@ -63,11 +62,4 @@ export function watchForReturns(): void {
   on('online', renew)
   // Whoever had left a box open finishes there first; the notice that nothing has come held nothing up.
   document.addEventListener('close', () => isUnfinished() && setTimeout(renew), true)
-}
-
-/** A visit begins with its boards closed. */
-function renewHome(): void {
-  const opened = all('#home details[open]') as HTMLDetailsElement[]
-  unreported(reopenPage)
-  for (const board of opened) board.open = true
 }

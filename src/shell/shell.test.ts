@@ -234,8 +234,10 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   await open('home')
   await appears('.home_page_leaderboard_card')
   click('.home_page_leaderboard_card summary')
+  click('#mobile_home_whats_next_collapse')
   returnAfter(20)
   expect(find('.home_page_leaderboard_card[open]')).toBeDefined()
+  expect(find('#mobile_home_whats_next_collapse.hidden')).toBeDefined()
 
   await open('base-fundraise')
   click('#mobile_base_fundraise_selection_team_donations')

@@ -1,4 +1,3 @@
-import { unreported } from '../analytics'
 import { appCfg } from '../config'
 import { firstPaint } from '../first-paint'
 import { currentPage, reopenPage } from '../pages'
@@ -50,7 +49,7 @@ export async function completeEdition(): Promise<void> {
   if (!isMissing()) return
   await editionSettled()
   if (isMissing()) return
-  if (currentPage() === 'home') unreported(reopenPage)
+  if (currentPage() === 'home') PL.renewHome()
   else PL.offerByRole()
 }
 
