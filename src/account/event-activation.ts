@@ -45,7 +45,7 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
-    // A sign-in that is tapped once more would open over the event.
+    // A sign-in that is tapped once more would open over the event. The page itself wakes with the end of `leave`.
     return whilePeriod(enterEvent(choice, reply)).finally(rest('#login > *'))
   }
   // Once an answer got lost nobody knows at which event the platform is, or will be.
