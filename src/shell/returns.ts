@@ -1,3 +1,4 @@
+import { unfinishedBoxes } from '../core/dialogs/dialog-box'
 import { isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
@@ -61,5 +62,8 @@ export function watchForReturns(): void {
   })
   on('online', renew)
   // Whoever had left a box open finishes there first; the notice that nothing has come held nothing up.
-  document.addEventListener('close', () => isUnfinished() && setTimeout(renew), true)
+  const renewBehind = ({ target }: Event) => {
+    if (unfinishedBoxes().at(-1) === target) setTimeout(renew)
+  }
+  document.addEventListener('close', renewBehind, true)
 }

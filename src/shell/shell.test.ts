@@ -11,6 +11,7 @@ import { useEdition } from '../core/edition/editions'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
+import { onNextAnswer } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { watchForIdleness } from './idle-logout'
 import { findRoute } from './start-route'
@@ -245,11 +246,13 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   click('.send_messages_list_team summary')
   const { to } = recordRequests()
   returnAfter(20)
+  const answered = new Promise<void>(onNextAnswer)
   await vi.waitUntil(() => to('myFundraising').length === 1)
   expect([to('teamDonors').length, to('myDonors').length]).toEqual([1, 0])
   expect(isShown('#base_fundraise_team_donations_segment')).toBe(true)
   expect(all('.send_messages_list_team details[open]')).toHaveLength(1)
 
+  await answered
   createOLMsg({ content: 'A form' })
   returnAfter(20)
   await delay(50)
