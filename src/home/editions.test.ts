@@ -56,7 +56,7 @@ test.each([
   useEdition(edition)
   await open('home')
   const drawn = () => all('#home .place > .heading').map(({ textContent }) => textContent)
-  await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings), 5000)
+  await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings))
 })
 
 test('home opens on the team where its edition does, at once when somebody comes back', async () => {
