@@ -137,8 +137,7 @@ const unsavedBox = () => find<HTMLDialogElement>('.unsaved')
 /** Whoever has finished goes on once all is saved, or once they have read what is not. */
 export async function saveOrTell(): Promise<void> {
   const period = currentPeriod()
-  const save = saveRecorded()
-  await showLoaderUntil(within(patience, save))
+  await showLoaderUntil(within(patience, saveRecorded()))
   await refusalsRead
   // An ended session has a box of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
