@@ -32,10 +32,12 @@ function firstInSight(within?: Element): Element | undefined {
   const edge = Number.parseFloat(getComputedStyle(document.documentElement).scrollPaddingTop) || 0
   for (const part of within?.children ?? []) {
     const { display, position } = getComputedStyle(part)
+    // It stays by itself, and tells nothing of what lies beside it.
+    if (position === 'sticky') continue
     const { top, bottom } = part.getBoundingClientRect()
     const isCut = bottom > edge && (top < edge || bottom > innerHeight)
     const inner = isCut || display === 'contents' ? firstInSight(part) : undefined
     if (inner) return inner
-    if (bottom > edge && position !== 'sticky') return part
+    if (bottom > edge) return part
   }
 }
