@@ -30,16 +30,6 @@ export function badgePicture(url = '', description?: string | null): Content {
 export function drawInColour(area: string): void {
   for (const box of all(`${area} [data-picture]`)) {
     if (box.shadowRoot || box.closest('.extra_badges.hidden')) continue
-    loadSVGBadgeWithColor(box, box.dataset.picture ?? '', (scope) => {
-      const drawing = scope.querySelector('svg')
-      if (!drawing) return
-      const size = [drawing.width, drawing.height].map((side) => side.baseVal.value)
-      // Else it would stay as large as it was drawn.
-      if (!drawing.hasAttribute('viewBox') && size.every(Boolean))
-        drawing.setAttribute('viewBox', `0 0 ${size.join(' ')}`)
-      // The box decides about the size, whatever the drawing says.
-      drawing.setAttribute('width', '100%')
-      drawing.setAttribute('height', '100%')
-    })
+    loadSVGBadgeWithColor(box, box.dataset.picture ?? '')
   }
 }

@@ -13,7 +13,6 @@ async function fetchDrawing(url: string): Promise<DocumentFragment | undefined> 
 export async function loadSVGBadgeWithColor(
   target: HTMLElement,
   url: string,
-  callback?: (scope: ShadowRoot) => void,
   isCommunity = false,
 ): Promise<void> {
   // Whatever the drawing says of itself, it stays in its frame.
@@ -29,5 +28,16 @@ export async function loadSVGBadgeWithColor(
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')
   const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
   scope.replaceChildren(...[...styles].map((style) => style.cloneNode(true)), picture)
-  callback?.(scope)
+  fit(scope.querySelector('svg'))
+}
+
+/** The frame decides about the size, whatever the drawing says. */
+function fit(drawing: SVGSVGElement | null): void {
+  if (!drawing) return
+  const size = [drawing.width, drawing.height].map((side) => side.baseVal.value)
+  // Else it would stay as large as it was drawn.
+  if (!drawing.hasAttribute('viewBox') && size.every(Boolean))
+    drawing.setAttribute('viewBox', `0 0 ${size.join(' ')}`)
+  drawing.setAttribute('width', '100%')
+  drawing.setAttribute('height', '100%')
 }
