@@ -48,14 +48,20 @@ async function topOf(element: Element): Promise<number> {
   return element.getBoundingClientRect().top === top ? top : topOf(element)
 }
 
-test.each(['first-of-type', 'nth-last-of-type(2)'])(
-  'the %s post stays where somebody reads it when others write',
-  async (which) => {
+test.each([
+  ['first-of-type', ''],
+  ['nth-last-of-type(2)', ''],
+  // As on a tablet
+  ['nth-last-of-type(2)', 'position: sticky; top: 0; height: 300px; margin-bottom: -300px'],
+])(
+  'the %s post stays where somebody reads it when others write, also beside what is “%s”',
+  async (which, beside) => {
     await open('home')
     signedIn()
     PL.community_enabled = true
     PL.accessCommunity('base')
     await appears(`#community_messages article:${which}`)
+    part('#base-community .aside > :first-child').style.cssText = beside
     const read = part(`#community_messages article:${which}`)
     read.scrollIntoView()
     const top = await topOf(read)
