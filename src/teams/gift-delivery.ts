@@ -1,3 +1,4 @@
+import { isShown } from '../core/drawing'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
@@ -5,7 +6,6 @@ import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { fullName } from '../core/texts/full-name'
 import { text } from '../core/texts/text'
-import { within } from '../core/time'
 import { reportSchool } from './report'
 import {
   entriesOf,
@@ -50,9 +50,10 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
     async send() {
       await before
-      await takeLatestGifts(student)
+      const isLatest = await takeLatestGifts(student)
       const known = period.aborted ? undefined : studentOf(id)
-      if (!known) return { outcome: 'dropped' }
+      if (!known || isShown('.session-box')) return { outcome: 'dropped' }
+      if (!isLatest) return { outcome: 'not sent' }
       gift_ids = change(instantGifts(known)).map(({ prize_id }) => String(prize_id))
       return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
     },
@@ -71,12 +72,13 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     .catch(reportError)
 }
 
-/** Somebody else may have handed out gifts meanwhile; nobody waits long to learn of that. */
-async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<void> {
-  const found = await within(3000, zevGetTeam({ last_name: last_name ?? '' }))
+/** Somebody else may have handed out gifts meanwhile: without an answer, a change could take those back. */
+async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
+  const found = await zevGetTeam({ last_name: last_name ?? '' })
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
   const prizes = found?.data.find(isSame)?.prizes
   if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes
+  return found !== undefined
 }
 
 const showSchoolSoon = afterLast(refreshStudents)

@@ -308,11 +308,14 @@ test.each(['deliverAllGifts', 'toggleGift'])(
   },
 )
 
-test('a gift that somebody else has handed out meanwhile stays so', async () => {
+test('a gift that somebody else has handed out meanwhile stays so, though the look for it fails at first', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   students[0].prizes = [gift(7, 2), gift(8)]
+  worker.use(http.post('*/offlineSearch', () => HttpResponse.error(), { once: true }))
   all('#team-members-list [data-action=toggleGift]')[1].click()
+  await appears('.connection-box')
+  click('.connection-box .btn')
   await vi.waitUntil(() => posted.updateGift?.length === 1)
   expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
@@ -376,7 +379,10 @@ test('a refused hand-over says so, and an accepted one counts though the school 
   const tap = (at: number) => all('#team-members-list [data-action=toggleGift]')[at].click()
   worker.use(
     http.post('*/updateGift', () => HttpResponse.json({ success: false }), { once: true }),
-    http.post('*/offlineSearch', () => HttpResponse.error()),
+    http.post('*/offlineSearch', async ({ request }) => {
+      const isWhole = !(await request.clone().text()).includes('last_name')
+      return isWhole ? HttpResponse.error() : undefined
+    }),
   )
   tap(0)
   await appears('.modal')
@@ -395,12 +401,16 @@ test('a school that was asked for before takes no gift back; whose delivery is t
   const late = Promise.withResolvers<void>()
   let isAnswered = false
   worker.use(
-    http.post('*/offlineSearch', async () => {
-      const data = structuredClone(students)
-      await late.promise
-      isAnswered = true
-      return HttpResponse.json({ data })
-    }),
+    http.post(
+      '*/offlineSearch',
+      async () => {
+        const data = structuredClone(students)
+        await late.promise
+        isAnswered = true
+        return HttpResponse.json({ data })
+      },
+      { once: true },
+    ),
   )
   await openSchool()
   const tile = () => find('#team-members-list [data-action=toggleGift]')

@@ -182,14 +182,16 @@ test('an ended session is told once, and anew to whom another box has covered it
 })
 
 test.each([
-  ['whoever stays', 'login', 1],
-  ['nobody who has turned the page', 'my-account', 0],
-])('"Retry" asks once more for %s', async (_, page, times) => {
+  ['whoever stays', 'login', 'login', 1],
+  ['nobody who has turned the page', 'login', 'my-account', 0],
+  ['nobody whose page has turned beneath it', 'my-account', 'my-account', 0],
+])('"Retry" asks once more for %s', async (_, pressedOn, next, times) => {
   const retry = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   failureBox(retry)
+  await open(pressedOn)
   click('.modal .btn')
-  await open(page)
+  await open(next)
   vi.advanceTimersByTime(1500)
   vi.useRealTimers()
   expect(retry).toHaveBeenCalledTimes(times)

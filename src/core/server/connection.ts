@@ -22,12 +22,13 @@ export function checkConnection(): boolean {
 /** For who can try again by other means than this box. */
 export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text') }])
 
-/** A call did not reach the server, or its answer did not arrive; the user can try again. */
+/** A call did not reach the server, or its answer did not arrive; the user can try again on that page. */
 export function failureBox(retry?: () => void): void {
   const close = { text: text('close_text') }
+  const page = currentPage()
   const tryAgain = () => {
     const isOpen = whileOpen()
-    setTimeout(() => isOpen() && retry?.(), 1500)
+    setTimeout(() => page === currentPage() && isOpen() && retry?.(), 1500)
   }
   connectionBox(retry ? [{ text: text('retry_text'), onclick: tryAgain }, close] : [close])
 }
