@@ -3,6 +3,7 @@ import { holdFocus } from '../focus'
 import { untilEnd } from '../period'
 import { noteChange } from '../second-taps'
 import { plain, text } from '../texts/text'
+import { writtenLine } from './written-line'
 
 export type DialogButton = {
   id?: string
@@ -198,11 +199,11 @@ function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   return box
 }
 
-/** A notice never covers the field: on a page it lies over the other half of the screen, in a box above all else. */
+/** A notice never covers what is written: on a page it lies over the other half of the screen, in a box above all else. */
 export function keepFieldFree(): void {
   for (const notice of all('.beside')) {
-    const place = field()?.getBoundingClientRect()
-    if (place) notice.classList.toggle('below', place.top < innerHeight / 2)
+    const written = field()
+    if (written) notice.classList.toggle('below', writtenLine(written) < innerHeight / 2)
   }
 }
 

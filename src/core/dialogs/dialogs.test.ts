@@ -130,6 +130,28 @@ test('above a keyboard on a low screen a long notice leaves the line free that i
   expect(seen).toBe(field)
 })
 
+test.each(['textarea', 'div'])(
+  'in a long %s a notice leaves the line free that is written',
+  async (kind) => {
+    const field = document.createElement(kind)
+    field.contentEditable = 'true'
+    field.style.cssText = 'position: fixed; inset: 20px 0 auto; height: 740px; overflow: auto'
+    document.querySelector('#login')?.append(field)
+    const seenAt = (y: number) => field.contains(document.elementFromPoint(200, y))
+    await userEvent.fill(field, 'A line\n'.repeat(60))
+    displayMsg('The start has moved', 'Notice', 'OK')
+    const atItsEnd = [seenAt(50), seenAt(740)]
+    await userEvent.keyboard('{Control>}{Home}{/Control}a')
+    const atItsBeginning = [seenAt(50), seenAt(740)]
+    field.remove()
+    click('.beside .btn')
+    expect([atItsEnd, atItsBeginning]).toEqual([
+      [false, true],
+      [true, false],
+    ])
+  },
+)
+
 test('a notice makes way when the keyboard, or a turn of the phone, leaves it too little room', async () => {
   const field = document.querySelector('#username') as HTMLInputElement
   await userEvent.fill(field, 'An')
