@@ -58,10 +58,10 @@ async function load(id: string): Promise<CommunityPost[] | undefined> {
 
 function drawTopic({ thread }: Topic, scroll?: 'max'): void {
   if (!thread) return
-  const place = scrollY
   drawThread(thread)
-  if (!isViewed('base-community', 'event_topic_feed')) return
-  scrollTo(0, scroll === 'max' ? document.body.scrollHeight : place)
+  if (scroll === 'max' && isViewed('base-community', 'event_topic_feed')) {
+    scrollTo(0, document.body.scrollHeight)
+  }
 }
 
 function drawThread([post, ...replies]: CommunityPost[]): void {

@@ -85,6 +85,30 @@ test('what is read of a list stays in its place, whatever comes, goes or finds a
   expect(top(31)).toBe(before)
 })
 
+test('what is read stays in its place also when a row off the screen has another height than it was taken for', async () => {
+  document.body.innerHTML = `<ul id="list"></ul>
+    <style>li { content-visibility: auto; contain-intrinsic-size: auto 20px }</style>`
+  const drawRows = (gift: string) =>
+    draw(
+      '#list',
+      Array.from({ length: 60 }, (_, at) => {
+        const text = at === 28 ? gift : at
+        return html`<li data-row=${at}><div style="height: 150px">${text}</div></li>`
+      }),
+    )
+  const frames = async () => {
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+  }
+  drawRows('earned')
+  for (const at of Array(31).keys()) find(`[data-row="${at}"]`)?.scrollIntoView()
+  await frames()
+  const top = () => find('[data-row="30"]')?.getBoundingClientRect().top
+  const before = top()
+  drawRows('delivered')
+  await frames()
+  expect(top()).toBeCloseTo(before ?? 0, -1)
+})
+
 test('a row that somebody has opened stays open, and the page as far down', () => {
   document.body.innerHTML = '<p style="height: 100vh"></p><div id="list"></div>'
   const rows = (...names: string[]) =>

@@ -1,3 +1,5 @@
+import { upperEdge } from './visible'
+
 /** A list names its rows by `data-row`; what can be tapped in them says so by `data-action`. */
 export const rowsIn = (list?: ParentNode | null): HTMLElement[] => [
   ...(list?.querySelectorAll<HTMLElement>('[data-row]') ?? []),
@@ -12,7 +14,15 @@ export function replaceContent(element: Element, fresh: DocumentFragment): void 
   element.replaceChildren(fresh)
   // Not before: a browser that takes the focus out of a row looks how high the page is by then.
   keepSame(rows, element)
-  if (tops.size > 0) returnTo(tops, rowsIn(element))
+  if (tops.size === 0) return
+  const keepPlace = () => returnTo(tops, rowsIn(element))
+  keepPlace()
+  const place = scrollY
+  // What was off the screen has its height only now, unless somebody has gone elsewhere since.
+  new ResizeObserver((_, observer) => {
+    observer.disconnect()
+    if (scrollY === place) keepPlace()
+  }).observe(element)
 }
 
 const isSame = ({ childNodes }: Node, fresh: Node) =>
@@ -42,9 +52,10 @@ function topsInSight(list: Element, rows: HTMLElement[]): Tops {
   const tops: Tops = new Map()
   // While the beginning of the list is in sight, nothing above can move the rest.
   if (rows.length === 0 || list.getBoundingClientRect().top >= 0) return tops
+  const edge = upperEdge()
   for (const row of rows) {
     const { top, bottom } = row.getBoundingClientRect()
-    if (bottom > 0 && top < innerHeight) tops.set(row.dataset.row, top)
+    if (bottom > edge && top < innerHeight) tops.set(row.dataset.row, top)
   }
   return tops
 }

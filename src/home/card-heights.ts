@@ -20,6 +20,8 @@ export const patience = 4000
 export function keepRoom(): void {
   const known = heights.read() ?? {}
   for (const place of all('#home .place:not(.hidden)')) {
+    // Who comes back to the open page sees it until it is drawn anew.
+    if (measure(place).length > 0) continue
     const height = known[nameOf(place)]
     place.classList.add('coming')
     if (height !== undefined) place.classList.remove('unknown')

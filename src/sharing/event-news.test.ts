@@ -54,6 +54,20 @@ test('in French the age begins with its words', async () => {
   expect(shownText(`${twitter} b`)).toBe('il y a 2 heures')
 })
 
+test('a newer post leaves the others in their place', async () => {
+  await open('event-news')
+  const post = (day: number): FacebookNewsPost => ({
+    picture: null,
+    published: `2026-05-${day}T10:00:00`,
+    content: 'Bring a friend. '.repeat(40),
+    alternate: `https://news.example/${day}`,
+  })
+  printFacebookPage([post(12), post(11), post(10)])
+  const first = all(`${facebook} article`)[0]
+  printFacebookPage([post(13), post(12), post(11), post(10)])
+  expect(all(`${facebook} article`)[1]).toBe(first)
+})
+
 test('a tweet is text, and only its web addresses are links', () => {
   const text =
     'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'

@@ -33,7 +33,7 @@ function drawList(list: string, entries: Content[]): void {
 
 function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) {
   const time = published && publishedAt(dateFromISO(published))
-  return html`<article class="card post">
+  return html`<article class="card post" data-row="${published} ${alternate}">
     ${picture(post.picture && post.full_picture)}
     <small>${time}</small>
     <p>${beginningOf(content ?? '')}</p>
@@ -75,7 +75,7 @@ function beginningOf(content: string): Content {
 const halfTag = /(<[^<>]*|&#?\w*)$/
 
 function drawTweet({ created_at, text: tweet }: NewsTweet): Content {
-  return html`<article class="card post">
+  return html`<article class="card post" data-row=${created_at}>
     <b>${age(created_at)}</b>
     <p>${withLinks(textOf(tweet))}</p>
   </article>`

@@ -1,4 +1,6 @@
+import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { worker } from '../../demo'
 import { othersWrite } from '../../demo/community'
 import { appears, open, opens, shownText, signedIn } from '../../tests/open'
 import '../../assets/index.css'
@@ -70,6 +72,49 @@ test.each([
     expect(await topOf(read)).toBeCloseTo(top, -1)
   },
 )
+
+test.each([
+  ['something as high goes below it', () => setHeights(1100, 100)],
+  ['the page ends earlier', () => setHeights(600)],
+  ['it is drawn anew', () => part('.read').replaceChildren(part('.read p').cloneNode(true))],
+])(
+  'what somebody reads stays where it is when %s, and the page grows above it',
+  async (_, change) => {
+    part('#login').innerHTML =
+      '<p class="above"></p><div class="read"><p></p></div><p class="below"></p>'
+    part('.read p').style.height = '1000px'
+    setHeights(1000, 200)
+    part('.read').scrollIntoView({ block: 'end' })
+    const top = await topOf(part('.read'))
+    change()
+    expect(await topOf(part('.read'))).toBeCloseTo(top, -1)
+    setHeights(1200)
+    expect(await topOf(part('.read'))).toBeCloseTo(top, -1)
+  },
+)
+
+function setHeights(above: number, below = part('.below').offsetHeight): void {
+  part('.above').style.height = `${above}px`
+  part('.below').style.height = `${below}px`
+}
+
+test('who comes back to home reads on where they were, though a card comes above', async () => {
+  signedIn()
+  await open('home')
+  const card = () => part('#home_page_recognitions')
+  const story = part('#home_stories_card')
+  await vi.waitUntil(
+    () => story.offsetHeight > 0 && !part('[data-card=recognitions]').matches('.coming'),
+  )
+  story.scrollIntoView()
+  const top = await topOf(story)
+  const recognitions = [{ image_url: '', title: 'New' }]
+  worker.use(http.get('*/getRecognitions', () => HttpResponse.json({ recognitions })))
+  const height = card().offsetHeight
+  PL.renewHome()
+  await vi.waitUntil(() => card().offsetHeight > height)
+  expect(await topOf(story)).toBeCloseTo(top, -1)
+})
 
 test('home shows whose it is, in a card as high as what it holds', async () => {
   signedIn()
