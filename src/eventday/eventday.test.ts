@@ -703,6 +703,25 @@ test('what was asked for before a check-in does not undo it', async () => {
   PL.selfcheckin_enabled = false
 })
 
+test('what is next stays in sight while the badges are loaded anew, where nobody can check in yet', async () => {
+  PL.selfcheckin_enabled = true
+  await open('home')
+  const isAnswered = vi.fn()
+  worker.use(
+    http.get('*/fulfilledBadges', () => delay('infinite')),
+    http.get('*/getSelfCheckinDetails', () => {
+      setTimeout(isAnswered, 100)
+      return HttpResponse.json({ success: false })
+    }),
+  )
+  PL.show_whats_next = true
+  PL.determineHomePageTopCard()
+  PL.renewHome()
+  await vi.waitUntil(() => isAnswered.mock.calls.length > 0)
+  expect(isShown('#whats_next_background')).toBe(true)
+  PL.selfcheckin_enabled = false
+})
+
 test('the way to the start is watched until its walker leaves', async () => {
   opensAtTheStart()
   simulate.locationAccess({ when: 'granted', isPrecise: true })

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { locationAccess } from '../core/dialogs/permission'
-import { type Content, draw, html, nothing } from '../core/drawing'
+import { type Content, draw, html, isShown, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { foldTile, type Tile } from '../core/parts/tile-folding'
 import { currentPeriod, untilEnd, whilePeriod } from '../core/period'
@@ -208,7 +208,8 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  PL.determineHomePageTopCard()
+  // Another card stays until it is known what is due.
+  if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 
 export function showSelfCheckin(): void {
