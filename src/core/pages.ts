@@ -300,6 +300,7 @@ function turnTo(way: Step[]): void {
   if (left) left.comeBack = holdPlace()
 
   turned += 1
+  for (const box of all('.of-page')) closeBox(box as HTMLDialogElement)
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film that fills the screen would keep the next page from taking taps.

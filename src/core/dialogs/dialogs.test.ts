@@ -204,19 +204,23 @@ test('an ended session is told once, and anew to whom another box has covered it
 })
 
 test.each([
-  ['whoever stays', 'login', 'login', 1],
-  ['nobody who has turned the page', 'login', 'my-account', 0],
-  ['nobody whose page has turned beneath it', 'my-account', 'my-account', 0],
-])('"Retry" asks once more for %s', async (_, pressedOn, next, times) => {
+  ['whoever stays', 'login', 1],
+  ['nobody who has turned the page', 'my-account', 0],
+])('"Retry" asks once more for %s', async (_, page, times) => {
   const retry = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   failureBox(retry)
-  await open(pressedOn)
   click('.modal .btn')
-  await open(next)
+  await open(page)
   vi.advanceTimersByTime(1500)
   vi.useRealTimers()
   expect(retry).toHaveBeenCalledTimes(times)
+})
+
+test('an offer to retry goes with its page, and leaves room for that of the next one', async () => {
+  failureBox(() => {})
+  await open('my-account')
+  expect(boxes()).toBe(0)
 })
 
 test('over a slider that somebody drags it lies in front, where there is room for it', async () => {

@@ -22,22 +22,22 @@ export function checkConnection(): boolean {
 /** For who can try again by other means than this box. */
 export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text') }])
 
-/** A call did not reach the server, or its answer did not arrive; the user can try again on that page. */
+/** A call did not reach the server, or its answer did not arrive; the user can try again, on that page alone. */
 export function failureBox(retry?: () => void): void {
   const close = { text: text('close_text') }
-  const page = currentPage()
   const tryAgain = () => {
     const isOpen = whileOpen()
-    setTimeout(() => page === currentPage() && isOpen() && retry?.(), 1500)
+    setTimeout(() => isOpen() && retry?.(), 1500)
   }
-  connectionBox(retry ? [{ text: text('retry_text'), onclick: tryAgain }, close] : [close])
+  if (!retry) return connectionBox([close])
+  connectionBox([{ text: text('retry_text'), onclick: tryAgain }, close], 'of-page')
 }
 
 /** However many calls fail at once, one box tells of it; an ended session says enough by its own. */
-function connectionBox(buttons: DialogButton[]): void {
+function connectionBox(buttons: DialogButton[], kind = ''): void {
   if (isShown('.connection-box, .session-box')) return
   createOLMbox({
-    className: 'connection-box',
+    className: `connection-box ${kind}`,
     onlyTells: true,
     title: text('connection_error'),
     message: text('time_out'),
