@@ -28,7 +28,9 @@ export function listenForTaps(): void {
   for (const sign of ['input', 'click', 'submit']) {
     document.addEventListener(sign, noteWriting, true)
   }
-  document.addEventListener('focusin', keepFieldFree)
+  for (const sign of ['focusin', 'selectionchange']) {
+    document.addEventListener(sign, keepFieldFree)
+  }
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {

@@ -88,7 +88,6 @@ const field = () =>
 export function noteWriting(press?: Event): void {
   const target = press?.target as Element | undefined
   writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
-  keepFieldFree()
 }
 
 const place = () => find('.environment') ?? document.body
