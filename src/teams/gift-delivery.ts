@@ -31,10 +31,14 @@ export function toggleGift(id: string, prize_id: number | string, isHandedOut: b
 
 export function deliverAllGifts(id: string): void {
   reportSchool('student list', 'all gifts delivered')
-  updateGifts(id, (gifts) => gifts)
+  const idOf = ({ prize_id }: StudentPrize) => String(prize_id)
+  // One that was earned meanwhile has yet to be handed out.
+  const seen = entriesOf(id).flatMap(instantGifts).map(idOf)
+  updateGifts(id, (gifts) => gifts.filter((one) => isDelivered(one) || seen.includes(idOf(one))))
 }
 
-let former: Promise<unknown> = Promise.resolve()
+/** By the student: the latest change. */
+const former = new Map<string, Promise<unknown>>()
 
 /** The platform gets all that a student has: each change waits for the one before, and builds on it. */
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
@@ -43,7 +47,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   const gifts = instantGifts(student)
   const delivered = change(gifts)
   const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
-  const before = former
+  const before = former.get(id)
   const period = currentPeriod()
   let gift_ids: string[] = []
   const saving = save({
@@ -60,16 +64,15 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     explain: () => text('badgedelivery_save_error'),
     button: 'close_text',
   })
-  former = saving
-    .then(({ isTaken }) => {
-      // After a lost answer they show what the platform has.
-      if (!isTaken) return refreshStudents()
-      noteChange()
-      keepDelivered(id, gift_ids)
-      redrawStudent(id)
-      showSchoolSoon()
-    })
-    .catch(reportError)
+  const finishing = saving.then(({ isTaken }) => {
+    // After a lost answer they show what the platform has.
+    if (!isTaken) return refreshStudents()
+    noteChange()
+    keepDelivered(id, gift_ids)
+    redrawStudent(id)
+    showSchoolSoon()
+  })
+  former.set(id, finishing.catch(reportError))
 }
 
 /** Somebody else may have handed out gifts meanwhile: without an answer, a change could take those back. */
@@ -78,7 +81,7 @@ async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): 
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
   const prizes = found?.data.find(isSame)?.prizes
   if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes
-  return found !== undefined
+  return prizes != null
 }
 
 const showSchoolSoon = afterLast(refreshStudents)

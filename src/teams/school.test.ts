@@ -321,6 +321,20 @@ test('a gift that somebody else has handed out meanwhile stays so, though the lo
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
 
+test('nobody hands out a gift unseen, nor one of a student who has another name by now', async () => {
+  students[0].prizes = [gift(7), gift(8)]
+  await openSchool()
+  students[0].prizes = [gift(7), gift(8), gift(9)]
+  click('#team-members-list [data-action=deliverAllGifts]')
+  await vi.waitUntil(() => posted.updateGift?.length === 1)
+  expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
+  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 9 Undelivered'))
+  students[0].last_name = 'Winter'
+  all('#team-members-list [data-action=toggleGift]')[2].click()
+  await appears('.connection-box')
+  expect(posted.updateGift).toHaveLength(1)
+})
+
 test('whoever leaves has handed out all the gifts that they tapped', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
