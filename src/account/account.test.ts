@@ -936,11 +936,12 @@ test('an idle hour and each return renew the session; after sign-out nothing doe
 })
 
 test.each([
-  [0, 100],
-  [100, 0],
+  [0, 100, ''],
+  [100, 0, ''],
+  [0, 100, ', at the second try'],
 ])(
-  'who returns to an ended session hears nothing of it while that is renewed, after %i ms, and reads what is there',
-  async (renewing, refusing) => {
+  'who returns to an ended session hears nothing of it while that is renewed, in %i ms after %i%s, and reads what is there',
+  async (renewing, refusing, again) => {
     signIn()
     await chooseEvent('Harbour Walk')
     let hasEnded = true
@@ -955,6 +956,8 @@ test.each([
       return HttpResponse.json(reply)
     }
     worker.use(http.post('*/loginKeepAlive', renew), http.get('*/getThings', answer))
+    // A phone that wakes has its network a moment later.
+    if (again) worker.use(http.post('*/loginKeepAlive', () => HttpResponse.error(), { once: true }))
     const asking = fetchReply(address('getThings'))
     simulate.resume()
     expect((await asking).reply).toEqual({ success: true })

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { exchange, whileRenewing } from '../core/server/request'
+import { exchange, renewSession } from '../core/server/request'
 import { on } from '../device/events'
 import type { LoginRequest } from './sign-in'
 
@@ -43,6 +43,8 @@ function tick(): void {
 function renew(): void {
   startAnew()
   if (!PL.refresh_post_data) return
-  const form = { type: 'POST', data: PL.refresh_post_data }
-  whileRenewing(exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000))
+  renewSession(() => {
+    const form = { type: 'POST', data: PL.refresh_post_data }
+    return exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)
+  })
 }

@@ -117,12 +117,22 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
 
-let renewal: Promise<unknown> | undefined
+type Renewal = () => Promise<{ outcome: Outcome }>
+let latestRenewal: { renew: Renewal; renewing: Promise<boolean> } | undefined
 let renewals = 0
 
 /** What is refused meanwhile, for the session that has ended, is asked for once more. */
-export function whileRenewing(renewing: Promise<unknown>): void {
-  renewal = renewing.finally(() => renewals++)
+export function renewSession(renew: Renewal): void {
+  const renewing = renew().then(({ outcome }) => outcome === 'success')
+  latestRenewal = { renew, renewing: renewing.finally(() => renewals++) }
+}
+
+async function sessionRenewed(): Promise<void> {
+  const latest = latestRenewal
+  if (!latest || (await latest.renewing)) return
+  // A phone that wakes may have had no network yet.
+  if (latest === latestRenewal) renewSession(latest.renew)
+  await latestRenewal?.renewing
 }
 
 const ahead = new Map<string, ReturnType<typeof exchange>>()
@@ -181,7 +191,7 @@ async function orOnceMore(
   const before = renewals
   const answer = await asking
   if (!hasSessionEnded(replyIn(answer.body))) return answer
-  await renewal
+  await sessionRenewed()
   return renewals === before || period.aborted ? answer : exchange(...call)
 }
 
