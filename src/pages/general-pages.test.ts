@@ -204,6 +204,11 @@ test('a story that was written anew elsewhere is the one that opens', async () =
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })))
   await edit()
   expect(shownText(area)).toBe('From the web site')
+  // Nothing is typed yet when it is written once more.
+  const data = { content_text: '<p>And once more</p>' }
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data })))
+  simulate.resume()
+  await vi.waitUntil(() => shownText(area) === 'And once more')
   click('#cancel-my-page-btn')
 })
 

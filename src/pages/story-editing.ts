@@ -13,7 +13,7 @@ import { save, tellOf, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
 import { type Owner, pageNames, report, storyBoxes } from './owners'
-import { keepSaved, loadStory, type PageContent, stories } from './story'
+import { keepSaved, loadStory, type PageContent, stories, writtenIn } from './story'
 import type { StoryEditor } from './story-editor'
 
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
@@ -55,7 +55,7 @@ export async function editStory(owner: Owner): Promise<void> {
   show(editorBox(owner))
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
-  editor.open(begun ?? page.content_text ?? page.content ?? '')
+  editor.open(begun ?? writtenIn(page))
   unsaved.delete(writer)
   const box = editorBox(owner) as HTMLElement
   if (begun !== undefined) box.dataset.entry = 'begun'
@@ -123,8 +123,8 @@ export async function saveStory(owner: Owner): Promise<void> {
     button: 'close_text',
   })
   if (!isTaken) return
-  keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
   closeEditor(owner)
+  keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
   tellOf(name, text('success_desc_text'), { title: 'success_text', goOn: () => focusStory(owner) })
   loadStory(owner)
 }

@@ -1,4 +1,4 @@
-import { draw } from '../core/drawing'
+import { draw, find, isShown } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
 import { failureNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
@@ -16,7 +16,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
 import { pause } from '../core/time'
 import { showCompanyName, showTeamName } from './names'
-import { type Owner, pageNames } from './owners'
+import { type Owner, pageNames, storyBoxes } from './owners'
 import { loadLink, loadPersonalPageUrl } from './page-links'
 import { loadPhoto } from './page-photos'
 
@@ -117,9 +117,19 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
 }
 
 function keepStory(owner: Owner, page: PageContent): void {
-  stories[owner].keep(page)
+  const { kept, keep, editor } = stories[owner]
+  const former = writtenIn(kept())
+  keep(page)
   draw(`#view-${pageNames[owner]}-text`, cleaned(page.content ?? ''))
+  const box = find(`#${storyBoxes(owner).editor}`)
+  // Whoever has opened it, and typed nothing yet, would save the one from before.
+  if (box && isShown(box) && !box.dataset.entry && former !== writtenIn(page)) {
+    PL[editor]?.open(writtenIn(page))
+  }
 }
+
+/** As the editor takes it. */
+export const writtenIn = (page?: PageContent): string => page?.content_text ?? page?.content ?? ''
 
 function offerRetry(owner: Owner): void {
   const retry = () => {

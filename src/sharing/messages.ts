@@ -80,6 +80,8 @@ export const messages: Page = {
     markSection('Messages')
     openTab()
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')
+    // Each message leads there, and it may have been changed elsewhere.
+    PL.loadPersonalPageUrl()
     if (!PL.donationsPagePreloaded) getDonationFeeds()
     PL.reviewApp()
     const hasCards = isEdition('zevelm')

@@ -16,13 +16,13 @@ const figures = {
   home: () => PL.renewHome(),
   'get-active': () => PL.renewActivity(),
   'base-fundraise': () => PL.renewDonations(),
-  'general-pages': () => PL.renewPages(),
   'general-team': () => PL.renewTeam(),
   'qmr-team': () => PL.renewSchool(),
 }
 
 /** What they send is all that they show: it has to be the latest at each return. */
 const forms = {
+  'general-pages': () => PL.renewPages(),
   'base-messages'(): void {
     // Each message leads to its writer's page.
     PL.loadPersonalPageUrl()
@@ -34,6 +34,7 @@ const forms = {
 }
 
 const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...forms }
+export const renewPage = (): unknown => renewals[currentPage()]?.()
 
 /** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
 export function watchForReturns(): void {
@@ -46,7 +47,7 @@ export function watchForReturns(): void {
     onNextAnswer(() => {
       outdated = undefined
     })
-    renewals[currentPage()]?.()
+    renewPage()
   }
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) left = new Date()

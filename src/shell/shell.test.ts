@@ -176,28 +176,40 @@ function returnAfter(minutes: number): void {
 }
 
 test.each([
-  ['home', 'myFundraising'],
-  ['get-active', 'getMotionActivityData'],
-  ['base-fundraise', 'myDonors'],
-  ['general-pages', 'myFundraising'],
-  ['general-team', 'myFundraising'],
+  ['home', 'myFundraising', 0],
+  ['get-active', 'getMotionActivityData', 0],
+  ['base-fundraise', 'myDonors', 0],
+  // It has a story to edit, which may have been written anew elsewhere.
+  ['general-pages', 'myFundraising', 1],
+  ['general-team', 'myFundraising', 0],
 ])(
   'whoever returns to %s after a while finds it loaded anew, once there is a network',
-  async (page, call) => {
+  async (page, call, atOnce) => {
     await open(page)
     await vi.waitUntil(() => !find('.pl-ui-loader:not(.hidden)'))
     const { to } = recordRequests()
     returnAfter(5)
-    expect(to(call)).toHaveLength(0)
+    expect(to(call)).toHaveLength(atOnce)
     returnAfter(15)
-    expect(to(call)).toHaveLength(1)
+    expect(to(call)).toHaveLength(atOnce + 1)
     simulate.network('none')
     returnAfter(15)
-    expect(to(call)).toHaveLength(1)
+    expect(to(call)).toHaveLength(atOnce + 1)
     simulate.network('wifi')
-    expect(to(call)).toHaveLength(2)
+    expect(to(call)).toHaveLength(atOnce + 2)
   },
 )
+
+test.each([
+  ['get-active', 'getMotionActivityData'],
+  ['base-fundraise', 'myDonors'],
+] as const)('a tap on its own tab loads %s anew', async (page, call) => {
+  await open(page)
+  await vi.waitUntil(() => !find('.pl-ui-loader:not(.hidden)'))
+  const { to } = recordRequests()
+  PL.changePage(`#${page}`)
+  expect(to(call)).toHaveLength(1)
+})
 
 test('a return is made up for whose phone learns late that it has no network', async () => {
   // Behind what the login page has asked for: none of it is answered later.
