@@ -73,14 +73,18 @@ test('contact info that was left open follows a change elsewhere, unless somebod
   expect(value(info('first_name'))).toBe('Ana-Maria')
 })
 
-test('saved contact info leads to its confirmation', async () => {
+test('saved contact info leads to its confirmation, whatever stood before the phone number', async () => {
+  const record = { first_name: 'Ana', last_name: 'Torres', email: 'ana@example.org' }
+  const mobile_phone = '+1 (902) 555-0143'
+  worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ ...record, mobile_phone })))
   await openFilled('my-personal-info', info('first_name'))
   type(info('first_name'), 'Ana-Maria')
   click('#mobile_my_personal_info_save_button')
   // What would be typed now could not be saved any more.
   expect(find('#my-personal-info form')?.inert).toBe(true)
   await opens('my-save-success')
-  expect(requests.to('updateUserInfo')[0].form.first_name).toBe('Ana-Maria')
+  const { first_name, phone } = requests.to('updateUserInfo')[0].form
+  expect([first_name, phone]).toEqual(['Ana-Maria', '(902) 555-0143'])
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
 })
 

@@ -22,18 +22,18 @@ function getMyPersonalInfo(): Promise<void> {
     setValue(field('first_name'), first_name)
     setValue(field('last_name'), last_name)
     setValue(field('email'), email)
-    setValue(field('phone'), mobile_phone)
+    setValue(field('phone'), plainPhone(String(mobile_phone ?? '')))
   })
 }
 
 /** Phones fill in their own with the country's code, and contacts copy one with signs that nobody sees. */
-const rewritePhone = rewriting((typed) =>
-  typed
+const plainPhone = (written: string): string =>
+  written
     .replace(/\p{Cf}/gu, '')
     .replace(/\s/g, ' ')
     .replace(/\p{Pd}/gu, '-')
-    .replace(/^ *\+?1[ .-]*(?=(\D*\d){10}\D*$)/, ''),
-)
+    .replace(/^ *\+?1[ .-]*(?=(\D*\d){10}\D*$)/, '')
+const rewritePhone = rewriting(plainPhone)
 
 const phoneNumber = /^\(?\d{3}\)?[ .-]?\d{3}[ .-]?\d{4}$/
 
