@@ -71,15 +71,13 @@ export const shownPosts = (): CommunityPost[] =>
     .flatMap(({ posts }) => posts)
     .sort((one, other) => time(other) - time(one))
 
-/** Takes over what has just been written. The list doesn't grow by it: older posts can be had again. */
+/** Takes over what has just been written. The oldest posts stay: somebody may be reading them. */
 export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   const forum = PL.forums[kind]
   const post = forum?.posts.find(({ id }) => id === (message.parent_id ?? message.id))
   if (post && message.parent_id) keepPost({ ...post, reply_count: (post.reply_count ?? 0) + 1 })
   if (!forum || post || message.parent_id) return
-  const isFull = forum.posts.length >= pageSize
-  forum.posts = [...forum.posts.slice(isFull ? 1 : 0), message]
-  forum.hasMore ||= isFull
+  forum.posts = [...forum.posts, message]
 }
 
 /** Takes over what the chat service has changed of a post or reply, wherever it is held. */

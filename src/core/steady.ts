@@ -19,14 +19,15 @@ export function keepSteady(): void {
   }
   const follow = () => {
     const held = read.find(({ part }) => isVisible(part))
-    const isCutShort = scrollY > 0 && scrollY < notedAt && scrollY >= end() - 1
+    const isCutShort = scrollY > 0 && scrollY < notedAt && scrollY >= end()
     // Whatever else has scrolled meanwhile, people or the app, had a reason of its own.
     if (held && (scrollY === notedAt || isCutShort)) {
       scrollBy({ top: topOf(held.part) - held.top, behavior: 'instant' })
-      notedAt = scrollY
     }
-    // It scrolls by whole pixels: noted anew each time, what is missing would add up.
-    if (held !== read[0] || !held || Math.abs(topOf(held.part) - held.top) >= 1) note()
+    note()
+    // It scrolls by whole pixels: what is missing each time would add up.
+    const same = read.find(({ part }) => part === held?.part)
+    if (held && same && Math.abs(same.top - held.top) < 1) same.top = held.top
   }
 
   let isAwaited = false

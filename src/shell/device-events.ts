@@ -100,8 +100,10 @@ function keepFieldInSight(): void {
   const field = document.activeElement
   const lost = viewHeight - innerHeight
   viewHeight = innerHeight
-  // Where one answers stands at the end of the view, and what it answers stays right above.
-  if (field?.closest('.reply')) scrollBy(0, lost)
+  const { scrollHeight } = document.documentElement
+  // Where one answers stands at the end of the view, and what it answers stays right above: at the end of
+  // the page by itself.
+  if (field?.closest('.reply')) scrollY + innerHeight < scrollHeight && scrollBy(0, lost)
   else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
   keepFieldFree()
 }

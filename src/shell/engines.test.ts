@@ -35,6 +35,18 @@ test('no picture comes through a variable: WebKit would fetch it again at each t
   expect(named.map(({ cssText }) => cssText)).toEqual([])
 })
 
+test('while a recording runs, the start button shows its time alone', async () => {
+  await appears('#login')
+  const { outerHTML } = part('#get-active .get_active_motion_tracking_start')
+  part('#login').innerHTML = `<div>${outerHTML}</div>`
+  part('#login .btn').classList.remove('hidden')
+  const shown = () =>
+    [...part('#login .btn').querySelectorAll('span')].map((one) => one.offsetWidth > 0)
+  expect(shown()).toEqual([false, true])
+  part('#login .motion_tracking_control_time').textContent = '00:09'
+  expect(shown()).toEqual([true, false])
+})
+
 test('a reply shows two lines of what somebody writes', () => {
   part('#login').insertAdjacentHTML('beforeend', '<div class="reply"><textarea></textarea></div>')
   const field = part('.reply textarea') as HTMLTextAreaElement
