@@ -300,6 +300,7 @@ function turnTo(way: Step[]): void {
   if (left) left.comeBack = holdPlace()
 
   turned += 1
+  // What they offer belongs to the page that is left.
   for (const box of all('.of-page')) closeBox(box as HTMLDialogElement)
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
@@ -314,11 +315,12 @@ function turnTo(way: Step[]): void {
   if (!find('.page[inert]')) hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
   nameByHeading(next.id)
+  // The bars are part of how far down one was.
+  shown(next.id)
   if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
   noteChange()
   run(previous?.hide)
-  shown(next.id)
   run(next.show)
   takeUpAwaited(next)
 }
