@@ -12,8 +12,8 @@ import {
   noteChange,
   type StudentEntry,
   type StudentPrize,
+  searchTeam,
   studentOf,
-  zevGetTeam,
 } from './school-roster'
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
@@ -29,12 +29,13 @@ export function toggleGift(id: string, prize_id: number | string, isHandedOut: b
   ])
 }
 
-export function deliverAllGifts(id: string): void {
+/** All that were in sight: one that was earned meanwhile has yet to be handed out. */
+export function deliverAllGifts(id: string, prize_ids: (number | string)[]): void {
   reportSchool('student list', 'all gifts delivered')
-  const idOf = ({ prize_id }: StudentPrize) => String(prize_id)
-  // One that was earned meanwhile has yet to be handed out.
-  const seen = entriesOf(id).flatMap(instantGifts).map(idOf)
-  updateGifts(id, (gifts) => gifts.filter((one) => isDelivered(one) || seen.includes(idOf(one))))
+  const seen = prize_ids.map(String)
+  updateGifts(id, (gifts) =>
+    gifts.filter((one) => isDelivered(one) || seen.includes(String(one.prize_id))),
+  )
 }
 
 /** By the student: the latest change. */
@@ -77,7 +78,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
 
 /** Somebody else may have handed out gifts meanwhile: without an answer, a change could take those back. */
 async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
-  const found = await zevGetTeam({ last_name: last_name ?? '' })
+  const found = await searchTeam({ last_name: last_name ?? '' })
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
   const prizes = found?.data.find(isSame)?.prizes
   if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes

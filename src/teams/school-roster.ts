@@ -49,16 +49,23 @@ export const noteChange = (): void => void changes++
 export async function zevGetTeam(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
+  const before = changes
+  const found = await searchTeam(criteria)
+  return found && changes !== before ? zevGetTeam(criteria) : found
+}
+
+/** `zevGetTeam`, for one student, whom no other's change touches. */
+export async function searchTeam(
+  criteria: SchoolSearchCriteria,
+): Promise<SchoolRoster | undefined> {
   const { team_esid, event_esid } = appCfg
   const url = withValues(`${appCfg.server_url}/offlineSearch`, { team_esid, event_esid })
-  const before = changes
   const { reply } = await fetchReply<Partial<SchoolRoster> & ServerReply>(url, {
     type: 'POST',
     data: criteria,
     dataType: 'json',
     silent: true,
   })
-  if (reply && changes !== before) return zevGetTeam(criteria)
   const { data, coordinator_email } = reply ?? {}
   if (Array.isArray(data)) return { data, coordinator_email }
 }

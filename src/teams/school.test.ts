@@ -335,6 +335,21 @@ test('nobody hands out a gift unseen, nor one of a student who has another name 
   expect(posted.updateGift).toHaveLength(1)
 })
 
+test('after a lost answer the gifts show as the platform has them, as soon as there is a network', async () => {
+  students[0].prizes = [gift(7)]
+  await openSchool()
+  let isGone = true
+  worker.use(http.post('*', () => (isGone ? HttpResponse.error() : undefined)))
+  click('#team-members-list [data-action=toggleGift]')
+  await appears('.connection-box')
+  click('.connection-box .btn:last-child')
+  await pause(100)
+  isGone = false
+  students[0].prizes = [gift(7, 2)]
+  await PL.getFundraisingProgress()
+  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+})
+
 test('whoever leaves has handed out all the gifts that they tapped', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()

@@ -26,7 +26,8 @@ export function gifts(student: StudentEntry): Content {
     ${
       list.length > 1 && list.some(isWaiting)
         ? html`<button class="btn small ghost" data-action="deliverAllGifts"
-            data-args=${JSON.stringify([id])} aria-label=${labelFor(fullName(student), 'school_deliver_all')}>
+            data-args=${JSON.stringify([id, list.map((gift) => gift.prize_id)])}
+            aria-label=${labelFor(fullName(student), 'school_deliver_all')}>
             <i class="icon-gift"></i>${text('school_deliver_all')}
           </button>`
         : nothing

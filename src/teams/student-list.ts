@@ -2,6 +2,7 @@ import { type Content, draw, drawEach, find, html, nothing, redraw, showIf } fro
 import type { IconName } from '../core/icon-names'
 import { type ActionName, PL } from '../core/pl'
 import { rowsIn } from '../core/rows'
+import { onNextAnswer } from '../core/server/request'
 import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
@@ -36,7 +37,10 @@ function drawStudents(students: StudentEntry[]): void {
 export async function refreshStudents(): Promise<void> {
   if (!PL.schoolTeam) return
   updateRows()
-  if (await reloadSchool()) updateRows()
+  const isThere = await reloadSchool()
+  if (isThere) updateRows()
+  // It may show what has changed by now.
+  else if (isThere === false) onNextAnswer(refreshStudents)
 }
 
 export function updateRows(): void {
