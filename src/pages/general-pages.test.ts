@@ -7,6 +7,7 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
+import { isUnfinished } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
 import { pause } from '../core/time'
@@ -209,6 +210,10 @@ test('a story that was written anew elsewhere is the one that opens', async () =
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data })))
   simulate.resume()
   await vi.waitUntil(() => shownText(area) === 'And once more')
+  // What is made bold counts as written.
+  getSelection()?.selectAllChildren(find(area) as HTMLElement)
+  click('#edit-my-page-text-toolbar button')
+  await vi.waitUntil(isUnfinished)
   click('#cancel-my-page-btn')
 })
 

@@ -5,7 +5,7 @@ import { editionSettled } from '../core/edition/load'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
-import { currentPeriod } from '../core/period'
+import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { hasFailed, type Outcome } from '../core/server/request'
@@ -94,20 +94,23 @@ function offerByBackEnd(): void {
   showIf(!backEndCan('keepMarkup'), '#general-pages textarea')
 }
 
-/** For who comes back to the open page. */
+/** For who comes back to the open page: what does not arrive leaves what is there. */
 export function renewPages(): void {
   PL.getFundraisingProgress()
-  loadPages()
+  loadAll()
 }
 
-/** All at once; one box tells of whatever did not arrive. */
+/** One box tells of whatever did not arrive. */
 async function loadPages(): Promise<void> {
+  if ((await whilePeriod(loadAll()))?.some(hasFailed)) failureBox(loadPages)
+}
+
+async function loadAll(): Promise<Outcome[]> {
   const period = currentPeriod()
   await editionSettled()
-  if (period.aborted) return
+  if (period.aborted) return []
   offerByBackEnd()
-  const outcomes = await Promise.all([loadPage('personal'), loadLedPages()])
-  if (outcomes.flat().some(hasFailed) && !period.aborted) failureBox(loadPages)
+  return (await Promise.all([loadPage('personal'), loadLedPages()])).flat()
 }
 
 /** The participant's record tells whose pages they look after. */

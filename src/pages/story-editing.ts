@@ -4,7 +4,7 @@ import { find, hide, isShown, show } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
 import { editionSettled } from '../core/edition/load'
 import { whileOpen } from '../core/pages'
-import { untilEnd } from '../core/period'
+import { currentPeriod, untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
@@ -32,8 +32,11 @@ async function loadLatest(owner: Owner): Promise<PageContent | undefined> {
   // They tell whether it has markup.
   await editionSettled()
   const { kept } = stories[owner]
+  const period = currentPeriod()
   const former = kept()
-  await loadStory(owner)
+  const outcome = await loadStory(owner)
+  // A return to the app has asked for it, too.
+  if (outcome === 'dropped' && !period.aborted) return loadLatest(owner)
   if (kept() === former) return undefined
   delete editorBox(owner)?.dataset.entry
   return kept()
@@ -56,6 +59,7 @@ export async function editStory(owner: Owner): Promise<void> {
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
   editor.open(begun ?? writtenIn(page))
+  editor.focus()
   unsaved.delete(writer)
   const box = editorBox(owner) as HTMLElement
   if (begun !== undefined) box.dataset.entry = 'begun'
@@ -85,8 +89,8 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
   return {
     open(story) {
       field.value = story
-      field.focus()
     },
+    focus: () => field.focus(),
     // The platform's own story may have emojis already.
     read: () => removeEmojis(field.value),
   }

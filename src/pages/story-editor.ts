@@ -2,13 +2,14 @@ import Squire from 'squire-rte'
 import { draw, html, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import { openLink } from '../core/links/links'
+import { beginEntry } from '../core/parts/entry'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { forEditor, fromEditor, pasted } from './story-markup'
 
 /** Where a story is written, with markup or without. */
-export type StoryEditor = { open(story: string): void; read(): string }
+export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
 
 type Format = { tag: string; icon: IconName; label: TextKey; add(): unknown; remove(): unknown }
 
@@ -142,13 +143,17 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
 
   let opened = { story: '', shown: '' }
+  // A browser tells of what is typed, not of what is pasted here, set in bold or made a list.
+  editor.addEventListener('input', () => {
+    if (editor.getHTML() !== opened.shown) beginEntry(area)
+  })
   return {
     open(story) {
       editor.setHTML(forEditor(story))
       opened = { story, shown: editor.getHTML() }
-      editor.focus()
       showState()
     },
+    focus: () => editor.focus(),
     /** What nobody has changed comes back to the letter. */
     read() {
       const shown = editor.getHTML()

@@ -5,6 +5,9 @@ export function writtenLine(field: Element): number {
   const written = field.matches('[contenteditable]') && getSelection()?.getRangeAt(0).cloneRange()
   if (!written) return top
   written.setStart(field, 0)
+  // An empty line has its place by what ends it.
+  const { endContainer } = written
+  if (endContainer instanceof Element) written.setEnd(endContainer, endContainer.childNodes.length)
   return Math.max(top, written.getBoundingClientRect().bottom)
 }
 

@@ -16,14 +16,19 @@ const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contentedita
 
 export function watchForms(): void {
   document.addEventListener('input', ({ target }) => {
-    const form = (target as Element).matches(typed) && (target as Element).closest(forms)
-    // What is typed after the word to look for an entry is the next one.
-    if (form && !form.matches(held)) (form as HTMLElement).dataset.entry = 'begun'
+    if ((target as Element).matches(typed)) beginEntry(target as Element)
   })
   document.addEventListener('reset', ({ target }) => {
     delete (target as HTMLElement).dataset.entry
     clearProblems(target as HTMLElement)
   })
+}
+
+/** Somebody has written in this field. */
+export function beginEntry(field: Element): void {
+  const form = field.closest<HTMLElement>(forms)
+  // What is typed after the word to look for an entry is the next one.
+  if (form && !form.matches(held)) form.dataset.entry = 'begun'
 }
 
 /** What shows and is in the middle; what is on its way needs nobody, and what is unsure is looked for elsewhere. */
