@@ -935,6 +935,21 @@ test('an idle hour and each return renew the session; after sign-out nothing doe
   expect(sentTo('loginKeepAlive')).toHaveLength(2)
 })
 
+test('a renewal that fails is tried once more, however many calls are refused', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  const ended = () => HttpResponse.json({ expiredToken: true })
+  worker.use(
+    http.post('*/loginKeepAlive', () => HttpResponse.error()),
+    http.get('*/getThings', ended),
+  )
+  const before = sentTo('loginKeepAlive').length
+  simulate.resume()
+  await Promise.all(Array.from({ length: 9 }, () => fetchReply(address('getThings'))))
+  expect(sentTo('loginKeepAlive')).toHaveLength(before + 2)
+  expect(shownText('.modal__title')).toBe('Session Timeout')
+})
+
 test.each([
   [0, 100, ''],
   [100, 0, ''],

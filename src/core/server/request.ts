@@ -117,22 +117,24 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
 
-type Renewal = () => Promise<{ outcome: Outcome }>
-let latestRenewal: { renew: Renewal; renewing: Promise<boolean> } | undefined
+let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
 let renewals = 0
 
 /** What is refused meanwhile, for the session that has ended, is asked for once more. */
-export function renewSession(renew: Renewal): void {
-  const renewing = renew().then(({ outcome }) => outcome === 'success')
-  latestRenewal = { renew, renewing: renewing.finally(() => renewals++) }
+export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
+  const isDone = async () => {
+    const { outcome } = await renew()
+    renewals++
+    return outcome === 'success'
+  }
+  let second: Promise<unknown> | undefined
+  renewal = { isDone: isDone(), again: () => (second ??= isDone()) }
 }
 
+/** A phone that wakes may have had no network yet: then it is tried once more. */
 async function sessionRenewed(): Promise<void> {
-  const latest = latestRenewal
-  if (!latest || (await latest.renewing)) return
-  // A phone that wakes may have had no network yet.
-  if (latest === latestRenewal) renewSession(latest.renew)
-  await latestRenewal?.renewing
+  const latest = renewal
+  if (latest && !(await latest.isDone)) await latest.again()
 }
 
 const ahead = new Map<string, ReturnType<typeof exchange>>()
