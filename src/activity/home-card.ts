@@ -105,8 +105,8 @@ const markup = `
     </dl>
     <button id="my_activity_start_tracking" class="btn ghost hidden" data-action="startTracking"
       data-args='["home_page_motion_tracking"]'>
-      <i class="icon-play"></i><span langId="home_start_tracking"></span>
-      <span class="motion_tracking_control_time"></span></button>
+      <i class="icon-play"></i><span class="motion_tracking_control_time"></span>
+      <span langId="home_start_tracking"></span></button>
   </section>`
 
 /** How far the participant, their team, their company and everybody have come. */

@@ -19,8 +19,8 @@ export const myActivity = `
     </div>
     <button class="btn light get_active_motion_tracking_start hidden" data-action="startTracking"
       data-args='["visible"]'>
-      <i class="icon-play"></i><span langId="home_page_motion_tracking_start_button"></span>
-      <span class="motion_tracking_control_time"></span></button>
+      <i class="icon-play"></i><span class="motion_tracking_control_time"></span>
+      <span langId="home_page_motion_tracking_start_button"></span></button>
   </section>
   <section class="card">
     <h2 langId="mobile_get_active_my_activity_activities_heading"></h2>

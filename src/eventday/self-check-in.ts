@@ -92,6 +92,7 @@ let lastPlace: Position | undefined
 async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   isInside = false
+  PL.show_self_checkin = false
   if (!PL.selfcheckin_enabled) return
   const period = currentPeriod()
   judgeLastPlace()

@@ -133,8 +133,8 @@ function startButton(): Content {
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
-    <i class="icon-play"></i><span>${text('home_page_event_day_card_start_tracking')}</span>
-    <span class="motion_tracking_control_time"></span>
+    <i class="icon-play"></i><span class="motion_tracking_control_time"></span>
+    <span>${text('home_page_event_day_card_start_tracking')}</span>
   </button>`
 }
 

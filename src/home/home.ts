@@ -49,7 +49,6 @@ const topPlaces = () =>
 
 /** What is loaded, in this order; no step waits for the replies of those before it. */
 const preparation = [
-  forgetDueCards,
   () => markSection('Home'),
   () => PL.loadInitialCommunity(),
   offerByRole,
@@ -63,6 +62,7 @@ function homePageBeforeShow(): void {
   PL.gaTrackEvent('mobile nav', 'bar', 'home')
   closeBoards()
   for (const card of Object.values(cards())) if (isOffered(card)) run(card.begin)
+  forgetDueCards()
   prepareHome()
 }
 
