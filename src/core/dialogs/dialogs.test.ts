@@ -16,6 +16,7 @@ import {
   createOLMsg,
   displayMsg,
 } from './dialogs'
+import { writtenLine } from './written-line'
 
 const boxes = () => document.querySelectorAll('.modal').length
 
@@ -151,6 +152,18 @@ test.each(['textarea', 'div'])(
     ])
   },
 )
+
+test('a new line is where one writes, before it has a letter', () => {
+  const field = document.createElement('div')
+  field.contentEditable = 'true'
+  field.style.cssText = 'position: fixed; top: 0'
+  field.innerHTML = '<p>Walk with me</p><p><br></p>'
+  document.body.append(field)
+  const line = field.lastElementChild as HTMLElement
+  getSelection()?.collapse(line, 0)
+  expect(writtenLine(field)).toBe(line.getBoundingClientRect().bottom)
+  field.remove()
+})
 
 test('a notice makes way when the keyboard, or a turn of the phone, leaves it too little room', async () => {
   const field = document.querySelector('#username') as HTMLInputElement

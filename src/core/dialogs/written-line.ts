@@ -5,10 +5,10 @@ export function writtenLine(field: Element): number {
   const written = field.matches('[contenteditable]') && getSelection()?.getRangeAt(0).cloneRange()
   if (!written) return top
   written.setStart(field, 0)
-  // An empty line has its place by what ends it.
+  // An empty line has no letters: it is where its paragraph is.
   const { endContainer } = written
-  if (endContainer instanceof Element) written.setEnd(endContainer, endContainer.childNodes.length)
-  return Math.max(top, written.getBoundingClientRect().bottom)
+  const isEmpty = endContainer instanceof Element && endContainer !== field
+  return Math.max(top, (isEmpty ? endContainer : written).getBoundingClientRect().bottom)
 }
 
 /** A copy that ends where they write tells what lies above: a browser doesn't. */

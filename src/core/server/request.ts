@@ -122,13 +122,13 @@ let renewals = 0
 
 /** What is refused meanwhile, for the session that has ended, is asked for once more. */
 export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
-  const isDone = async () => {
+  const attempt = async () => {
     const { outcome } = await renew()
     renewals++
     return outcome === 'success'
   }
   let second: Promise<unknown> | undefined
-  renewal = { isDone: isDone(), again: () => (second ??= isDone()) }
+  renewal = { isDone: attempt(), again: () => (second ??= attempt()) }
 }
 
 /** A phone that wakes may have had no network yet: then it is tried once more. */
