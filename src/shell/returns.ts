@@ -5,7 +5,7 @@ import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
-import { onNextAnswer } from '../core/server/request'
+import { isLatest, lostAnswers, onNextAnswer } from '../core/server/request'
 import { on } from '../device/events'
 
 /** So long, in milliseconds, what shows counts as new. */
@@ -43,9 +43,13 @@ export function watchForReturns(): void {
   let outdated: AbortSignal | undefined
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
-    // A phone learns late that it has lost its network: then this waits for the next one.
+    const isNewest = isLatest('return')
+    const before = lostAnswers()
+    // A phone learns late that it has lost its network, or never: then this waits for the next answer.
     onNextAnswer(() => {
+      if (!isNewest()) return
       outdated = undefined
+      if (lostAnswers() > before && !isUnfinished()) renewPage()
     })
     renewPage()
   }

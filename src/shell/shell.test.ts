@@ -229,6 +229,20 @@ test('a return is made up for whose phone learns late that it has no network', a
   expect(to('myFundraising')).toHaveLength(3)
 })
 
+test('a return is made up for with the next answer, where the phone has always believed in its network', async () => {
+  // Behind what the login page has asked for: none of it is answered later.
+  await PL.getStrings()
+  await PL.updateUrls()
+  worker.use(http.all('*', () => HttpResponse.error()))
+  await open('home')
+  const { to } = recordRequests()
+  returnAfter(15)
+  await delay(100)
+  worker.resetHandlers()
+  await PL.getBadges()
+  expect(to('myFundraising')).toHaveLength(2)
+})
+
 test('whoever closes the notice that the latest has not come is left alone', async () => {
   // Behind what the login page has asked for: none of it is answered later.
   await PL.getStrings()

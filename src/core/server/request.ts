@@ -98,6 +98,10 @@ export function onNextAnswer(step: () => void): void {
   waiting.add(step)
 }
 
+let lost = 0
+/** How many answers have not come. */
+export const lostAnswers = (): number => lost
+
 function takeUpWaiting(): void {
   const steps = waiting
   waiting = new Set()
@@ -176,6 +180,7 @@ export async function fetchReply<Reply = ServerReply>(
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
+  else lost++
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
   tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
