@@ -30,6 +30,7 @@ export function listenToDeviceEvents(): void {
   on('phoneNeeded', () => setTimeout(tellPhoneNeeded))
   // A phone tells of its keyboard before or after the view has shrunk.
   window.addEventListener('resize', keepFieldInSight)
+  window.addEventListener('scroll', noteScrolled)
 }
 
 /** Closes what lies over the page, if anything does. */
@@ -95,15 +96,22 @@ function makeRoomForKeyboard(isUp: boolean): void {
 }
 
 let viewHeight = innerHeight
+/** How far down one was: near the end of a page a higher view has cut that by now. */
+let scrolled = { y: 0, isEnd: false }
+
+function noteScrolled(): void {
+  const isEnd = scrollY + innerHeight >= document.documentElement.scrollHeight
+  scrolled = { y: scrollY, isEnd }
+}
 
 function keepFieldInSight(): void {
   const field = document.activeElement
   const lost = viewHeight - innerHeight
   viewHeight = innerHeight
-  const { scrollHeight } = document.documentElement
-  // Where one answers stands at the end of the view, and what it answers stays right above: at the end of
-  // the page by itself.
-  if (field?.closest('.reply')) scrollY + innerHeight < scrollHeight && scrollBy(0, lost)
-  else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
+  // Where one answers stands at the end of the view, and what it answers stays right above.
+  if (field?.closest('.reply')) {
+    if (scrolled.isEnd) scrollTo(0, document.body.scrollHeight)
+    else if (lost !== 0) scrollTo(0, scrolled.y + lost)
+  } else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
   keepFieldFree()
 }

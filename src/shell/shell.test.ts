@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -440,6 +441,31 @@ test('what was typed to sign in is not there for who takes up the phone hours la
   clock.mockRestore()
   expect(fieldValue('#password')).toBe('')
 })
+
+test.each([0, 150])(
+  'who answers %i px above the end is there again once the keyboard closes',
+  async (left) => {
+    await page.viewport(390, 844)
+    const account = await open('my-account')
+    const filler = document.createElement('div')
+    filler.innerHTML =
+      '<p style="height: 3000px"></p><div class="reply"><textarea></textarea></div>'
+    account.append(filler)
+    const scrolled = async () => {
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+      return scrollY
+    }
+    scrollTo(0, document.documentElement.scrollHeight - innerHeight - left)
+    filler.querySelector('textarea')?.focus({ preventScroll: true })
+    const before = await scrolled()
+    await page.viewport(390, 514)
+    const above = await scrolled()
+    await page.viewport(390, 844)
+    const after = await scrolled()
+    filler.remove()
+    expect([above, after]).toEqual([before + 330, before])
+  },
+)
 
 test('very large text is capped', () => {
   simulate.textZoom(130)
