@@ -18,6 +18,7 @@ import { teams } from '../teams'
 
 export { watchAmountFields } from '../core/parts/amount-field'
 export { keepSteady } from '../core/steady'
+export { watchForReturns } from './returns'
 
 /** The rooms behind the sign-in: they load right after the login page shows. */
 export const laterRooms: Room[] = [

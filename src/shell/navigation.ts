@@ -3,7 +3,6 @@ import type { Destination, PageName } from '../core/page-names'
 import { currentPage, leaveForm, openPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'
-import { renewPage } from './returns'
 
 /** A tap on a way to another page. */
 export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
@@ -19,6 +18,7 @@ export function changePage(page: Destination): void {
     reopenPage()
     // The new event may have a colour of its own.
     showOrHideNavBar()
-  } else renewPage()
+  } else if (id === 'get-active') PL.renewActivity()
+  else if (id === 'base-fundraise') PL.renewDonations()
   if (id === 'get-active') PL.getActiveSelectionMyActivityClick()
 }

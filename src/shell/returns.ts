@@ -5,7 +5,7 @@ import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
-import { isLatest, lostAnswers, onNextAnswer } from '../core/server/request'
+import { isLatest, onNextAnswer, watchAnswers } from '../core/server/request'
 import { on } from '../device/events'
 
 /** So long, in milliseconds, what shows counts as new. */
@@ -34,7 +34,7 @@ const forms = {
 }
 
 const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...forms }
-export const renewPage = (): unknown => renewals[currentPage()]?.()
+const renewPage = () => renewals[currentPage()]?.()
 
 /** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
 export function watchForReturns(): void {
@@ -44,12 +44,12 @@ export function watchForReturns(): void {
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
     const isNewest = isLatest('return')
-    const before = lostAnswers()
+    const hasLost = watchAnswers()
     // A phone learns late that it has lost its network, or never: then this waits for the next answer.
     onNextAnswer(() => {
       if (!isNewest()) return
       outdated = undefined
-      if (lostAnswers() > before && !isUnfinished()) renewPage()
+      if (hasLost() && !isUnfinished()) renewPage()
     })
     renewPage()
   }

@@ -58,11 +58,12 @@ export function loadRooms(): Promise<boolean> {
 }
 
 async function bringRooms(): Promise<void> {
-  const [{ laterRooms, watchAmountFields, keepSteady }] = await Promise.all([
+  const [{ laterRooms, watchAmountFields, keepSteady, watchForReturns }] = await Promise.all([
     import('./later-rooms'),
     loadTexts(),
   ])
   watchAmountFields()
   keepSteady()
+  watchForReturns()
   await enterInSteps(laterRooms)
 }

@@ -22,7 +22,6 @@ import { setAccount, trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
-import { watchForReturns } from './returns'
 import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
@@ -55,7 +54,6 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   updateLanguage()
   loadRooms()
   watchForIdleness()
-  watchForReturns()
   await startDevice()
   takeUpEarlierWork()
 }

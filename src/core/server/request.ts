@@ -98,9 +98,14 @@ export function onNextAnswer(step: () => void): void {
   waiting.add(step)
 }
 
-let lost = 0
-/** How many answers have not come. */
-export const lostAnswers = (): number => lost
+let asked = 0
+let latestLost = 0
+
+/** Tells later whether what was asked for since has got no answer. */
+export function watchAnswers(): () => boolean {
+  const before = asked
+  return () => latestLost > before
+}
 
 function takeUpWaiting(): void {
   const steps = waiting
@@ -170,6 +175,7 @@ export async function fetchReply<Reply = ServerReply>(
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
+  const turn = ++asked
   const edition = appCfg.app_name
   const stillCounts = isLatest(options.onlyLatest)
   const asking = askedAhead ?? exchange(complete, request)
@@ -180,7 +186,7 @@ export async function fetchReply<Reply = ServerReply>(
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
-  else lost++
+  else latestLost = turn
   // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
   tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
