@@ -178,7 +178,11 @@ test('the list of chats shows the picture that came last, which leads to its cha
   PL.accessCommunity('private')
   const row = '#community_private_messages_list [data-row]'
   await appears(row)
-  const image = { type: 'image', asset_url: 'https://charity.example/pier.jpg' }
+  const image = { type: 'image', asset_url: 'https://charity.example/pier.svg' }
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'
+  // One that doesn't load is hidden.
+  const headers = { 'content-type': 'image/svg+xml' }
+  worker.use(http.get(image.asset_url, () => new HttpResponse(drawing, { headers })))
   const chat = openChannel(find(row)?.dataset.row ?? '')
   write(chat, person('4410231_2701', 'Priya Nair'), '', { attachments: [image] })
   await open('home')
