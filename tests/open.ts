@@ -42,6 +42,11 @@ export const appears = (selector: string) =>
     return element?.checkVisibility() && element
   })
 
+/** The page has its final shape, and people have seen it. */
+export async function painted(): Promise<void> {
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+}
+
 /** Puts somebody in place who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {
   Object.assign(appCfg, {

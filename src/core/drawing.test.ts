@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { painted } from '../../tests/open'
 import '../../assets/index.css'
 import { draw, drawEach, find, hide, html, show } from './drawing'
 
@@ -96,16 +97,13 @@ test('what is read stays in its place also when a row off the screen has another
         return html`<li data-row=${at}><div style="height: 150px">${text}</div></li>`
       }),
     )
-  const frames = async () => {
-    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
-  }
   drawRows('earned')
   for (const at of Array(31).keys()) find(`[data-row="${at}"]`)?.scrollIntoView()
-  await frames()
+  await painted()
   const top = () => find('[data-row="30"]')?.getBoundingClientRect().top
   const before = top()
   drawRows('delivered')
-  await frames()
+  await painted()
   expect(top()).toBeCloseTo(before ?? 0, -1)
 })
 

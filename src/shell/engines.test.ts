@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { othersWrite } from '../../demo/community'
-import { appears, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, open, opens, painted, shownText, signedIn } from '../../tests/open'
 import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
@@ -58,7 +58,7 @@ test('a reply shows two lines of what somebody writes', () => {
 /** Where it begins on the screen, once that has settled. */
 async function topOf(element: Element): Promise<number> {
   const { top } = element.getBoundingClientRect()
-  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+  await painted()
   return element.getBoundingClientRect().top === top ? top : topOf(element)
 }
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, painted, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
@@ -212,12 +212,16 @@ test.each([
   expect(to(call)).toHaveLength(1)
 })
 
-test('a return is made up for whose phone learns late that it has no network', async () => {
+async function openWithoutServers(page: string): Promise<void> {
   // Behind what the login page has asked for: none of it is answered later.
   await PL.getStrings()
   await PL.updateUrls()
   worker.use(http.all('*', () => HttpResponse.error()))
-  await open('home')
+  await open(page)
+}
+
+test('a return is made up for whose phone learns late that it has no network', async () => {
+  await openWithoutServers('home')
   const { to } = recordRequests()
   returnAfter(15)
   simulate.network('none')
@@ -231,11 +235,7 @@ test('a return is made up for whose phone learns late that it has no network', a
 })
 
 test('a return is made up for with the next answer, where the phone has always believed in its network', async () => {
-  // Behind what the login page has asked for: none of it is answered later.
-  await PL.getStrings()
-  await PL.updateUrls()
-  worker.use(http.all('*', () => HttpResponse.error()))
-  await open('home')
+  await openWithoutServers('home')
   const { to } = recordRequests()
   returnAfter(15)
   await delay(100)
@@ -245,11 +245,7 @@ test('a return is made up for with the next answer, where the phone has always b
 })
 
 test('whoever closes the notice that the latest has not come is left alone', async () => {
-  // Behind what the login page has asked for: none of it is answered later.
-  await PL.getStrings()
-  await PL.updateUrls()
-  worker.use(http.all('*', () => HttpResponse.error()))
-  await open('general-pages')
+  await openWithoutServers('general-pages')
   await appears('.connection-box')
   const { to } = recordRequests()
   returnAfter(20)
@@ -452,7 +448,7 @@ test.each([0, 150])(
       '<p style="height: 3000px"></p><div class="reply"><textarea></textarea></div>'
     account.append(filler)
     const scrolled = async () => {
-      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+      await painted()
       return scrollY
     }
     scrollTo(0, document.documentElement.scrollHeight - innerHeight - left)
