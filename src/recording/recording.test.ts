@@ -668,6 +668,7 @@ test('the voice of a checkpoint ends with its listener’s visit', async () => {
 test('who taps a message that can’t be heard is told, and can try again', async () => {
   worker.use(http.get('*/audio_messages/*', () => HttpResponse.error()))
   await start()
+  await opens(plainPage)
   PL.motionAudio = [{ file_type: 'AUDIO', filename: 'c', earned_header: '' } as MotionCheckpoint]
   playCheckpoint(0)
   await appears('.connection-box')
