@@ -47,9 +47,9 @@ export function watchForReturns(): void {
     const hasLost = watchAnswers()
     // A phone learns late that it has lost its network, or never: then this waits for the next answer.
     onNextAnswer(() => {
-      if (!isNewest()) return
+      if (!isNewest() || (hasLost() && isUnfinished())) return
       outdated = undefined
-      if (hasLost() && !isUnfinished()) renewPage()
+      if (hasLost()) renewPage()
     })
     renewPage()
   }
