@@ -36,6 +36,7 @@ function takeSteps(count: number): void {
 /** Lets developers and tests trigger what a device would send. */
 export const simulate = {
   back: () => emit('back', undefined),
+  pause: () => emit('pause', undefined),
   resume: () => emit('resume', undefined),
   push: (message: string, extras: Record<string, string> = {}) => emit('push', { message, extras }),
   openAddress,

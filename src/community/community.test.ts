@@ -309,14 +309,9 @@ test.each([
   'out of sight the connection ends; %s has what came meanwhile, and what comes next',
   async (_, goThere, write, list) => {
     await goThere()
-    const hidden = vi.spyOn(document, 'hidden', 'get')
-    const turn = (isHidden: boolean) => {
-      hidden.mockReturnValue(isHidden)
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
     const isConnected = () => PL.streamChat?.wsConnection?.isHealthy
     vi.useFakeTimers({ toFake: ['setTimeout'] })
-    turn(true)
+    simulate.pause()
     vi.advanceTimersByTime(29_000)
     expect(isConnected()).toBe(true)
     vi.advanceTimersByTime(1000)
@@ -324,11 +319,10 @@ test.each([
     vi.useRealTimers()
 
     write('While you were away')
-    turn(false)
+    simulate.resume()
     await vi.waitUntil(() => shownText(list).includes('While you were away'))
     write('Welcome back')
     await vi.waitUntil(() => shownText(list).includes('Welcome back'))
-    hidden.mockRestore()
   },
 )
 

@@ -3,6 +3,8 @@ import { appCfg } from '../core/config'
 import { currentPeriod, untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { later } from '../core/time'
+import { on } from '../device/events'
+import { isBehindOthers } from '../device/lifecycle'
 import { communityChannels, loadCommunityChannels } from './channels'
 import { showNewMessage, showNews } from './news'
 import { keepCommunityPhoto } from './own-photo'
@@ -70,12 +72,12 @@ const patience = 30_000
 function restOutOfSight(chat: Chat): void {
   let isResting = false
   const rest = () => {
-    if (!document.hidden) return
+    if (!isBehindOthers()) return
     isResting = true
     chat.closeConnection()
   }
   const follow = async () => {
-    if (document.hidden) return later(patience, rest)
+    if (isBehindOthers()) return later(patience, rest)
     if (!isResting) return
     isResting = false
     try {
@@ -88,8 +90,8 @@ function restOutOfSight(chat: Chat): void {
   }
   // The app may have gone while it connected.
   follow()
-  document.addEventListener('visibilitychange', follow)
-  untilEnd(() => document.removeEventListener('visibilitychange', follow))
+  untilEnd(on('pause', follow))
+  untilEnd(on('resume', follow))
 }
 
 /** A token ends after a while: then the chat service's client asks for the next one. */

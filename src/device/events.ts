@@ -2,6 +2,8 @@ import type { PushMessage } from './push'
 
 /** What a device tells the app, from whichever plugin it comes. */
 type DeviceEvents = {
+  /** The app goes behind others, or the screen off; `resume` follows once people are back. */
+  pause: undefined
   resume: undefined
   /** There is a network, perhaps again. */
   online: undefined
@@ -23,13 +25,14 @@ type DeviceEvents = {
 type Listener = (value: never) => void
 const listeners = new Map<string, Set<Listener>>()
 
-/** A listener that is added again still counts once. */
+/** Answers what ends it. A listener that is added again still counts once. */
 export function on<Name extends keyof DeviceEvents>(
   name: Name,
   listener: (value: DeviceEvents[Name]) => void,
-): void {
+): () => void {
   if (!listeners.has(name)) listeners.set(name, new Set())
   listeners.get(name)?.add(listener)
+  return () => void listeners.get(name)?.delete(listener)
 }
 
 export function emit<Name extends keyof DeviceEvents>(name: Name, value: DeviceEvents[Name]): void {

@@ -3,10 +3,27 @@ import { Capacitor } from '@capacitor/core'
 import { ScreenReader } from '@capacitor/screen-reader'
 import { SplashScreen } from '@capacitor/splash-screen'
 import { camera } from './camera'
-import { emit } from './events'
+import { emit, on } from './events'
+
+let isPaused = false
+on('pause', () => {
+  isPaused = true
+})
+on('resume', () => {
+  isPaused = false
+})
+
+/**
+ * Whether people are elsewhere. `document.hidden` doesn't tell, because Android's page counts as visible
+ * while a recording keeps it awake.
+ */
+export const isBehindOthers = (): boolean => isPaused
 
 /** Passes on what the device tells the app as a whole. */
 export function listenToDevice(): void {
+  // An iPhone may begin the page anew behind other apps.
+  isPaused = document.hidden
+  App.addListener('pause', () => emit('pause', undefined))
   App.addListener('resume', () => emit('resume', undefined))
   App.addListener('backButton', () => emit('back', undefined))
   App.addListener('appRestoredResult', ({ pluginId, data }) => {

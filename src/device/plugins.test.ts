@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
 import { apps } from './apps'
 import { files } from './files'
+import { isBehindOthers, listenToDevice } from './lifecycle'
 import { network, watchNetwork } from './network'
 import { position } from './position'
 import { secureStore } from './secure-store'
@@ -25,6 +26,19 @@ test.each([
   window.dispatchEvent(new Event('online'))
   expect(network.type).toBe(expected)
   vi.restoreAllMocks()
+})
+
+test('in a browser a page out of sight is an app behind others', async () => {
+  listenToDevice()
+  const hidden = vi.spyOn(document, 'hidden', 'get')
+  for (const isHidden of [true, false]) {
+    hidden.mockReturnValue(isHidden)
+    await vi.waitUntil(() => {
+      document.dispatchEvent(new Event('visibilitychange'))
+      return isBehindOthers() === isHidden
+    })
+  }
+  hidden.mockRestore()
 })
 
 test('a secret can be read back and removed, and never lies in plain storage', async () => {

@@ -6,6 +6,7 @@ import { completeEdition } from '../core/edition/load'
 import { type Page, run } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
+import { on } from '../device/events'
 import { giveRoomBack, keepRoom, placeOf, rememberRoom } from './card-heights'
 import { keepColumnsEven } from './columns'
 import { addDeviceToGroup } from './device-group'
@@ -113,7 +114,7 @@ async function prepareCard(name: string, { prepare }: Card): Promise<void> {
 
 function homePageShow(): void {
   // An app out of sight may be ended there.
-  document.addEventListener('visibilitychange', rememberRoom)
+  on('pause', rememberRoom)
   completeEdition()
   keepColumnsEven()
   loadParticipant()

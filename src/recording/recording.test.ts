@@ -704,7 +704,7 @@ test('whoever walks on while the phone ends the app is told once, also in their 
   await start()
   await ride(60)
   await comeBack()
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  simulate.pause()
   const title = 'Continue Activity'
   simulate.handedOver.length = 0
   await PL.tellInterrupted()
@@ -714,7 +714,7 @@ test('whoever walks on while the phone ends the app is told once, also in their 
     { kind: 'notification', title },
   ]
   expect(simulate.handedOver).toMatchObject(handedOver)
-  vi.restoreAllMocks()
+  simulate.resume()
   closeModal()
 
   triggerTimer()

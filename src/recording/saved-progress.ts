@@ -5,6 +5,7 @@ import { tellPlatform } from '../core/server/request'
 import { stored } from '../core/store'
 import { plain, text } from '../core/texts/text'
 import { within } from '../core/time'
+import { isBehindOthers } from '../device/lifecycle'
 import { notifications } from '../device/notifications'
 import { position } from '../device/position'
 import { screen } from '../device/screen'
@@ -47,7 +48,7 @@ export async function tellInterrupted(): Promise<void> {
     screen.keepAwake(false)
     // Whoever has the phone in a pocket hears it, while what was watched still keeps the app awake.
     const notice = () => notifications.show(plain(title), plain('recording_interrupted'))
-    if (document.hidden) await within(5000, notice())
+    if (isBehindOthers()) await within(5000, notice())
   }
   position.endFormerWatches()
 }

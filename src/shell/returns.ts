@@ -53,8 +53,8 @@ export function watchForReturns(): void {
     })
     renewPage()
   }
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden) left = new Date()
+  on('pause', () => {
+    left = new Date()
   })
   on('resume', () => {
     const now = new Date()

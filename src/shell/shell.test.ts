@@ -172,6 +172,7 @@ test('in the morning an app that was left open shows the new day', async () => {
 
 /** The clock moves on, and the app comes back into sight. */
 function returnAfter(minutes: number): void {
+  simulate.pause()
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
   simulate.resume()
 }
@@ -200,6 +201,14 @@ test.each([
     expect(to(call)).toHaveLength(atOnce + 2)
   },
 )
+
+test('whoever reads for long and leaves for a moment finds nothing loaded anew', async () => {
+  await open('home')
+  const { to } = recordRequests()
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60_000 })
+  returnAfter(1)
+  expect(to('myFundraising')).toHaveLength(0)
+})
 
 test.each([
   ['get-active', 'getMotionActivityData'],
