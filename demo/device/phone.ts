@@ -12,14 +12,12 @@ import { maps } from '../../src/device/map'
 import { phonePasswords } from '../../src/device/phone-passwords'
 import { position } from '../../src/device/position'
 import { scanner } from '../../src/device/scanner'
-import { secureStore } from '../../src/device/secure-store'
 import { steps } from '../../src/device/steps'
 import { drawnMap } from './drawn-map'
 import { closePlayed, openLinkPage, openPlayed } from './in-app-browser'
 import { playOtherApps } from './other-apps'
 import { drawSample } from './pictures'
 import { play } from './play'
-import { secrets } from './secrets'
 import { standIn } from './stand-in'
 
 /** What a phone has, and a browser lacks. */
@@ -33,7 +31,6 @@ export function playPhone(): void {
   })
   play(linkPage, { open: openLinkPage })
   play(maps, { open: async (area) => drawnMap(area) })
-  play(secureStore, secrets)
   play(phonePasswords, { ask: async () => standIn.password })
   play(biometrics, {
     availability: async () => standIn.biometrics,

@@ -24,10 +24,12 @@ export const isName = (value: string) => name.test(value)
 
 type Kind = 'personal_info' | 'address'
 
-export function checkAccount(kind: Kind, rules: Rule[]): boolean {
-  const problem = rules.find(({ isBroken }) => isBroken)?.message
-  const button = problem?.includes('invalid') ? 'ok_text' : 'close_text'
-  return check(rules, { title: `mobile_my_${kind}_invalid_data`, button })
+/** Fields that are empty or too long, and fields with characters that don't belong there. */
+export type AccountRules = { amount: Rule[]; characters: Rule[] }
+
+export function checkAccountForm(kind: Kind, { amount, characters }: AccountRules): boolean {
+  const button = amount.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
+  return check([...amount, ...characters], { title: `mobile_my_${kind}_invalid_data`, button })
 }
 
 /**

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/back-end'
+import { backEndCan } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
 import { setValue } from '../core/parts/forms'
 import { whilePeriod } from '../core/period'
@@ -32,14 +32,12 @@ export async function checkBiometrics(): Promise<void> {
 }
 
 function offer(kind?: BiometricKind): void {
-  if (isClassy() || !kind || !(kind in labels)) return hide(controls)
+  if (backEndCan('signPeopleIn') || !kind || !(kind in labels)) return hide(controls)
   show('#biometric-login-box-fieldset')
   showIf(credentials.biometricName() !== undefined, '#bio_submit')
   draw('.biocheck', text(labels[kind].box))
   draw('.bio-submit-text', text(labels[kind].button))
 }
-
-const isClassy = () => backEnd() === 'ClassyClass'
 
 /** A tap on the biometric button. */
 export async function biometricSignIn(): Promise<void> {

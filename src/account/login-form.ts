@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
-import { backEnd } from '../core/edition/back-end'
+import { backEndCan } from '../core/edition/back-end'
 import { awaitSettings } from '../core/edition/load'
-import { configOf } from '../core/edition/settings'
+import { isOn } from '../core/edition/settings'
 import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -20,14 +20,14 @@ export async function signInWith(password: string): Promise<void> {
   // The settings decide how people sign in, and to which edition.
   await awaitSettings()
 
-  const isClassy = backEnd() === 'ClassyClass'
+  const isElsewhere = backEndCan('signPeopleIn')
   const username = fieldValue('#username')
-  if (!isClassy) {
+  if (!isElsewhere) {
     if (!check(rules(username, password), refusal)) return
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
-  if (configOf(PL.login_unavailable_prompt_info)?.trim() === 'true') return showLoginUnavailable()
-  if (isClassy) return createClassyLogin()
+  if (isOn(PL.login_unavailable_prompt_info)) return showLoginUnavailable()
+  if (isElsewhere) return createClassyLogin()
 
   await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))
 }

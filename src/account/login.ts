@@ -1,8 +1,8 @@
 import { appCfg } from '../core/config'
 import { all, draw, fieldValue, find, hide, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/back-end'
+import { backEndCan } from '../core/edition/back-end'
 import { awaitSettings, editionSettled, loadEdition } from '../core/edition/load'
-import { configOf } from '../core/edition/settings'
+import { isOn } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openChildBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
@@ -133,7 +133,7 @@ async function fillIn(): Promise<void> {
 export function showReadiness(): void {
   const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
   const isFilled = needed.every(fieldValue)
-  const isReady = isFilled || backEnd() === 'ClassyClass'
+  const isReady = isFilled || backEndCan('signPeopleIn')
   find('#submit')?.classList.toggle('submit-disabled', !isReady)
 }
 
@@ -170,7 +170,7 @@ export function showPassword(field: string, isReadable: boolean): void {
   if (eye) eye.className = isReadable ? 'icon-eye-off' : 'icon-eye'
 }
 
-const registersInApp = () => configOf(PL.frictionless_registration) === 'true'
+const registersInApp = () => isOn(PL.frictionless_registration)
 
 /** Registration in the app where the event offers it, else on the charity's website. */
 export async function startRegistration(): Promise<void> {
@@ -184,7 +184,7 @@ export async function startRegistration(): Promise<void> {
 
   if (!appCfg.urls.register) return failureBox(startRegistration)
   const link = appCfg.urls.register.replace(':sub_source', `pl${deviceCode()}Reg`)
-  const inSafariView = PL.use_safari_view_controller_info?.config?.trim() === 'true'
+  const inSafariView = isOn(PL.use_safari_view_controller_info)
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)
   else openChildBrowser(link, true)
 }

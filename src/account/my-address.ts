@@ -1,9 +1,15 @@
 import { fieldValue } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { type Rule, rule, setChoice, setValue } from '../core/parts/forms'
+import { rule, setChoice, setValue } from '../core/parts/forms'
 import { states } from '../core/parts/states'
 import { PL } from '../core/pl'
-import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
+import {
+  type AccountRules,
+  checkAccountForm,
+  isName,
+  loadAccountRecord,
+  saveAccount,
+} from './account-form'
 import { addressCountries } from './countries'
 import markup from './my-address.html?raw'
 
@@ -40,23 +46,26 @@ export function saveAddress(): void {
     zip: fieldValue(field('zip')),
     country: fieldValue(choice('country')),
   }
-  if (checkAccount('address', rules(values))) saveAccount(form, values)
+  if (checkAccountForm('address', rules(values))) saveAccount(form, values)
 }
 
-function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): Rule[] {
+function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): AccountRules {
   const { street1, street2, city, zip } = values
   const isNoCity = city !== '' && !isName(city)
-  return [
+  const amount = [
     rule(field('zip'), !zip, 'mobile_my_address_info_required'),
     rule(field('street_1'), street1.length > 128, 'mobile_my_address_charcount_128'),
     rule(field('street_2'), street2.length > 128, 'mobile_my_address_charcount_128'),
     rule(field('city'), city.length > 64, 'mobile_my_address_charcount_64'),
     rule(field('zip'), zip.length > 40, 'mobile_my_address_charcount_40'),
+  ]
+  const characters = [
     rule(field('street_1'), !street.test(street1), 'mobile_my_address_invalid_street'),
     rule(field('street_2'), !street.test(street2), 'mobile_my_address_invalid_street'),
     rule(field('city'), isNoCity, 'mobile_my_address_invalid_city'),
     rule(field('zip'), !zipCode.test(zip), 'mobile_my_address_invalid_zip'),
   ]
+  return { amount, characters }
 }
 
 const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const

@@ -1,9 +1,15 @@
 import { fieldValue, find } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { isEmail, type Rule, rule, setValue } from '../core/parts/forms'
+import { isEmail, rule, setValue } from '../core/parts/forms'
 import { rewriting } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
-import { checkAccount, isName, loadAccountRecord, saveAccount } from './account-form'
+import {
+  type AccountRules,
+  checkAccountForm,
+  isName,
+  loadAccountRecord,
+  saveAccount,
+} from './account-form'
 import markup from './my-personal-info.html?raw'
 
 export const myPersonalInfo: Page = {
@@ -45,13 +51,15 @@ export function savePersonalInfo(): void {
     email: fieldValue(field('email')),
     phone: fieldValue(field('phone')),
   }
-  if (checkAccount('personal_info', rules(values))) saveAccount(form, values)
+  if (checkAccountForm('personal_info', rules(values))) saveAccount(form, values)
 }
 
-function rules(values: Record<'first_name' | 'last_name' | 'email' | 'phone', string>): Rule[] {
+function rules(
+  values: Record<'first_name' | 'last_name' | 'email' | 'phone', string>,
+): AccountRules {
   const { first_name, last_name, email, phone } = values
   const isNoPhone = phone !== '' && !phoneNumber.test(phone)
-  return [
+  const amount = [
     rule(field('first_name'), !first_name, 'mobile_my_personal_info_required'),
     rule(field('last_name'), !last_name, 'mobile_my_personal_info_required'),
     rule(field('email'), !email, 'mobile_my_personal_info_required'),
@@ -59,11 +67,14 @@ function rules(values: Record<'first_name' | 'last_name' | 'email' | 'phone', st
     rule(field('last_name'), last_name.length > 50, 'mobile_my_personal_info_charcount_50'),
     rule(field('phone'), phone.length > 50, 'mobile_my_personal_info_charcount_50'),
     rule(field('email'), email.length > 250, 'mobile_my_personal_info_charcount_250'),
+  ]
+  const characters = [
     rule(field('first_name'), !isName(first_name), 'mobile_my_personal_info_invalid_name'),
     rule(field('last_name'), !isName(last_name), 'mobile_my_personal_info_invalid_name'),
     rule(field('email'), !isEmail(email), 'mobile_my_personal_info_invalid_email'),
     rule(field('phone'), isNoPhone, 'mobile_my_personal_info_invalid_phone'),
   ]
+  return { amount, characters }
 }
 
 const form = {

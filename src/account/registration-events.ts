@@ -43,7 +43,7 @@ export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
 }
 
 function getEventsByDistance(latitude: number, longitude: number): Promise<unknown> {
-  return search(eventsNear({ latitude, longitude }))
+  return search(eventsNear({ latitude, longitude }), { isNearestFirst: true })
 }
 
 export function searchEventsByZip(): Promise<void> {
@@ -51,21 +51,27 @@ export function searchEventsByZip(): Promise<void> {
 }
 
 async function getEventsByZip(zip: string): Promise<void> {
-  const answered = search(eventsNear({ zip_code: zip }), 'registration_zip_no_events', zip)
+  const answered = search(eventsNear({ zip_code: zip }), {
+    isNearestFirst: true,
+    nothingFound: 'registration_zip_no_events',
+    zip,
+  })
   setValue('#registration_zip_search')
   if (!(await answered)) setValue('#registration_zip_search', zip)
 }
 
 export function getAllEvents(): Promise<unknown> {
-  return search(address('getAllRegistrationEvents'), 'registration_no_events', '')
+  return search(address('getAllRegistrationEvents'), { nothingFound: 'registration_no_events' })
 }
 
 /** This call alone goes without the mark that others carry. */
 const eventsNear = (place: Record<string, unknown>) =>
   withValues(`${appCfg.server_url}/getEventsByDistance`, place)
 
-/** Answers whether the platform did. */
-async function search(url: string, nothingFound?: TextKey, zip?: string): Promise<boolean> {
+type Search = { isNearestFirst?: boolean; nothingFound?: TextKey; zip?: string }
+
+/** Shows what the platform finds; returns whether it answered. */
+async function search(url: string, { nothingFound, ...list }: Search): Promise<boolean> {
   const page = currentPage()
   const { reply, outcome } = await showLoaderUntil(
     fetchReply<ServerReply<RegistrationEvent[]>>(url, { onlyLatest: 'registration events' }),
@@ -76,7 +82,7 @@ async function search(url: string, nothingFound?: TextKey, zip?: string): Promis
   const events = outcome === 'success' ? (reply?.data ?? []) : undefined
   const message = events?.length === 0 ? nothingFound : undefined
   showMessage(events ? message : 'time_out')
-  loadRegistrationEventsPage(events, events && zip)
+  loadRegistrationEventsPage(events, list)
   return events !== undefined
 }
 
@@ -85,9 +91,12 @@ function showMessage(message?: TextKey): void {
   if (message) draw('#registration_zip_no_events', text(message))
 }
 
-/** Fills and opens the finder. The nearest event stands out; the list of all has none. */
-function loadRegistrationEventsPage(events: RegistrationEvent[] = [], zip?: string): void {
-  const hasFeatured = events.length > 0 && zip !== ''
+/** Fills and opens the finder: a nearest event stands out above the list. */
+function loadRegistrationEventsPage(
+  events: RegistrationEvent[] = [],
+  { isNearestFirst = false, zip }: Search = {},
+): void {
+  const hasFeatured = events.length > 0 && isNearestFirst
   const [featured, others] = hasFeatured ? [events[0], events.slice(1)] : [undefined, events]
   showIf(hasFeatured, '#registration_featured_event')
   if (featured) draw('#registration_featured_event_details', featuredEvent(featured))

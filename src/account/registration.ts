@@ -3,7 +3,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, returnToPage, whileOpen } from '../core/pages'
 import { bringBack } from '../core/parts/entry'
-import { checkQuietly, rest, rule, setValue } from '../core/parts/forms'
+import { checkQuietly, rest, rule, setBlocked, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -28,14 +28,14 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: true }),
     isPublic: true,
     beforeShow: () => prepareForm('register'),
-    hide: () => leaveForm('register'),
+    hide: () => endRegistration('register'),
   },
   {
     id: 'register-login',
     withoutBars: true,
     markup: registerLoginMarkup,
     isPublic: true,
-    hide: () => leaveForm('register-login'),
+    hide: () => endRegistration('register-login'),
   },
   {
     id: 'register-after-login',
@@ -45,19 +45,17 @@ export const registrationPages: Page[] = [
     mayOpen: () => PL.register_username !== undefined,
     beforeShow: () => prepareForm('register-after-login'),
     hide() {
-      leaveForm('register-after-login')
-      keepAccount()
+      endRegistration('register-after-login')
+      rememberAccount(undefined)
     },
   },
 ]
 
-function leaveForm(page: string): void {
+function endRegistration(page: string): void {
   const form = find<HTMLFormElement>(`#${page} form`)
-  // What is on its way rests in the old one: for the next person there is a form at once.
+  // The old form stays blocked until its registration is answered: the next person gets a fresh copy.
   form?.replaceWith(form.cloneNode(true))
-  for (const part of all(`#${page} [aria-busy]`)) {
-    Object.assign(part, { inert: false, ariaBusy: null })
-  }
+  setBlocked(all(`#${page} [aria-busy]`), false)
   find<HTMLFormElement>(`#${page} form`)?.reset()
   showPassword(`${page}-password`, false)
 }
@@ -115,7 +113,7 @@ export async function registerUser(): Promise<void> {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
     // An account that can sign in may be older than this registration; one that can't was not created.
     async hasArrived() {
-      const account = await checkAccount(username, password)
+      const account = await askForAccount(username, password)
       return isRefused(account) ? false : undefined
     },
   })
@@ -139,7 +137,7 @@ export async function loginToRegister(): Promise<void> {
   if (!isComplete) return
   const isOpen = whileOpen()
   const wake = rest('#register-login form')
-  const account = await showLoaderUntil(checkAccount(username, password)).finally(wake)
+  const account = await showLoaderUntil(askForAccount(username, password)).finally(wake)
   if (!isOpen()) return
   if (!account) return showConnectionFailure()
   if (!succeeded(account)) {
@@ -149,24 +147,29 @@ export async function loginToRegister(): Promise<void> {
       text('close_text'),
     )
   }
-  keepAccount(account, username, password)
+  rememberAccount({ ...account, username, password })
   prepareForm('register-after-login')
   fillConfirmation(account)
   PL.changePage('#register-after-login')
 }
 
-/** It ends with the form that confirms its details. */
-function keepAccount(account?: AccountReply, username?: string, password?: string): void {
+/** The account is known until the form that confirms its details closes. */
+function rememberAccount(
+  account: (AccountReply & { username: string; password: string }) | undefined,
+): void {
   Object.assign(PL, {
     register_token: account?.token,
     register_user_esid: account?.user_esid,
-    register_username: username,
-    register_password: password,
+    register_username: account?.username,
+    register_password: account?.password,
   })
 }
 
 /** Signs nobody in: the platform says whose account it is. */
-async function checkAccount(username: string, password: string): Promise<AccountReply | undefined> {
+async function askForAccount(
+  username: string,
+  password: string,
+): Promise<AccountReply | undefined> {
   const { reply } = await fetchReply<AccountReply>(address('loginOnly'), {
     type: 'POST',
     data: { username, password },

@@ -1,12 +1,12 @@
 import { showIf } from '../core/drawing'
+import { isOn } from '../core/edition/settings'
 import { openUrl } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 
-export const hasRewardCentre = (): boolean =>
-  PL.sunrove_reward_center_link_info?.config?.trim() === 'true'
+export const hasRewardCentre = (): boolean => isOn(PL.sunrove_reward_center_link_info)
 
 let search: Promise<void> | undefined
 

@@ -58,7 +58,7 @@ beforeEach(async () => {
   Object.assign(PL, {
     motion_garmin_enabled: true,
     motion_manual_activity_enabled: true,
-    showTeamProgress: true,
+    isOnTeam: true,
   })
   requests.sent.length = 0
 })
@@ -517,12 +517,12 @@ test('of a long ranking more rows come as its end draws near', async () => {
 })
 
 test('a team that is known late, or did not arrive, still gets its tab', async () => {
-  PL.showTeamProgress = false
+  PL.isOnTeam = false
   worker.use(http.get('*/getMotionTeam', () => HttpResponse.error()))
   await visit()
   const tab = '#mobile_get_active_selection_team_activity'
   expect(isShown(tab)).toBe(false)
-  PL.showTeamProgress = true
+  PL.isOnTeam = true
   PL.showActivityGroups()
   expect(isShown(tab)).toBe(true)
   click(tab)

@@ -151,7 +151,7 @@ const teamTab = '#mobile_get_active_selection_team_activity'
 /** All tabs but the first are hidden until they are offered here. */
 export function offerHubTabs(): void {
   const isSchool = isEdition('zevelm')
-  const hasTeam = isSchool ? appCfg.team_captain : PL.showTeamProgress
+  const hasTeam = isSchool ? appCfg.team_captain : PL.isOnTeam
   // Home leads students to their team's activity too: the tabs lead them on.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
   if (!isSchool) {

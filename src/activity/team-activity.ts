@@ -81,7 +81,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
 }
 
 /** A school's teacher sees how the class does, but takes no part in it. */
-const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.showTeamProgress)
+const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
 
 function badges({ badge_details = [] }: Member): Content {
   const shown = badge_details

@@ -53,13 +53,12 @@ export async function getFundraisingProgress(): Promise<Outcome> {
     // The first time the links have just come with the event.
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
-    const { event, data } = reply
+    const { event } = reply
     if (event) {
       PL.current_event = event.name ?? ''
       PL.current_event_id = event.esid
       PL.current_event_date = event.prettyDate || event.date
     }
-    PL.isOnTeam = data.TeamFundraising === true
   }
   // Everybody has these two, and even without figures there is something behind them.
   show(`${tab}my_progress, ${tab}event_details`)
@@ -113,21 +112,30 @@ function forgetPostsWithOldGoal(goal: number): void {
 
 type Side = 'users' | 'team' | 'company'
 
-/** Where the figures stand: alone, after a word that says which it is, and as a bar. */
+/** The fields that hold the figures, and where they show: alone, after a word that says which it is, and as a bar. */
 const places = {
   users: {
+    raised: 'usersAchieved',
+    highestRaised: 'usersAchievedStored',
+    goal: 'usersGoal',
     alone: '#mobile_my_progress_bar_*_numeric_span, .donations-*',
     inLine: 'p.myProgress_home_*',
     words: 'mobile_personal',
     bar: '#progress_bar',
   },
   team: {
+    raised: 'teamAchieved',
+    highestRaised: 'teamAchievedStored',
+    goal: 'teamGoal',
     alone: '#mobile_team_progress_bar_*_numeric_span, .team-*',
     inLine: '.pages_team_progress_*',
     words: 'mobile_team',
     bar: '#team_progress_bar',
   },
   company: {
+    raised: 'companyAchieved',
+    highestRaised: 'companyAchievedStored',
+    goal: 'companyGoal',
     alone: '#mobile_company_progress_bar_*_numeric_span, .team-company-*',
     inLine: '.pages_company_progress_*',
     words: 'mobile_team',
@@ -138,10 +146,10 @@ const places = {
 function drawProgress(side: Side, received: Progress): void {
   const { achieved, goal, percent } = inNumbers(received)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  const former = PL[`${side}Goal`]
+  const former = PL[places[side].goal]
   keepAmounts(side, achieved, goal)
-  // It may have been changed elsewhere.
-  if (former && former !== PL[`${side}Goal`]) PL.renewTexts()
+  // The goal may have been changed elsewhere, and the texts for sharing quote it.
+  if (former && former !== PL[places[side].goal]) PL.renewTexts()
   drawAmount(side, 'raised')
   drawAmount(side, 'goal')
   drawPercent(side, percent)
@@ -149,7 +157,7 @@ function drawProgress(side: Side, received: Progress): void {
 
 function drawAmount(side: Side, figure: 'raised' | 'goal'): void {
   const { alone, inLine, words } = places[side]
-  const amount = figure === 'goal' ? PL[`${side}Goal`] : PL[`${side}Achieved`]
+  const amount = PL[places[side][figure]]
   const colon = text(`mobile_home_user_${figure}_colon`)
   draw(alone.replaceAll('*', figure), amount)
   draw(inLine.replaceAll('*', figure), [text(`${words}_${figure}`), colon, ' ', amount])
@@ -165,9 +173,9 @@ function drawPercent(side: Side, percent: number): void {
 export function showGoal(side: Side, goal: number): void {
   dropOlderAnswers(onlyLatest)
   if (side === 'users') forgetPostsWithOldGoal(goal)
-  PL[`${side}Goal`] = amountText(side, goal)
+  PL[places[side].goal] = amountText(side, goal)
   drawAmount(side, 'goal')
-  const achieved = PL[`${side}AchievedStored`]
+  const achieved = PL[places[side].highestRaised]
   if (achieved && goal) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
 }
 
@@ -179,30 +187,30 @@ const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
 })
 
 /** Who looks after a whole school, without a team of their own, reads its totals as they are, to the cent. */
-const isWholeSchool = (side: Side) => side === 'team' && isSchoolProgramme() && !PL.showTeamProgress
+const isWholeSchool = (side: Side) => side === 'team' && isSchoolProgramme() && !PL.isOnTeam
 
 const amountText = (side: Side, amount: number) =>
   isWholeSchool(side) ? exactMoneyText(amount) : moneyText(amount)
 
 /** Some back ends count late: what was raised never goes down, and a company's goal stays. */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
-  const keptRaised = Math.max(achieved, Number(PL[`${side}AchievedStored`]))
+  const fields = places[side]
+  const keptRaised = Math.max(achieved, Number(PL[fields.highestRaised]))
   const keptGoal = (side === 'company' && Number(PL.companyGoalStored)) || goal
-  PL[`${side}AchievedStored`] = String(keptRaised)
+  PL[fields.highestRaised] = String(keptRaised)
   if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
   // In French the texts follow the platform at once.
   const isKept = appCfg.db_language !== 'fr' && !isWholeSchool(side)
-  PL[`${side}Achieved`] = amountText(side, isKept ? keptRaised : achieved)
-  PL[`${side}Goal`] = amountText(side, isKept ? keptGoal : goal)
+  PL[fields.raised] = amountText(side, isKept ? keptRaised : achieved)
+  PL[fields.goal] = amountText(side, isKept ? keptGoal : goal)
 }
 
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
-  const isOnTeam = TeamFundraising === true
-  PL.showTeamProgress = isOnTeam
-  showIf(isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
-  if (teamProgress && (isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
-  if (!isOnTeam) return
+  PL.isOnTeam = TeamFundraising === true
+  showIf(PL.isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
+  if (teamProgress && (PL.isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
+  if (!PL.isOnTeam) return
   PL.openTeamView()
   if (isEdition('zevund')) drawSchoolOverview()
 }

@@ -9,7 +9,6 @@ export const fundraisingState = {
     isOnTeam: false,
     oldPersonalGoal: -1,
     defaultTeamProgress: true,
-    showTeamProgress: false,
     showCompanyProgress: false,
     routeEnterDonations: false,
     homeFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,

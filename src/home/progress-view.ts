@@ -27,7 +27,7 @@ export function closeProgress(): void {
 
 /** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
 export function openTeamView(): void {
-  const opensOnTeam = PL.showTeamProgress && isEdition('kylop')
+  const opensOnTeam = PL.isOnTeam && isEdition('kylop')
   if (opensOnTeam && PL.defaultTeamProgress) viewTeamProgress()
 }
 

@@ -1,3 +1,4 @@
+import { isOn } from '../core/edition/settings'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
@@ -8,7 +9,7 @@ type StickerLists = { images?: string[]; preview_images?: string[]; names?: stri
 
 /** Loads the stickers that the event has for photos. */
 export async function filtersLoad(): Promise<void> {
-  if (PL.filters_enabled_info?.config?.trim() !== 'true') return
+  if (!isOn(PL.filters_enabled_info)) return
   const { reply } = await fetchReply<StickerLists>(address('CustomFiltersList'), { silent: true })
   // Those from before outlast a refusal.
   if (!reply?.images) return

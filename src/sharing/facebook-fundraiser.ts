@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { draw, hide, show } from '../core/drawing'
-import { configOf } from '../core/edition/settings'
+import { isOn } from '../core/edition/settings'
 import { openChildBrowser } from '../core/links/links'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
@@ -28,7 +28,7 @@ type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error
 export const facebookFundraiser: Card = {
   markup,
   async prepare() {
-    if (configOf(PL.mobile_facebookfundraise_info) !== 'true') return hide(card)
+    if (!isOn(PL.mobile_facebookfundraise_info)) return hide(card)
     const { reply, outcome } = await loadFundraiser()
     if (outcome === 'dropped') return
     if (!reply) return hide(card)

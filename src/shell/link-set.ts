@@ -1,7 +1,7 @@
 import type { UrlSet } from '../core/app'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
-import { backEnd } from '../core/edition/back-end'
+import { backEndCan } from '../core/edition/back-end'
 import { hasAccounts } from '../core/edition/editions'
 import { namedLink } from '../core/links/links'
 import { withSource } from '../core/links/source'
@@ -62,7 +62,7 @@ const isLink = (link: string | null | undefined): link is string => Boolean(link
 
 function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls
-  showIf(isLink(forgot_password) && backEnd() !== 'ClassyClass', '.forgot_password')
+  showIf(isLink(forgot_password) && !backEndCan('signPeopleIn'), '.forgot_password')
 }
 
 /** What the markup names with `data-link` shows where the edition has that link. */

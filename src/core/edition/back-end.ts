@@ -17,6 +17,8 @@ const abilities = {
   listTeamDonations: [...complete, 'RallyboundClass'],
   /** They keep the pages' stories as markup, and have calls of their own for them. */
   keepMarkup: changeTeams,
+  /** They do it on a web page of their own, in place of the app's form. */
+  signPeopleIn: ['ClassyClass'],
 }
 
 /** Whether the event's back end allows something. */

@@ -1,7 +1,7 @@
 import { appCfg } from '../config'
 import { hide, show, showIf } from '../drawing'
 import { PL } from '../pl'
-import { backEnd } from './back-end'
+import { backEndCan } from './back-end'
 
 /** One setting as the platform sends it. */
 export type ConfigEntry = { hasConfig: number; config: string }
@@ -18,6 +18,9 @@ type Setting<Value> = {
 /** What a setting says; it counts only where `hasConfig` is 1. */
 export const configOf = (entry: ConfigEntry | undefined) =>
   entry?.hasConfig === 1 ? entry.config : undefined
+
+/** Whether a setting that is kept as a whole entry is switched on. */
+export const isOn = (entry: ConfigEntry | undefined): boolean => configOf(entry)?.trim() === 'true'
 
 /** On for "true" alone. */
 const flag = (key?: string): Setting<boolean> => ({
@@ -55,7 +58,7 @@ const valueOrFalse: Setting<string | false> = {
   read: (entry) => configOf(entry) ?? false,
 }
 
-/** The whole entry, for readers that call `configOf` themselves. */
+/** The whole entry, for readers that call `isOn` or `configOf` themselves. */
 const wholeEntry = (key?: string): Setting<ConfigEntry | undefined> => ({
   initial: undefined,
   key,
@@ -198,9 +201,9 @@ function applySettings({ configs }: EventConfigReply): void {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
-  if (backEnd() === 'ClassyClass') hide('#login .credentials')
+  if (backEndCan('signPeopleIn')) hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
-  showIf(configOf(configs.mobile_social_login)?.trim() === 'true', '#socialLogin')
+  showIf(isOn(configs.mobile_social_login), '#socialLogin')
 }
 
 function offerTeaser(disabled: string | undefined): void {

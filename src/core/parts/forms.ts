@@ -32,19 +32,20 @@ export function setValue(field: string, value = ''): void {
   }
 }
 
-/** Nothing there can be typed or tapped until what this gives is called; then the focus is back, too. */
+export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
+  for (const place of places) {
+    place.inert = isBlocked
+    place.ariaBusy = isBlocked ? 'true' : null
+  }
+}
+
+/** Blocks typing and tapping there; returns what unblocks it again, and gives the focus back. */
 export function rest(target: Target): () => void {
   const places = all(target)
   const giveBackFocus = holdFocusIn(places)
-  const setResting = (isResting: boolean) => {
-    for (const place of places) {
-      place.inert = isResting
-      place.ariaBusy = isResting ? 'true' : null
-    }
-  }
-  setResting(true)
+  setBlocked(places, true)
   return () => {
-    setResting(false)
+    setBlocked(places, false)
     if (!giveBackFocus) return
     // A box that closed meanwhile has left them at the page or list around it.
     const now = document.activeElement as HTMLElement | null

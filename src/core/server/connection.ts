@@ -1,7 +1,7 @@
 import { network } from '../../device/network'
 import { createOLMbox, type DialogButton, displayMsg } from '../dialogs/dialogs'
 import { isShown } from '../drawing'
-import { configOf } from '../edition/settings'
+import { isOn } from '../edition/settings'
 import { currentPage, whileOpen } from '../pages'
 import { PL } from '../pl'
 import { text } from '../texts/text'
@@ -57,7 +57,7 @@ export function isConfinedToEventDay(): boolean {
 
 /** Advises once per run to use Wi-Fi, where the event wants that. */
 export function checkWifiConnection(): void {
-  if (PL.wifiPrompted || configOf(PL.wifi_prompt_info) !== 'true') return
+  if (PL.wifiPrompted || !isOn(PL.wifi_prompt_info)) return
   if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
   PL.wifiPrompted = true
   displayMsg(text('mobile_prompt_wifi_message'), text('mobile_prompt_wifi_title'), text('ok_text'))

@@ -1,5 +1,5 @@
 import { all, find, hide, isShown, show } from '../drawing'
-import { backEnd } from '../edition/back-end'
+import { backEndCan } from '../edition/back-end'
 import { currentPage } from '../pages'
 import { say } from '../parts/say'
 import { untilEnd } from '../period'
@@ -36,8 +36,8 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
 
 /** Shows the busy indicator until `hideLoader`, for what is no single step. */
 export function showLoader(pagename = currentPage()): void {
-  const classy = pagename === 'login' && backEnd() === 'ClassyClass'
-  const shown = indicator(classy ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
+  const isElsewhere = pagename === 'login' && backEndCan('signPeopleIn')
+  const shown = indicator(isElsewhere ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
   // A box lies above all that is no box or popover; older phones show it in the pressed button alone.
@@ -47,7 +47,7 @@ export function showLoader(pagename = currentPage()): void {
     shown.showPopover?.()
   }
   markPressed()
-  if (!classy) hide('#pl-ui-classy-loader')
+  if (!isElsewhere) hide('#pl-ui-classy-loader')
 }
 
 /** While an event is entered no page is open, and nothing else shows: the next page takes it away. */
