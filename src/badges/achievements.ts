@@ -18,7 +18,7 @@ export const achievements: Card = {
       ${markup}
     </section>`,
   begin: achievementTabs.tabTaps.achievementsDataSelectionBadgesClick,
-  // The missions of schools come in the same reply.
+  // Where the card of missions is offered, it loads the badges itself.
   prepare: () => Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()]),
 }
 
@@ -27,7 +27,7 @@ export function visitAllChallenges(): void {
   whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())
 }
 
-/** Challenges count what a linked service reports. */
+/** Leads to the card of home that links a fitness service, since challenges count what those report. */
 export function offerActivitySources(): void {
   PL.gaTrackEvent('home', 'my achievements', 'sync my activity data button')
   find('.home_page_motion_div')?.scrollIntoView()

@@ -6,7 +6,7 @@ import { badgeAction } from './badge-actions'
 import { badgePicture, drawInColour } from './badge-item'
 import { badgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
-/** Tells what a badge of the grid stands for, and offers the step that goes with it. */
+/** Opens the dialog that explains a badge and offers the next step towards it. */
 export function openBadgePopup(at: number): void {
   const badge = badgeSummary()?.data?.available?.[at]
   if (!badge) return
@@ -18,7 +18,7 @@ export function openBadgePopup(at: number): void {
   const act = badgeAction(badge.lightbox_button_url, { group: badge.group_id })
   const takeStep = () => {
     act?.()
-    // Misspelt in all reports so far: it stays, so that years compare.
+    // The misspelling stays, because analytics compares the reports of several years.
     PL.gaTrackEvent('home', `my acheivements ${state} lightbox`, label)
   }
   createOLMbox({

@@ -8,7 +8,7 @@ const words: Record<string, string> = {
   es: 'cero uno dos tres cuatro cinco seis siete ocho nueve diez once doce trece catorce quince dieciséis diecisiete dieciocho diecinueve',
 }
 
-/** "You've earned three badges!" From twenty on, digits are easier to read. */
+/** "You've earned three badges!" From twenty on the number is written in digits. */
 export function badgeCount(count: number): string {
   const word = (words[appCfg.db_language] ?? words.en).split(' ')[count]
   const ending = isSingular(count) ? '' : plain('badges_number_text_second')

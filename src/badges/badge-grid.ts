@@ -19,11 +19,11 @@ import { badgeItem, badgePicture, drawInColour } from './badge-item'
 import { type BadgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
 type Look = {
-  /** How many badges show before the rest unfolds. */
+  /** How many badges show before "View More" is tapped. */
   limit: number
-  /** Drawings take the edition's colours. */
+  /** SVG pictures are recoloured with the edition's colours. */
   isInColour: boolean
-  /** A tap on a badge tells about it. */
+  /** A tap on a badge opens the dialog about it. */
   opens: boolean
   more: TextKey
   fewer: TextKey
@@ -67,7 +67,7 @@ const currentLook = (): Look => ({ ...common, ...ofEdition(looks) })
 
 const grid = '.badges_home_grid'
 
-/** How many badges the participant has, and all that there are; beyond a few rows they are folded. */
+/** Draws the number of earned badges, and the grid of all badges with those beyond `limit` hidden. */
 export function drawBadges({ acquired, available = [], percent_complete }: Summary): void {
   const look = currentLook()
   draw('.badges_homepage-text', badgeCount(acquired?.length ?? 0))

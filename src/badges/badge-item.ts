@@ -6,7 +6,7 @@ import { cleaned } from '../core/texts/outside-markup'
 
 type Tap = { action: ActionName; value: unknown }
 
-/** A badge with its name, as the grids show it; a tap runs the action with the value. */
+/** A badge with its name, as one cell of a grid; a tap runs the action with the value. */
 export function badgeItem(
   picture: Content,
   title: string | null | undefined,
@@ -19,14 +19,14 @@ export function badgeItem(
   return html`<button class=${marks} data-action=${tap.action} data-args=${values}>${content}</button>`
 }
 
-/** A picture in SVG waits for `drawInColour`, which gives it the edition's colours. */
+/** The picture of a badge; `drawInColour` loads the SVG ones later, in the edition's colours. */
 export function badgePicture(url = '', description?: string | null): Content {
   if (!url.endsWith('.svg')) return picture(url, description)
   const role = description ? 'img' : nothing
   return html`<div data-picture=${url} role=${role} aria-label=${description || nothing}></div>`
 }
 
-/** Fetches the pictures of an area that are still waiting; folded badges wait until they show. */
+/** Loads the SVG pictures of an area, except those of badges that are still hidden. */
 export function drawInColour(area: string): void {
   for (const box of all(`${area} [data-picture]`)) {
     if (box.shadowRoot || box.closest('.extra_badges.hidden')) continue

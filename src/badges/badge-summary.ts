@@ -6,21 +6,21 @@ export type FundraisingBadge = {
   badge_image_url: string
   image_alt_text?: string | null
   earned?: number | string | null
-  /** What its box says, in markup: once it is earned, and before that. */
+  /** The texts of the badge's dialog, in markup: first for an earned badge, then for one still to earn. */
   lightbox_earned_header?: string | null
   lightbox_content?: string | null
   lightbox_button_name?: string | null
   lightbox_unearned_header?: string | null
   lightbox_unearned_content?: string | null
   lightbox_unearned_button_name?: string | null
-  /** Names a screen or step of the app, or is a link. */
+  /** A code of `badge-actions.ts`, or a link. */
   lightbox_button_url?: string | null
   group_id?: number | null
 }
 
 export const isEarned = ({ earned }: FundraisingBadge): boolean => Number(earned) === 1
 
-/** The badge that was earned last, and what to do next. */
+/** The tile at the top of home: the badge earned last, and what to do next. */
 export type LastEarned = {
   /** The participant has closed the tile for good. */
   badges_closed?: boolean
@@ -59,10 +59,10 @@ export type FeaturedSponsor = {
   sponsor_booth_html?: string
 }
 
-/** A mission of the school programme. */
+/** A mission of the school programme, which the platform calls a prize. */
 export type Prize = {
   id: number
-  /** 1 once it is earned; that of moving more has three states. */
+  /** 1 once the mission is done; "Get moving" also has 2, for families who only plan to. */
   status: number
   label: string
   earned_check_image_url: string
@@ -85,5 +85,5 @@ export type BadgeSummary = {
     }
 }
 
-/** The last good reply. */
+/** The latest summary that the platform has sent. */
 export const badgeSummary = () => PL.responses.getBadges as BadgeSummary | undefined

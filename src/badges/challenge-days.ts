@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * How long until a challenge starts or ends, or nothing. With `startsSoon`, one that starts in less
- * than a day counts as still to come.
+ * How many days are left until a challenge starts or ends. With `startsSoon`, a challenge that starts in less than a
+ * day counts as starting in one.
  */
 export function daysLine(challenge: Challenge, startsSoon: boolean): string {
   const { days_until_start, days_left } = challenge
@@ -22,13 +22,13 @@ export function dayCount(days: number | string): string {
   })
 }
 
-/** "May 3 - 17", the days that the dates name wherever the device is; nothing for an open end. */
+/** "May 3 - 17", without converting time zones; undefined for a challenge without an end. */
 export function period({ start_date, end_date }: Challenge): string | undefined {
   const [start, end] = [start_date, end_date].map(dayNamed)
   if (!start || !end) return undefined
   const days = new Intl.DateTimeFormat(appCfg.db_language, { month: 'long', day: 'numeric' })
   const range = days.formatRange(start, end)
-  // Over the turn of the year it comes with the years.
+  // A range that crosses the new year is formatted with its years, for which the line has no space.
   return range.replace(/(,| de)? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
 }
 

@@ -16,7 +16,7 @@ type Id = Challenge['badge_id']
 
 const ownPanel = '#challenge-badge-details > div'
 
-/** Each of these pages shows a challenge in a panel of its own, in place of what else it has. */
+/** The panel in which each page shows one challenge, in place of its other content. */
 const panels: Record<string, string | undefined> = {
   'get-active': '#mobile_get_active_badge_details',
   'achieved-challenges': '#mobile_achieved_challenges_badge_details',
@@ -26,7 +26,7 @@ const panels: Record<string, string | undefined> = {
   'challenge-badge-details': ownPanel,
 }
 
-/** For a challenge that home leads to: without one there is nothing to read. */
+/** The page of a challenge that was opened from home; closed until one was. */
 export const challengePage: Page = {
   id: 'challenge-badge-details',
   markup: '<div></div>',
@@ -35,7 +35,7 @@ export const challengePage: Page = {
 
 let goBack = () => {}
 
-/** Opens a challenge as one of its kind; one that the platform doesn't list leaves all as it is. */
+/** Opens the details of a challenge; does nothing if the platform doesn't list it as this kind. */
 export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   const place = panels[currentPage()]
   const panel = place && find(place)
@@ -44,7 +44,7 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   PL.gaTrackEvent(activityCategory, `challenges ${kind}`, challenge.title)
   PL.current_badgename = challenge.title
   PL.current_badgetype = kind
-  // After a tap on "join" it is drawn anew: the way back is still that of before.
+  // After a tap on "Join" the open panel is drawn again, and must keep its first way back.
   if (!isShown(panel)) goBack = holdPlace()
   panel.classList.add('challenge-details')
   panel.dataset.challenge = String(badge_id)
@@ -55,7 +55,7 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   beginAt(panel.querySelector<HTMLElement>('.back'))
 }
 
-/** A notification can be newer than the list, or older than the end of its challenge. */
+/** Opens the challenge of a tapped notification. The loaded list may be older than that, so it is loaded again. */
 export async function openNotifiedChallenge(id: Id): Promise<void> {
   if (challengeIn('achieved', id)) return showBadgeDetails(id, 'achieved')
   const isOpen = whileOpen()

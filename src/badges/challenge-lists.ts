@@ -36,7 +36,7 @@ export const challengeTabs = tabSet({
   },
 })
 
-/** Draws the challenges wherever they stand: the activity hub, their own page and home. */
+/** Draws the challenges on the activity page, on the page of achieved challenges and on home. */
 export function drawChallenges(): void {
   drawAchieved()
   for (const kind of ['active', 'available', 'upcoming'] as const) drawList(kind)

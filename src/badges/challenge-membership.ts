@@ -21,7 +21,7 @@ export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
 export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
   change('motionLeaveChallenge', id)
 
-/** Joins or leaves, and shows how the challenge stands then, also where no answer came. */
+/** Joins or leaves a challenge, then shows it as the platform has it, also after a missing answer. */
 async function change(endpoint: string, badge_id: Id): Promise<void> {
   const call = toPlatform(address(endpoint, { badge_id }), {
     type: 'GET',
@@ -36,7 +36,10 @@ async function change(endpoint: string, badge_id: Id): Promise<void> {
   showAgain(badge_id, kind ?? 'active')
 }
 
-/** The lists follow at once, since they may not come again; one that has yet to begin stays where it is. */
+/**
+ * Moves the challenge between the loaded lists, since loading them again may fail. An upcoming challenge stays in
+ * its list.
+ */
 function moveTo(kind: 'active' | 'available', badge_id: Id): void {
   const isIn = kind === 'active'
   const former = isIn ? 'available' : 'active'
@@ -52,7 +55,7 @@ function moveTo(kind: 'active' | 'available', badge_id: Id): void {
   drawChallenges()
 }
 
-/** Whoever has gone on to something else meanwhile is left there. */
+/** Draws the details of a challenge again, if they are still open. */
 export function showAgain(id: Id, kind: ChallengeKind): void {
   if (isShown(`.page:not(.hidden) > ${panelOf(id)}`)) showBadgeDetails(id, kind)
 }

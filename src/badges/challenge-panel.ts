@@ -13,7 +13,7 @@ const lists = ['active', 'available', 'upcoming'].map(
     `<div id="mobile_get_active_challenges_${kind}_container" class="${at > 0 ? 'hidden' : ''}"></div>`,
 )
 
-/** Fills the panel of the activity hub that is for challenges, and loads them anew. */
+/** Fills the Challenges panel of the activity page, and loads the challenges again. */
 export function showChallenges(panel: Target): void {
   for (const empty of all(panel).filter(({ childElementCount }) => childElementCount === 0)) {
     const bar = challengeTabs.tabBar('get_active_my_challenges_selection_table')
@@ -25,12 +25,12 @@ export function showChallenges(panel: Target): void {
   getChallenges()
 }
 
-/** All that the participant has achieved. */
+/** The page of all challenges that the participant has achieved. */
 export const achievedChallengesPage: Page = {
   id: 'achieved-challenges',
   markup: page,
   beforeShow() {
-    // The last visit may have ended at a challenge.
+    // The details of a challenge may still be open from the last visit.
     hide('#mobile_achieved_challenges_badge_details')
   },
 }

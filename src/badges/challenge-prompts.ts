@@ -10,7 +10,7 @@ import type { TextKey } from '../strings'
 import { badgeSummary } from './badge-summary'
 
 type Prompt = {
-  /** Any of these prizes shows that the step is done. */
+  /** The step is done once any of these missions is, by their ids. */
   prizes: number[]
   heading: TextKey
   description: TextKey
@@ -20,7 +20,7 @@ type Prompt = {
   imageText: string
 }
 
-/** The steps of a student's fundraising, one after the other. */
+/** The steps of a student's fundraising, in the order in which they are suggested. */
 const prompts: Prompt[] = [
   {
     prizes: [10],
@@ -60,7 +60,7 @@ const prompts: Prompt[] = [
   },
 ]
 
-/** Once after each sign-in, students hear what they could do next; the choice of channels comes first. */
+/** Suggests the next step to students, once after each sign-in: first they choose their social channels. */
 export async function offerNextChallenge(): Promise<void> {
   if (!isEdition('zevund') || !PL.showChallengesPrompt) return
   if (!PL.currentSocialChannels) await PL.prepareSocialChannels()
@@ -91,6 +91,6 @@ function show({ heading, description, button, page, image, imageText }: Prompt):
       { text: text('zevund_challenges_prompt_dismiss_button') },
     ],
   })
-  // Who listens to the page hears of the challenge before they hear of the way out.
+  // A screen reader reads the title first, and then the close button.
   setTimeout(() => find('.challenge-box.modal .modal__close')?.focus(), 2000)
 }

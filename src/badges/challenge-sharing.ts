@@ -8,11 +8,11 @@ import { b64encode } from '../core/texts/base64'
 import { plain, text } from '../core/texts/text'
 import { type Challenge, type ChallengeKind, panelOf } from './challenge'
 
-/** What the platform has written for a challenge: one entry for each channel, without a name for none. */
+/** The platform's texts for sharing a challenge, by channel; a channel without a `feedname` has none. */
 type BadgeFeedSet = { badge_title?: string } & Partial<Record<`feed_${ShareChannel}`, Feed[]>>
 type Feed = { feedname?: string | null; title?: string; name?: string; description?: string }
 
-/** How reports name the channels. */
+/** The names of the channels in analytics. */
 const names: Record<string, string> = {
   facebook: 'Facebook',
   email: 'Email',
@@ -23,7 +23,7 @@ const names: Record<string, string> = {
   whatsapp: 'Whatsapp',
 }
 
-/** The challenge shows at once; its share buttons join it when their texts have arrived. */
+/** Adds the share buttons to the open details of a challenge once their texts have loaded. */
 export async function displayGetActiveBadgeSocialChannels(
   badge_id: Challenge['badge_id'],
   kind: ChallengeKind,
@@ -57,7 +57,7 @@ function createGetActiveBadgeSocialChannels(
   show(area)
 }
 
-/** The e-mail is at hand when its button is tapped. Answers where it is kept. */
+/** Stores the e-mail in `PL.feeds`, where its share button looks for it; returns its key. */
 function keepEmail({ feedname, name = '', title = '', description = '' }: Feed = {}): string {
   const hash = b64encode(feedname ?? '')
   if (feedname) {
@@ -67,7 +67,7 @@ function keepEmail({ feedname, name = '', title = '', description = '' }: Feed =
   return hash
 }
 
-/** Begins a post that tells the community of a completed challenge. */
+/** Opens the form for a new post in the community, with a subject about the completed challenge. */
 export function badgeDetailsPost(title: string): void {
   const subject = plain('mobile_get_active_badge_details_fulfilled_post_community_subject', {
     '<challenge name>': title,

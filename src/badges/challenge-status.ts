@@ -9,7 +9,7 @@ import { type Challenge, challengeIn } from './challenge'
 import { showAgain } from './challenge-membership'
 import { getChallenges } from './load-challenges'
 
-/** Asks whether the participant has done what a challenge wants: only they can tell. */
+/** Asks whether the participant has completed a self-reported challenge. */
 export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']): void {
   const report = (label: string) => PL.gaTrackEvent('mobile get active', 'click', label)
   report('edit challenge status')
@@ -66,6 +66,6 @@ async function updateChallengeStatus(
     showAgain(badge_id, 'active')
   }
   await getChallenges()
-  // Without an answer only the platform can tell.
+  // Without an answer the status is unknown until `getChallenges` has loaded it.
   if (!isTaken) showAgain(badge_id, 'active')
 }

@@ -9,7 +9,7 @@ import type { TextKey } from '../strings'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
 import { dayCount, daysLine, period } from './challenge-days'
 
-/** All there is to say about a challenge, and what can be done with it. */
+/** The details of a challenge, with the buttons to join, leave and share it. */
 export function challengeView(challenge: Challenge, kind: ChallengeKind): Content {
   const { description, image_url, image_alt_text } = challenge
   return html`
@@ -58,7 +58,7 @@ function congratulation({ title }: Challenge): Content {
     </p>`
 }
 
-/** A label stands above or before its value, where it needs no colon. */
+/** The text without its final colon, because the layout already separates label and value. */
 const label = (key: TextKey): string => plain(key).replace(/[\s:]+$/, '')
 
 const amount = ({ badge_type }: Challenge, value: Challenge['goal']): string =>
@@ -122,7 +122,7 @@ const reportedStatus = ({ badge_id }: Challenge): Content =>
     </button>`,
   )
 
-/** Only numbers have a share. */
+/** The bar of progress; empty for a goal that isn't a number. */
 function progressBar({ badge_type, goal, progress_to_goal }: Challenge): Content {
   const share = Number(progress_to_goal) / Number(goal)
   if (badge_type === 'self_reported' || !(share >= 0)) return nothing
@@ -185,7 +185,7 @@ function media(challenge: Challenge): Content {
   </section>`
 }
 
-/** The charity may change what stands at the address at any time. */
+/** The media of a challenge, past the browser's cache: a charity may replace a file under the same address. */
 function pictureOrFilm(
   challenge: Challenge,
   url: string,

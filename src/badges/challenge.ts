@@ -1,6 +1,6 @@
 import { PL } from '../core/pl'
 
-/** A goal that the event sets for a while: so many days in a row, a distance, something to do. */
+/** A goal for a limited time: a number of days in a row, a distance, or a task. */
 export type Challenge = {
   badge_id: number | string
   title: string
@@ -9,13 +9,13 @@ export type Challenge = {
   image_url: string
   image_alt_text?: string | null
   sponsor?: string | null
-  /** "daily_streak" counts days, "self_reported" is what the participant says, "distance_and_time" has no progress. */
+  /** "daily_streak" counts days, "self_reported" is what participants say, "distance_and_time" has no progress. */
   badge_type?: string
   goal?: number | string | null
   progress_to_goal?: number | string | null
   days_until_start?: number | null
   days_left?: number | null
-  /** Participants join and leave it themselves. */
+  /** Participants can join and leave the challenge. */
   opt_in?: boolean
   user_opted_in?: boolean
   fulfilled?: number | boolean
@@ -23,14 +23,14 @@ export type Challenge = {
   end_date?: string | null
   participants_in_challenge?: number
   participants_completed_challenge?: number
-  /** A picture or film, and markup to stand below it. */
+  /** The address of a picture or film, and the markup below it. */
   lightbox_image_url?: string | null
   lightbox_content?: string | null
 }
 
 export type ChallengeBadgeSet = {
   status?: string
-  /** All that the participant has joined, the achieved ones too. */
+  /** All challenges that the participant has joined, including the achieved ones. */
   data?: Challenge[]
   active?: Challenge[]
   available?: Challenge[]
@@ -44,7 +44,7 @@ export const isAchieved = ({ fulfilled }: Challenge): boolean => Number(fulfille
 export const achievedChallenges = (): Challenge[] =>
   PL.motion_badges_response?.data?.filter(isAchieved) ?? []
 
-/** Ids come as numbers and as text. */
+/** Finds a challenge in the list of its kind; ids are compared as text, since some come as numbers. */
 export function challengeIn(kind: ChallengeKind, badge_id: number | string): Challenge | undefined {
   const list = kind === 'available' || kind === 'upcoming' ? kind : 'data'
   return PL.motion_badges_response?.[list]?.findLast(
@@ -52,6 +52,6 @@ export function challengeIn(kind: ChallengeKind, badge_id: number | string): Cha
   )
 }
 
-/** The panels that show this challenge. */
+/** The selector of the panels that show this challenge. */
 export const panelOf = (badge_id: number | string): string =>
   `.challenge-details[data-challenge="${CSS.escape(String(badge_id))}"]`

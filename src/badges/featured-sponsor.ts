@@ -9,7 +9,7 @@ import { plain } from '../core/texts/text'
 import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
 
-/** At the top of home: a message from one of those who pay for the event. */
+/** The card at the top of home with a message from a sponsor of the event. */
 export const featuredSponsor: Card = { markup, begin: expandFeaturedSponsor }
 
 const tile = {
@@ -65,13 +65,13 @@ function drawButton(sponsor: FeaturedSponsor) {
   return name ? html`<button class="btn small ghost" @click=${visit}>${name}</button>` : nothing
 }
 
-/** What is next takes the place, where there is something. */
+/** Closes the card; the next one that is due takes its place at the top of home. */
 export function featuredSponsorClose(): void {
   PL.show_featured_sponsor = false
   PL.determineHomePageTopCard()
 }
 
-/** What a sponsor would show at a booth. */
+/** The page of a sponsor, with the markup that the sponsor provides. */
 export const sponsorBooth: Page = {
   id: 'sponsor-booth',
   markup: `
@@ -83,7 +83,6 @@ export const sponsorBooth: Page = {
     <div id="mobile_sponsor_booth_content" class="card prose"></div>`,
 }
 
-/** Opens the booth of a sponsor, with what they have sent for it. */
 export function openSponsorBooth(name: string, booth: string): void {
   PL.sponsorAtBooth = name
   draw('#mobile_sponsor_booth_title', plain('sponsor_page_title', { '<sponsor_name>': name }))

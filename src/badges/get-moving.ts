@@ -8,7 +8,7 @@ import { plain, text } from '../core/texts/text'
 
 const choices = [1, 2, 0] as const
 
-/** The app can't measure whether a family has moved enough: the student says so. */
+/** Asks the student whether the family has moved enough, because the app can't measure that. */
 export function createOLMboxGetMoving(show: (status: number) => void): void {
   createOLMsg({
     title: text('home_page_missions_tab_get_moving_title'),
@@ -42,9 +42,9 @@ async function updateGetMovingBadge(
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })
   if (isTaken) {
-    // The badges may not come again.
+    // Shows the answer at once, since loading the badges again may fail.
     show(Number(status))
   }
-  // Without an answer only the platform can tell.
+  // Also after a missing answer: the platform may have taken the status.
   if (outcome !== 'dropped') PL.getBadges()
 }

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { isEarned, type ThankYouGift } from './gifts'
 
-/** All gifts, with what students have to do for them. */
+/** The page of all gifts, with what students have to do for each. */
 export const giftsPage: Page = {
   id: 'thank-you-gifts',
   withoutBars: true,
@@ -34,7 +34,7 @@ export const giftsPage: Page = {
   },
 }
 
-/** The texts know two sets of gifts, by how many there are. */
+/** The two sets of gifts differ in their texts; the number of gifts tells which set this is. */
 const sets: Record<number, '' | '_noninstant'> = { 13: '', 6: '_noninstant' }
 
 function titleOf(gifts: ThankYouGift[], hasAll: boolean): Content {

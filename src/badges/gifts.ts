@@ -5,7 +5,7 @@ import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
 import { schoolTabs } from './school-tabs'
 
-/** What students get for their fundraising. */
+/** A gift that students get for their fundraising. */
 export type ThankYouGift = {
   enabled: boolean | number
   // On home
@@ -24,7 +24,7 @@ export type ThankYouGift = {
 
 type GiftReply = ServerReply<ThankYouGift[]> & { instant_type?: string | number }
 
-/** Students of this kind of event get no gifts. */
+/** The `instant_type` of events without gifts. */
 const withoutGifts = '3'
 
 export const isEarned = ({ enabled }: ThankYouGift): boolean => Number(enabled) === 1

@@ -56,7 +56,7 @@ const openings = {
   showUpcomingBadgeDetails,
 }
 
-/** Badges for what people raise, and challenges for what they do. */
+/** Badges reward fundraising, challenges reward activity. */
 export const badges = {
   state: badgesState,
   pages: [achievedChallengesPage, challengePage, sponsorBooth, giftsPage],

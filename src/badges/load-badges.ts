@@ -11,7 +11,7 @@ import { applySchoolRules } from './school-rules'
 import { showOrHideBadges } from './tabs'
 import { drawLastEarned } from './whats-next'
 
-/** Loads what the participant has earned, and then chooses what stands at the top of home. */
+/** Loads the participant's badges, and then chooses the card at the top of home. */
 export async function getBadges(): Promise<void> {
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
@@ -20,7 +20,7 @@ export async function getBadges(): Promise<void> {
   if (outcome === 'dropped') return
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
-  // Volunteers may have something more urgent to do.
+  // For volunteers their check-in may be the more urgent card at the top of home.
   PL.displayVolunteerCheckinLogic()
 }
 

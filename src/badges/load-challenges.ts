@@ -8,7 +8,7 @@ export async function getChallenges(): Promise<Outcome> {
   const url = address('getActiveMotionBadges')
   const options = { silent: true, onlyLatest: 'challenges' }
   const { outcome, reply } = await fetchReply<ChallengeBadgeSet>(url, options)
-  // A refusal is no list: the former one stays.
+  // A refused request has no lists, so the former ones stay.
   if (reply?.status === 'success') keepChallenges(reply)
   return outcome
 }

@@ -11,7 +11,7 @@ import { loadGifts } from './gifts'
 import markup from './missions.html?raw'
 import { schoolTabs } from './school-tabs'
 
-/** The ten missions of the school programme; one edition has gifts beside them. */
+/** The card with the ten missions of the school programme; in one edition a second tab has gifts. */
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
   editions: withMissions,
@@ -29,7 +29,7 @@ function giveToOneself(): void {
   PL.changePage('#base-fundraise')
 }
 
-/** In the order of the prizes, each with what a tap on it opens. */
+/** What a tap on each mission opens, in the order of the platform's `prizes`. */
 const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
   zevelm: [
     undefined,
@@ -57,7 +57,7 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
   ],
 }
 
-/** Moving more is earned with a plan, too. */
+/** The index of the mission "Get moving", which a plan to move more also fulfils. */
 const moveMore = 8
 
 function showMoving(status: number): void {

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 import type { BadgeSummary } from './badge-summary'
 
-/** In the school editions the badges also say who leads a school, and how its event runs. */
+/** In school editions the reply with the badges also tells who is a coordinator, and the kind of the event. */
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
   if (!isSchoolEdition()) return
   const isCoordinator = is_coordinator === true
@@ -18,7 +18,7 @@ export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSumm
   if (isCoordinator) openSchoolTeam()
 }
 
-/** Students are added for what their school does: jumping or hoops. */
+/** Preselects the school's kind of event, jumping or hoops, in the form that adds a student. */
 function offerEventTypes(type: string | undefined): void {
   const isJump = type === 'lupr'
   const isHoops = type === 'tosq'
@@ -37,7 +37,7 @@ function offerSmallestShirt(isOffered: boolean): void {
   else if (!smallest) sizes?.add(new Option(plain('shirt_youth_small'), size), 1)
 }
 
-/** Once after each sign-in, coordinators begin with their school. */
+/** Opens the school's page for coordinators, once after each sign-in. */
 function openSchoolTeam(): void {
   if (!PL.loginFirstTime || currentPage() !== 'home' || !hasPage('qmr-team')) return
   PL.loginFirstTime = false

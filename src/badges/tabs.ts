@@ -25,14 +25,14 @@ export const achievementTabs = tabSet({
   },
 })
 
-/** The achievements card shows what the event has: badges, challenges or both in tabs. */
+/** Shows badges, challenges, or both in tabs, depending on what the event has. */
 export function showOrHideBadges(): void {
   const mayShow = !hasMissions()
   const hasBadges = mayShow && PL.areBadgesAvailable
   const hasChallenges =
     mayShow && PL.areChallengesAvailable && hasFitnessSource() && appCfg.app_mode !== 'tablet'
   const hasBoth = hasBadges && hasChallenges
-  // A choice between the two that somebody has made stays.
+  // With both, the tab that people have chosen stays open.
   if (!hasBoth || !isShown(`#${bar}`)) {
     achievementTabs.showTab(
       hasBadges

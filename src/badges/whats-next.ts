@@ -15,7 +15,7 @@ import { achievementTabs } from './tabs'
 import './whats-next.css'
 import markup from './whats-next.html?raw'
 
-/** At the top of home: the badge that was earned last, and what to do now. */
+/** The card at the top of home with the badge earned last, and what to do next. */
 export const whatsNext: Card = { markup, begin: expandWhatsNext }
 
 const tile = {
@@ -32,7 +32,7 @@ export function expandWhatsNext(): void {
 
 export function collapseWhatsNext(): void {
   foldTile(tile, false)
-  // On the city runs badges look like the stamps of a passport.
+  // In this edition the title of the folded card speaks of stamps, as in a passport.
   if (isEdition('kylop')) {
     draw(`${section}_title`, text('mobile_home_whats_next_last_earned_badge_section_header'))
   }
@@ -41,17 +41,17 @@ export function collapseWhatsNext(): void {
 const section = '.last_earned_badge_section'
 
 const keepsTour = () => isEdition('kylbra', 'kylzo')
-/** In these editions the tile stays for good. */
+/** In some editions the card can't be closed. */
 const mayBeClosed = () => !keepsTour() && !isEdition('nuvfr')
 
-/** On the day of the event some editions greet in this card: the badge waits. */
+/** On the day of the event some editions fill this card with a greeting, and show no badge. */
 const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
 
 export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day, show_kylmar_video } = data
   const isClosed = mayBeClosed() && data.badges_closed
   const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
-  // A tour that somebody has earned needs no badge beside it.
+  // Some editions show the card also without a badge, for the virtual tour alone.
   const hasTour = keepsTour() && show_kylmar_video
   PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
   if (!PL.show_whats_next || isEventDay()) return
@@ -72,7 +72,7 @@ export function drawLastEarned(data: LastEarned): void {
   drawInColour(`${section}_img`)
 }
 
-/** Badges may be there before the participant's name. */
+/** Runs again as a step of home, because the badges may load before the participant's name. */
 function drawGreeting(): void {
   if (isEventDay()) return
   draw(`${section}_title`, greetByName(badgeSummary()?.data?.last_earned_header ?? ''))
@@ -80,7 +80,6 @@ function drawGreeting(): void {
 
 export const greetingOnTop: HomeStep = { prepare: drawGreeting, needsParticipant: true }
 
-/** These editions show the last badge among the recognitions too. */
 function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
   if (!isEdition('vog')) return
   PL.vog_badge_title = last_earned_title
@@ -102,7 +101,7 @@ const stepsInApp = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION',
 function drawButton(data: LastEarned): Content {
   const { last_earned_url: code = '', last_earned_url_name: name = '' } = data
   const { last_earned_sort_order, last_earned_video_url: film } = data
-  // In this edition the tile leads to no other site.
+  // In this edition the card has no links to web sites.
   if (isEdition('nuvfr') && !stepsInApp.includes(code)) return nothing
   const act = badgeAction(code, { group: data.last_earned_url_group_id, film })
   if (!act) return nothing
@@ -129,7 +128,7 @@ function drawNextUp(data: LastEarned): Content {
   </dl>`
 }
 
-/** Who has raised enough may look around the hospital. */
+/** The virtual tour of the hospital, for participants who have raised enough. */
 function drawTour({ kylmar_video_badge, kylmar_video_url }: LastEarned): Content {
   const watch = () => {
     PL.gaTrackEvent('mobile home', 'click', 'virtual tour')
@@ -152,7 +151,7 @@ export function whatsNextViewAllBadgesClick(): void {
   find('#my_badges')?.focus({ preventScroll: true })
 }
 
-/** The platform remembers it, so that the tile stays away. */
+/** Closes the card for good: the platform remembers that. */
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
