@@ -17,7 +17,7 @@ import { text } from '../core/texts/text'
 
 type Avatar = ServerReply & { url: string; customized?: boolean }
 
-/** A figure of the participant, which gets new things to wear as they raise money. */
+/** The card with the participant's cartoon figure, which gets new clothes as they raise money. */
 export const avatar: Card = {
   editions: ['nuveta'],
   markup: '<section id="home_page_avatar_slide" class="card hidden"></section>',
@@ -28,7 +28,7 @@ export const avatar: Card = {
   },
 }
 
-/** By this name the latest answer with it is known. */
+/** The name that all requests for the avatar share, so that only the latest one's answer is drawn. */
 const onlyLatest = 'avatar'
 
 const imageAddress = () =>
@@ -42,7 +42,7 @@ function showAvatar(reply: Avatar): void {
 function drawAvatar({ url, customized }: Avatar): Content {
   const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
   const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
-  // The address stays when the picture changes.
+  // A changed picture keeps its address, which would come from the browser's cache.
   const freshUrl = fresh(url)
   return html`
     <img id="avatar_slide_img" src=${pictureAddress(freshUrl) ?? nothing} alt="" />
@@ -56,7 +56,7 @@ function drawAvatar({ url, customized }: Avatar): Content {
     </button>`
 }
 
-/** Opens the page on which the participant dresses their avatar. */
+/** Opens the web page on which participants dress their avatar. */
 export async function getAvatarLink(): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')

@@ -1,7 +1,7 @@
 import type { Page } from '../core/pages'
 import { invitation } from './invitation'
 
-/** A sheet to colour, and the camera that brings it to life. */
+/** The page with a sheet to print and colour, and with the AR camera that animates it. */
 export const coloringPage: Page = {
   id: 'ar-kylop-coloring',
   editions: ['kylop'],

@@ -14,7 +14,7 @@ import {
 import { standalone, startCampusTour } from './standalone'
 import { garden, luminary } from './walk-cards'
 
-/** What single editions invite to: cards on home, and an edition that is nothing but such cards. */
+/** Cards with which single editions invite people to something, and the home of the campaign edition. */
 export const campaign = {
   pages: [coloringPage, standalone, missionVideos],
   cards: {

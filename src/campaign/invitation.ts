@@ -4,27 +4,27 @@ import './campaign.css'
 
 type Tap = [action: ActionName, ...values: string[]]
 
-/** What a tap on a button of a card does, and what analytics hear of it, if anything. */
+/** A button of a card. */
 export type Control = {
   label: TextKey
   report?: [category: string, action: string, label: string]
-  /** An action with its values, or else the link of the edition that the button opens. */
+  /** The action that a tap runs, with its values; without one, a tap opens `link`. */
   action?: Tap
-  /** Without this link of the edition the button hides. */
+  /** The name of a link of the edition; the button is hidden if the edition doesn't have it. */
   link?: string
 }
 
 type Invitation = {
-  /** The link of the edition to the picture above it. */
+  /** The name of the edition's link to the picture at the top. */
   picture?: string
   heading: TextKey
-  /** The card fills its heading itself, with somebody's name. */
+  /** The heading holds the participant's name, and is filled in by code instead of by `langId`. */
   isPersonal?: boolean
   description: TextKey
   controls: Control[]
 }
 
-/** A card with which an edition invites people to something of its own. */
+/** The markup of a card that invites people to something the edition offers. */
 export const invitation = ({
   picture,
   heading,

@@ -23,7 +23,7 @@ export const missionVideos: Page = {
   },
 }
 
-/** What it shows a moment after its start is its still. */
+/** `#t=0.1` makes phones show a picture of the film before it plays. */
 const drawFilm = ([name, film]: [string, string]): Content =>
   html`<video class="card mission_video" src="${film}#t=0.1" aria-label=${name} controls playsinline
     preload="metadata" @play=${() => report(name)}></video>`

@@ -78,7 +78,7 @@ const cards = [
   }),
 ]
 
-/** The home of an edition without events or accounts. */
+/** The only start page of the campaign edition, which has neither events nor accounts. */
 export const standalone: Page = {
   id: 'standalone-kylzo',
   withoutBars: true,
@@ -97,7 +97,7 @@ export const standalone: Page = {
   },
 }
 
-/** What a start without a network lacks comes with the network, or when the app returns. */
+/** Loads the settings and texts that a start without a network couldn't. */
 const complete = () => isOnline() && editionSettled()
 
 export function startCampusTour(): void {

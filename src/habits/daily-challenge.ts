@@ -7,7 +7,7 @@ import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } fro
 
 type Choice = { icon: string; label: TextKey; purpose: TextKey }
 
-/** By their numbers at the platform. */
+/** The challenges to choose from, by the platform's numbers. */
 const choices: Record<string, Choice> = {
   1: {
     icon: 'heart-handshake',
@@ -82,7 +82,7 @@ export async function updateDailyChallenge(challenge_number: string): Promise<vo
   if (outcome === 'taken' && shown?.student_data) {
     drawChallenge({ ...shown, student_data: { ...shown.student_data, current: challenge_number } })
   }
-  // Without an answer, too, the card shows what the platform has.
+  // After a refusal or a missing answer, too, the card shows what the platform has.
   if (outcome !== 'dropped') await getDailyChallenges()
 }
 
@@ -91,6 +91,6 @@ export async function dailyChallengeAddDay(challenge_number: string): Promise<vo
   const reply = await countToday(card, plain(choices[challenge_number].label), challenge_number)
   if (!reply) return
   drawChallenge(reply)
-  // The button has gone: who listens hears the new count in its place.
+  // The pressed button is gone, so the focus moves to the new count, which a screen reader then reads.
   find(`${card}:focus-within .row > div`)?.focus()
 }

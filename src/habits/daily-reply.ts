@@ -7,22 +7,22 @@ import {
 } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
 
-/** How a student keeps up the challenge that they have chosen. */
+/** How many days a student has kept up the chosen challenge. */
 export type DailyChallengeReply = ServerReply & {
   student_data?: {
-    /** On how many days it was met. */
+    /** The number of days on which the student met the challenge. */
     completed: number
     completedToday: boolean
     /** The number of the chosen challenge. */
     current?: string | number | null
   }
-  /** What can be chosen, by number. */
+  /** The names of all challenges, by number. */
   challenges?: Record<string, string>
 }
 
 const onlyLatest = 'getZEVDailyChallenges'
 
-/** Nothing where the platform doesn't say. */
+/** Loads the student's days; undefined without an answer or after a refusal. */
 export async function askForDays(): Promise<DailyChallengeReply | undefined> {
   const { reply } = await fetchReply<DailyChallengeReply>(address(onlyLatest), {
     silent: true,
@@ -31,7 +31,7 @@ export async function askForDays(): Promise<DailyChallengeReply | undefined> {
   return isRefused(reply) ? undefined : reply
 }
 
-/** Chooses a challenge for the days to come; what was asked for before tells of the former one. */
+/** Chooses a challenge, and drops the answers to older requests, which still name the former one. */
 export async function chooseChallenge(
   card: string,
   name: string,
@@ -44,7 +44,7 @@ export async function chooseChallenge(
   return answer
 }
 
-/** Counts today for a challenge, once; answers how the student stands then. */
+/** Counts today for a challenge, once at most; returns the student's days after that. */
 export async function countToday(
   card: string,
   name: string,

@@ -6,7 +6,7 @@ import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } fro
 
 const card = '#daily_heart_challenge_card'
 
-/** Students choose something good for their heart, and say each day whether they did it. */
+/** The card on which students choose a healthy habit, and confirm each day that they kept it. */
 export const heartChallenge: Card = {
   editions: ['zevund'],
   markup: `<section id="${card.slice(1)}" class="card hidden"></section>`,
@@ -60,7 +60,7 @@ function completion(student?: DailyChallengeReply['student_data']): Content {
   </p>`
 }
 
-/** Only a chosen challenge can be met. */
+/** Hides the button that confirms today while no challenge is chosen. */
 function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }

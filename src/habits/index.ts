@@ -4,7 +4,7 @@ import { completeZEVUNDChallenge, heartChallenge, updateZEVUNDChallenge } from '
 import { habitsState } from './state'
 import { tickChallenge, turnWeek, weeklyChallenges } from './weekly-challenges'
 
-/** Small challenges for every day and week, which people tick off themselves. */
+/** Small challenges for each day or week, which participants tick off themselves. */
 export const habits = {
   state: habitsState,
   cards: { dailyChallenge, heartChallenge, weeklyChallenges },

@@ -4,16 +4,16 @@ export type CustomChallenge = {
   id: string | number
   header: string
   content: string
-  /** Whether the participant has met it, and may say so: 1 or "1". */
+  /** 1 or "1" once the participant has met the challenge, and if they may tick it themselves. */
   earned: string | number
   clickable: string | number
   additional_resources: string
   ga_tag: string
   ga_category: string
   color: string
-  /** The platform has yet to answer to a tap. */
+  /** The last tick is sent, but not answered yet. */
   isOnItsWay?: boolean
-  /** Its resources are open. */
+  /** People have unfolded the resources. */
   isOpen?: boolean
 }
 
@@ -26,10 +26,10 @@ export type CustomChallengeWeek = {
 
 export const habitsState = {
   event: () => ({
-    /** As the card shows it. */
+    /** The latest reply, with changes since. */
     dailyChallengeData: undefined as DailyChallengeReply | undefined,
     customChallengesData: {} as Record<number, CustomChallengeWeek>,
-    /** The week that shows. */
+    /** The number of the week that the card shows. */
     customChallengesWeek: 0,
   }),
 }

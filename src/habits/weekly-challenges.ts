@@ -17,7 +17,7 @@ import './weekly-challenges.css'
 
 const card = '#weekly_challenges'
 
-/** Small good deeds for each week, to be ticked off by hand. */
+/** The card with the small good deeds of each week, which participants tick off. */
 export const weeklyChallenges: Card = {
   editions: ['sopril'],
   markup: '<section id="weekly_challenges" class="card hidden"></section>',
@@ -26,7 +26,7 @@ export const weeklyChallenges: Card = {
 
 const onlyLatest = 'weekly challenges'
 
-/** Until the answer the card stays as it was, and can be used. */
+/** Loads the current week; until then the card of the last visit stays usable. */
 async function loadWeeklyChallengesCard(): Promise<void> {
   const weeks = {}
   const current = await loadWeek(undefined, weeks, onlyLatest)
@@ -37,7 +37,7 @@ async function loadWeeklyChallengesCard(): Promise<void> {
   if (hasChallenges) showWeek(Number(current.week))
 }
 
-/** Without a number the platform answers with the week that it is. */
+/** Loads a week; without a number, the current one. */
 async function loadWeek(
   week: number | undefined,
   weeks = PL.customChallengesData,
@@ -56,7 +56,7 @@ async function loadWeek(
 
 const isThere = (mark: unknown) => Number(mark) === 1
 
-/** The weeks beside the one that shows are fetched meanwhile, so that the arrows answer at once. */
+/** Shows a week, and loads the weeks before and after it, so that the arrows answer at once. */
 function showWeek(week: number): void {
   const weeks = PL.customChallengesData
   const shown = weeks[week]
@@ -114,7 +114,7 @@ function drawChallenge(challenge: CustomChallenge): Content {
   </li>`
 }
 
-/** They stay open when a tick draws the week anew. */
+/** The foldable resources of a challenge; `isOpen` keeps them unfolded when a tick draws the week again. */
 function resources(challenge: CustomChallenge): Content {
   const toggle = ({ currentTarget }: Event) => {
     const { open } = currentTarget as HTMLDetailsElement
@@ -145,7 +145,7 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   else failureBox()
 }
 
-/** The tick shows at once, goes back when it is refused, and without an answer is as the platform has it. */
+/** Shows the tick at once. A refusal takes it back; after a missing answer the week is loaded again. */
 export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const week = PL.customChallengesWeek
   const challenge = challenges().find((one) => one.id === id)
@@ -154,7 +154,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid, challenge_id: id, completed }
   const mark = (isMet: boolean, isOnItsWay = false) => {
-    // The card may have been loaded anew.
+    // The week may have been loaded again since the tap, with new objects.
     const shown = PL.customChallengesData[week]?.challenge_list.find((one) => one.id === id)
     if (!shown) return
     Object.assign(shown, { earned: Number(isMet), isOnItsWay })

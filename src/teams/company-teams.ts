@@ -15,7 +15,7 @@ type Reply = ServerReply<{ teams?: CompanyTeamEntry[] }>
 
 const list = '#team_company_teams_list'
 
-/** Those of the last visit stay until the new list is there. */
+/** Loads the teams of the company; the list of the last visit stays until then. */
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
   const url = address('getCompanyTeams')

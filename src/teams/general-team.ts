@@ -26,7 +26,7 @@ const { tabBar, tabTaps: taps } = tabSet({
 })
 export const tabTaps = taps
 
-/** The team of the participant, and the company to which it may belong. */
+/** The page of the participant's team, and of the company to which the team may belong. */
 export const generalTeam: Page = {
   id: 'general-team',
   markup: markup.replace('{tabs}', tabBar(bar, 'bar')),
@@ -42,28 +42,28 @@ function generalTeamPageBeforeShow(): void {
   PL.reviewApp()
 }
 
-/** For who comes back to the open page. */
+/** Loads the latest figures when people return to the app and this page is open. */
 export function renewTeam(): void {
   PL.getFundraisingProgress()
   loadTeam()
 }
 
-/** All that the page shows of the team, also when somebody tries again. */
+/** Loads all that the page shows; "Retry" runs it again. */
 function loadTeam(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
   PL.loadTeamPage().then(() => drawMissing('#general_team_team_segment'))
   PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())
-  // Meanwhile the community may have answered, too.
+  // The community may have answered meanwhile, which decides whether people can chat.
   getTeamPage(loadTeam).then(offerControls)
 }
 
-/** A captain looks after name, page, photo and goal, as far as the back end allows. */
+/** Shows captains the controls for the team's name, page, photo and goal, as far as the back end allows. */
 function offerControls(): void {
   const isCaptain = appCfg.team_captain && backEnd() !== 'RallyboundClass'
   const cannot = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
   showIf(isCaptain, '#edit_team_page_link')
-  // An event may keep the names of its teams; most say nothing about it.
+  // Renaming is allowed unless the event's setting forbids it; most events don't have the setting.
   const mayRename = isCaptain && PL.mobile_edit_team_name !== false
   showIf(mayRename && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
   showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
@@ -85,7 +85,7 @@ function loadCompany(): void {
   loadCompanyTeams(loadCompany)
 }
 
-/** The posts of the team, unless the terms of the community come first. */
+/** Opens the team's posts in the community; people who haven't accepted its terms see those first. */
 export function chatWithWholeTeam(): void {
   PL.gaTrackEvent('team page', 'link', 'chat with team')
   whenNextPageIs('base-community', () => PL.viewTeamPosts())

@@ -18,7 +18,7 @@ import {
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
-/** Hands a gift out, or takes that back. */
+/** Marks a gift as handed out, or takes the mark back. */
 export function toggleGift(id: string, prize_id: number | string, isHandedOut: boolean): void {
   const isTapped = (gift: StudentPrize) => String(gift.prize_id) === String(prize_id)
   const gift = entriesOf(id).flatMap(instantGifts).find(isTapped)
@@ -29,7 +29,7 @@ export function toggleGift(id: string, prize_id: number | string, isHandedOut: b
   ])
 }
 
-/** All that were in sight: one that was earned meanwhile has yet to be handed out. */
+/** Marks the gifts that were shown as handed out, but not those that the student has earned since. */
 export function deliverAllGifts(id: string, prize_ids: (number | string)[]): void {
   reportSchool('student list', 'all gifts delivered')
   const seen = prize_ids.map(String)
@@ -38,10 +38,10 @@ export function deliverAllGifts(id: string, prize_ids: (number | string)[]): voi
   )
 }
 
-/** By the student: the latest change. */
+/** The latest change of each student's gifts, by the student's id. */
 const former = new Map<string, Promise<unknown>>()
 
-/** The platform gets all that a student has: each change waits for the one before, and builds on it. */
+/** Sends all gifts that a student has. So each change waits for the one before it, and starts from its result. */
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
   const student = studentOf(id)
   if (!student) return
@@ -66,7 +66,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     button: 'close_text',
   })
   const finishing = saving.then(({ isTaken }) => {
-    // After a lost answer they show what the platform has.
+    // Without an answer only the platform knows which gifts are handed out.
     if (!isTaken) return refreshStudents()
     noteChange()
     keepDelivered(id, gift_ids)
@@ -76,7 +76,10 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   former.set(id, finishing.catch(reportError))
 }
 
-/** Somebody else may have handed out gifts meanwhile: without an answer, a change could take those back. */
+/**
+ * Loads the student's gifts, because somebody else may have handed out some meanwhile, which `updateGift` would take
+ * back. Returns whether that worked.
+ */
 async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
   const found = await searchTeam({ last_name: last_name ?? '' })
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
@@ -87,7 +90,7 @@ async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): 
 
 const showSchoolSoon = afterLast(refreshStudents)
 
-/** The next change builds on this one. */
+/** Takes the sent gifts over into the loaded lists, from which the next change starts. */
 function keepDelivered(user_esid: string, gift_ids: string[]): void {
   for (const student of entriesOf(user_esid)) {
     for (const gift of instantGifts(student)) {

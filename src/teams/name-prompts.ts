@@ -8,7 +8,7 @@ type Prompt = {
   title: TextKey
   field: string
   name?: string
-  /** Analytics, when the prompt opens and when the name is sent. */
+  /** The analytics events for the opened dialog and for the sent name. */
   opened: [string, string, string]
   sent: [string, string, string]
   save(): Promise<void>

@@ -16,7 +16,7 @@ import { refreshStudents, schoolClass } from './student-list'
 
 const report = (label: string) => reportSchool('student list', label)
 
-/** Enters what a student has brought to school on paper. */
+/** The page on which coordinators enter the checks and cash that a student has brought to school. */
 export const offlineDonationPage: Page = {
   id: 'addOfflineDonation-page',
   withoutBars: true,
@@ -38,7 +38,7 @@ export const offlineDonationPage: Page = {
   },
 }
 
-/** Each student has a form of their own: what is on its way, or was not taken, waits there. */
+/** Each student has a separate form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
 const money = offlineMoney(field, 2)
@@ -100,12 +100,12 @@ export async function saveStudentDonation(): Promise<void> {
       data: { student_id, check_amount, cash_amount },
       dataType: 'json',
     }),
-    // The list has only the sum of all donations, to which others add as well: it proves nothing.
+    // Nobody can tell: the list only has the sum of all donations, which others change as well.
     hasArrived: async () => undefined,
     explain: () => text('offlineDonations_save_error'),
     button: 'close_text',
   })
-  // Then only the list can tell what became of it.
+  // Without an answer the student's new total may tell whether the donation arrived.
   if (outcome === 'unanswered') refreshStudents()
   if (!isTaken) return
   from?.remove()

@@ -3,13 +3,13 @@ import type { Rule } from '../core/parts/forms'
 import { typedAmount } from '../core/texts/money'
 import { plain } from '../core/texts/text'
 
-/** How money reaches a school on paper. */
+/** The kinds of offline donations, which students bring to school. */
 export const kinds = ['checks', 'cash'] as const
 type FieldOf = (kind: (typeof kinds)[number]) => string
 
-/** The two amounts of a form, each in a field of its own; a gift has both digits of its cents. */
+/** Reads and checks the two amounts of a form; `fewestDecimals` is how many digits of cents must be typed. */
 export function offlineMoney(fieldOf: FieldOf, fewestDecimals: 1 | 2) {
-  /** Nothing typed is nothing brought; what can't be understood is no number. */
+  /** The amounts for checks and cash: 0 for an empty field, `NaN` for text that is no amount. */
   const amounts = (): number[] =>
     kinds.map((kind) => Number(typedAmount(fieldValue(fieldOf(kind)) || '0', fewestDecimals)))
 

@@ -21,7 +21,7 @@ import { type StudentEntry, zevGetTeam } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 
-/** Adds a student who has no account, with the money that they brought to school. */
+/** The page on which coordinators add a student without an account, and the money that the student brought. */
 export const offlineParticipantPage: Page = {
   id: 'addOfflineParticipant-page',
   withoutBars: true,
@@ -29,7 +29,7 @@ export const offlineParticipantPage: Page = {
   ...forCoordinators,
   beforeShow() {
     if (isHeld(offlineParticipantPage.id)) return
-    // Most students bring nothing yet.
+    // The amounts begin at $0.00, because most students bring no money yet.
     for (const kind of kinds) {
       const field = find<HTMLInputElement>(moneyField(kind))
       if (field) field.defaultValue = exactMoneyText(0)
@@ -60,10 +60,10 @@ const moneyField = (kind: string) => `#offline_${kind}_total`
 const money = offlineMoney(moneyField, 1)
 const letters = /^[A-Za-z. ]*$/
 
-/** Who brought this much gets a shirt. */
+/** The dollars from which a student gets a shirt. */
 const shirtFrom = 50
 
-/** Analytics hear which rule is broken first. */
+/** `report` is the analytics label that is sent if this is the first broken rule. */
 type ReportedRule = Rule & { report?: string }
 
 function rules(): ReportedRule[] {
@@ -98,7 +98,7 @@ function rules(): ReportedRule[] {
   return [
     ...names,
     rule('grade', !value('grade'), 'school_required', 'school_sort_grade', 'grade error'),
-    // What is plainly enough for a shirt needs a size first, however it is written.
+    // The missing size comes before malformed amounts, if what can be read of those is enough for a shirt.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
     { ...checks, report: checksReport },
@@ -125,7 +125,7 @@ function isComplete(): boolean {
 
 type Reply = ServerReply<{ student_id?: number | string }>
 
-/** What was typed stays until the student is on the platform's list. */
+/** Adds the student; the form keeps its values until the platform has taken them. */
 export async function saveOfflineParticipant(): Promise<void> {
   report('save')
   if (!isComplete()) return
@@ -179,7 +179,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   })
   if (!isTaken) return
   emptyForm(offlineParticipantPage.id)
-  // They stand on the list though it may fail to load.
+  // Adds the student to the loaded list, since loading it again may fail.
   PL.schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
   showAddition(isHere)
   tellOf(name, text('offlineParticipant_save_success'), {
@@ -189,7 +189,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   })
 }
 
-/** 10.10 and 20.20 are not quite 30.30. */
+/** The total in whole cents: as floating-point numbers 10.10 + 20.20 isn't 30.30. */
 const cents = ({ total_collected }: Newcomer) => Math.round(Number(total_collected) * 100)
 
 const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
@@ -197,8 +197,8 @@ const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already
 type Newcomer = Omit<StudentEntry, 'offline_user_esid'>
 
 /**
- * What got no answer may have arrived: then the school has a student whom it did not have before, with all
- * that was entered. Somebody else may have added one of this name.
+ * Returns what looks, after a missing answer, whether the student was added: the school's list then has a new entry
+ * with the same values. A student of that name who was on the list before is somebody else.
  */
 function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
   const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)
@@ -213,7 +213,7 @@ function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
     )
 }
 
-/** The platform does so for students whom it has listed, before it lists them again. */
+/** Has the platform work out the gifts of a new student. That needs the list to be loaded first. */
 async function workOutGifts(student_id?: number | string): Promise<void> {
   await zevGetTeam()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`

@@ -1,7 +1,7 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
-/** Analytics count these apart from those with a plain space in their category. */
+/** Reports a tap on the school's page. Its category has a non-breaking space, by which analytics knows it. */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 

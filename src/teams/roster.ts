@@ -19,7 +19,7 @@ type TeamMemberEntry = Teammate & {
 
 type Roster = ServerReply<{ members?: TeamMemberEntry[] }>
 
-/** Platform calls that take the team and the event in their address. */
+/** The address of a call about the team, with the ids of team and event. */
 const teamAddress = (endpoint: string, values = {}) => {
   const { team_esid, event_esid } = appCfg
   const query = new URLSearchParams({
@@ -30,13 +30,13 @@ const teamAddress = (endpoint: string, values = {}) => {
   return `${appCfg.server_url}/${endpoint}?${query}`
 }
 
-/** What is asked for before a cheer must not take that back. */
+/** The name of the requests for the list: an answer from before a cheer would undo the cheer on the screen. */
 const onlyLatest = 'teamListOnly'
 
-/** Loads the members of the team; those shown stay until the new list is there. */
+/** Loads the members of the team; the list of the last visit stays until then. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   showInPlaceOfList('#teamWrapper', loadingNotice())
-  // Which team it is stands in the participant's record.
+  // The participant's record has the id of the team.
   const known = await PL.participantKnown()
   const { reply, outcome } =
     known === 'success'
@@ -58,7 +58,7 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
       ? drawEach(listed, (member) => drawMember(member, opened.includes(String(member.user_esid))))
       : emptyNotice('users', 'mobile_general_team_empty'),
   )
-  // Others have no use for addresses and numbers.
+  // Only captains can write to members.
   if (appCfg.team_captain) {
     for (let at = 0; at < listed.length; at += 100) loadContacts(listed.slice(at, at + 100))
   }
@@ -122,7 +122,7 @@ const { cheerButton, sendCheer } = cheering({
   reload: () => getTeamPage(),
 })
 
-/** Encourages a teammate, or takes that back. */
+/** Sends a cheer to a teammate, or takes it back. */
 export async function cheerTeammate(member: Teammate): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'cheer')
   await sendCheer(member)
@@ -134,9 +134,7 @@ type TeamContacts = {
   esid_phone?: Record<string, string>
 }
 
-/**
- * How a captain reaches these members. Their ids stand in the address, which no server takes at any length.
- */
+/** Loads the e-mail addresses and numbers of up to 100 members, whose ids all stand in the request's address. */
 async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const ids = members.map(({ user_esid }) => String(user_esid))
   const url = teamAddress('teamEmails', { team_members: ids.join('_') })
@@ -152,7 +150,7 @@ async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   }
 }
 
-/** Until the numbers have come the captain chooses on the device whom to write to. */
+/** Opens a text message to a member; while the numbers load, to nobody yet. */
 export function teamPageSms(user_esid: string): unknown {
   PL.gaTrackEvent('team page', 'roster', 'text')
   const number = PL.teamMemberPhoneList?.[user_esid]
@@ -164,7 +162,7 @@ export function teamPageEmail(user_esid: string): unknown {
   return PL.openTeamEmailComposer({ to: [PL.teamMemberEmailList?.[user_esid] ?? ''] })
 }
 
-/** A private message to one member, unless the terms of the community come first. */
+/** Opens a private chat with a member; people who haven't accepted the community's terms see those first. */
 export function teamPageChat(user_esid: string, name: string): void {
   PL.gaTrackEvent('team page', 'roster', 'chat')
   PL.startPrivateChat({ id: `${user_esid}_${appCfg.event_esid}`, name })

@@ -10,7 +10,7 @@ import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { reportSchool } from './report'
 
-/** Something that a school can achieve; `text` is markup. */
+/** A goal for the whole school; `text` is markup. */
 type SchoolChallenge = { image_url: string; image_name: string; text: string; goal_link?: boolean }
 
 type SchoolChallengeSet = {
@@ -48,7 +48,7 @@ export function setSchoolGoal(): void {
   PL.editTeamGoal()
 }
 
-/** Opens the tool with which the school orders what it needs. */
+/** Opens the web site on which the school orders its material. */
 export async function onlineOrdering(): Promise<void> {
   reportSchool('click', 'manage event')
   const isOpen = whileOpen()

@@ -12,13 +12,13 @@ import markup from './school-filter.html?raw'
 import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
-/** What is chosen from a list counts elsewhere than what is typed. */
+/** Analytics has choices from a list, whose labels contain " - ", in another category than typed fields. */
 const report = (label: string) =>
   label.includes(' - ')
     ? PL.gaTrackEvent('mobile teams', 'advanced search', label)
     : reportSchool('advanced search', label)
 
-/** Finds students by several things at once. */
+/** The page of the advanced search for students. */
 export const filterPage: Page = {
   id: 'teamSearch-page',
   withoutBars: true,
@@ -66,7 +66,7 @@ export async function filterStudents(): Promise<void> {
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),
-    // As it was typed, but for the decimal mark.
+    // The platform expects a decimal point, and people who write French type a comma.
     amount: appCfg.db_language === 'fr' ? amount.replace(',', '.') : amount,
     equivalence_relation: relation,
     instant_prize_id: value('badge'),

@@ -22,10 +22,10 @@ import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from
 import { prepareSort } from './school-sort'
 import { printTeamContent, refreshStudents, updateRows } from './student-list'
 
-/** In a school only its coordinator has the section of the team. */
+/** Limits a page to the coordinators of schools, who alone have the section "Team". */
 export const forCoordinators = { editions: ofSchools, mayOpen: () => hasSection('Team') }
 
-/** Where the coordinator of a school looks after its students. */
+/** The page on which coordinators manage the students of their school. */
 export const schoolPage: Page = {
   id: 'qmr-team',
   markup,
@@ -41,14 +41,14 @@ export const schoolPage: Page = {
   },
 }
 
-/** All that the page shows, also when somebody tries again. */
+/** Loads all that the page shows; "Retry" runs it again. */
 function loadSchool(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   showStudents()
   getSchoolChallenges()
 }
 
-/** Those of the last visit stay until the platform has answered. */
+/** Shows the students of the last visit until the platform has answered. */
 async function showStudents(): Promise<void> {
   if (PL.schoolTeam) printTeamContent()
   else draw('#team-members-list', loadingNotice())
@@ -61,13 +61,13 @@ async function showStudents(): Promise<void> {
   }
 }
 
-/** For who comes back to the open page. */
+/** Loads the latest figures when people return to the app and this page is open. */
 export function renewSchool(): void {
   PL.getFundraisingProgress()
   refreshStudents()
 }
 
-/** What a coordinator has entered shows in the whole school; whoever has gone on stays there. */
+/** After a new student or donation: leads to the list of all students, if its form is still open. */
 export function showAddition(isOpen: boolean): void {
   if (!isOpen) return renewSchool()
   PL.getFundraisingProgress()
@@ -75,7 +75,7 @@ export function showAddition(isOpen: boolean): void {
   PL.changePage(`#${schoolPage.id}`)
 }
 
-/** Some events have gifts that are handed out as soon as they are earned. */
+/** Shows the controls for gifts that coordinators hand out at school, where the event has some. */
 export function showOrHideInstant(): void {
   const areUndelivered = PL.searchTeam !== undefined && PL.lastSearchCriteria === undelivered
   showIf(Boolean(PL.isInstant) && !areUndelivered, '#manageInstantGifts')
@@ -85,8 +85,8 @@ export function showOrHideInstant(): void {
 const searches = 'students who match'
 
 /**
- * Shows those who match; a search without any leaves all as it is, and so does one that somebody has
- * left or replaced by another.
+ * Shows the students who match. The list stays as it is if nobody does, and if people have left the page or searched
+ * for something else meanwhile.
  */
 export async function search(
   criteria: SchoolSearchCriteria,
@@ -111,7 +111,7 @@ export async function search(
   return 'found'
 }
 
-/** On a phone the students stand below all else. */
+/** Brings the list into view, which on a phone is at the end of the page. */
 export function scrollToStudents(): void {
   find('#school_students')?.scrollIntoView()
   find('#school_student_count')?.focus({ preventScroll: true })
@@ -119,14 +119,14 @@ export function scrollToStudents(): void {
 
 export function searchQMRTeam(): void {
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
-  // So the keyboard goes.
+  // Moving the focus out of the field closes the phone's keyboard.
   find('#qmr-team [data-action=searchQMRTeam]')?.focus({ preventScroll: true })
   searchByName(fieldValue('#teamSearchTexbox'))
 }
 
 async function searchByName(last_name: string): Promise<void> {
   const outcome = await search({ last_name })
-  // What is typed meanwhile is for the next search.
+  // Empties the field, unless people have already typed the next search.
   if (outcome && fieldValue('#teamSearchTexbox') === last_name) emptyForm(schoolPage.id)
   if (outcome === 'found') scrollToStudents()
 }
@@ -159,7 +159,7 @@ export function openSchoolFilter(): void {
   PL.changePage('#teamSearch-page')
 }
 
-/** Writes to the families of all students, whatever is searched for. */
+/** Opens an e-mail to the families of all students, not only of those that the list shows. */
 export function contactSchool(): unknown {
   reportSchool('click', 'contact team')
   const { data = [], coordinator_email = '' } = PL.schoolTeam ?? {}

@@ -5,9 +5,9 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
 
 export type StudentPrize = {
-  /** One reply has it as a number, the next as text. */
+  /** Some replies have the id as a number, others as text. */
   prize_id: number | string
-  /** "standard" and "bonus" are for what was raised; all others are handed out at school. */
+  /** "standard" and "bonus" gifts come by post; coordinators hand out all others at school. */
   prize_type: string
   /** 1 earned, 2 delivered. */
   prize_status: number | string
@@ -31,10 +31,10 @@ export type StudentEntry = {
 
 export type SchoolRoster = { data: StudentEntry[]; coordinator_email?: string }
 
-/** What students are searched by; without any, all of them are found. */
+/** The fields of a search, by the platform's names; an empty record finds all students. */
 export type SchoolSearchCriteria = Record<string, string>
 
-/** Finds who has still to get a gift. */
+/** The search for students with a gift that was not handed out yet. */
 export const undelivered: SchoolSearchCriteria = {
   instant_prize_status: '1',
   delivery: 'undelivered_instants',
@@ -42,10 +42,10 @@ export const undelivered: SchoolSearchCriteria = {
 
 let changes = 0
 
-/** A list that was asked for before a change is asked for again: it would undo that. */
+/** After a change, `zevGetTeam` repeats requests that were sent before it: their lists lack the change. */
 export const noteChange = (): void => void changes++
 
-/** Answers nothing where the platform gives no list. */
+/** Searches for students; undefined if the platform sends no list. */
 export async function zevGetTeam(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
@@ -54,7 +54,7 @@ export async function zevGetTeam(
   return found && changes !== before ? zevGetTeam(criteria) : found
 }
 
-/** `zevGetTeam`, for one student, whom no other's change touches. */
+/** One search, without the repetition of `zevGetTeam`. */
 export async function searchTeam(
   criteria: SchoolSearchCriteria,
 ): Promise<SchoolRoster | undefined> {
@@ -70,7 +70,7 @@ export async function searchTeam(
   if (Array.isArray(data)) return { data, coordinator_email }
 }
 
-/** Loads the whole school, and once more those that were searched for; nothing where something newer counts. */
+/** Loads all students, and repeats the current search. Undefined if a newer call has taken over. */
 export async function reloadSchool(): Promise<boolean | undefined> {
   const stillCounts = isLatest('the whole school')
   const criteria = PL.searchTeam && PL.lastSearchCriteria
@@ -87,7 +87,7 @@ export type SortDirection = 'ascending' | 'descending'
 const grade = ({ grade_code }: StudentEntry) =>
   grade_code ? (grades as string[]).indexOf(String(grade_code)) : grades.length
 
-/** What students are compared by; who has no teacher comes after all who have one. */
+/** The values by which students are compared; students without a teacher come last. */
 const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
   lastName: ({ last_name }) => [(last_name ?? '').toLowerCase()],
   teacherName: ({ teacher }) => [teacher ? 0 : 1, (teacher ?? '').toLowerCase()],
@@ -95,7 +95,7 @@ const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
   amountRaised: ({ total_collected }) => [Number(total_collected ?? 0) || 0],
 }
 
-/** The order that the coordinator chose last, on this device. */
+/** The order that was chosen last on this device. */
 export const chosenSort = (): { key?: SortKey; direction?: SortDirection } => ({
   key: PL.lastClickedSortByItem ?? getLocalStorageObj('lastClickedSortByItem'),
   direction: PL.lastSortDirection ?? getLocalStorageObj('lastSortDirection'),
@@ -108,7 +108,7 @@ export function chooseSort(key: SortKey, direction: SortDirection): void {
   setLocalStorageObj('lastSortDirection', direction)
 }
 
-/** The students in that order; those who are equal stay as the platform lists them. */
+/** Sorts students in the chosen order; equal ones keep the platform's order. */
 export function sortMembers(students: StudentEntry[]): StudentEntry[] {
   const { key, direction } = chosenSort()
   if (!key || !(key in keys)) return students
@@ -121,7 +121,7 @@ export function sortMembers(students: StudentEntry[]): StudentEntry[] {
   return [...students].sort(compare)
 }
 
-/** A student as the search has found them, and as they stand in the whole school. */
+/** A student's entries: one in the results of the search, one in the list of all students. */
 export const entriesOf = (id: number | string): StudentEntry[] =>
   [PL.searchTeam, PL.schoolTeam]
     .flatMap((roster) => roster?.data ?? [])

@@ -19,7 +19,7 @@ const keys: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: stri
   ['amountRaised', 'amount', 'amount raised'],
 ]
 
-/** What the students can be sorted by; a visit finds it closed. */
+/** Draws the controls for the order, and folds them. */
 export function prepareSort(): void {
   drawSort()
   showSort(false)

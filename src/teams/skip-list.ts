@@ -1,4 +1,4 @@
 import { find } from '../core/drawing'
 
-/** Whoever goes by key or ear need not pass a whole school to reach what follows it. */
+/** Moves the focus behind a long list, so that keyboards and screen readers needn't pass all its rows. */
 export const skipList = (list: string): void => find(`#${list} + [tabindex]`)?.focus()

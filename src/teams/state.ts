@@ -15,13 +15,13 @@ export const teamsState = {
     teamMemberEmailList: undefined as Record<string, string> | undefined,
     teamMemberPhoneList: undefined as Record<string, string> | undefined,
 
-    // Of a school: all its students, and those that a search has found
+    // All students of the school, and the results of the search
     schoolTeam: undefined as SchoolRoster | undefined,
     searchTeam: undefined as SchoolRoster | undefined,
-    /** Whose delivery was taken back since the page has opened: a stray tap shows, and another undoes it. */
+    /** The gifts whose delivery was taken back in this visit; they are marked, in case that was a stray tap. */
     takenBackGifts: new Set<string>(),
     lastSearchCriteria: undefined as SchoolSearchCriteria | undefined,
-    /** Whose donation is being entered. */
+    /** The student whose donation is being entered. */
     donatingStudent: undefined as StudentEntry | undefined,
   }),
 }

@@ -10,14 +10,14 @@ import type { StudentEntry, StudentPrize } from './school-roster'
 export const isDelivered = ({ prize_status }: StudentPrize) => Number(prize_status) === 2
 const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
 
-/** The prizes that the coordinator hands out; the others come by post. */
+/** The gifts that coordinators hand out at school; the others come by post. */
 export const instantGifts = ({ prizes }: StudentEntry): StudentPrize[] =>
   prizes?.filter(({ prize_type }) => !['standard', 'bonus'].includes(prize_type)) ?? []
 
 export const giftKey = (student: StudentEntry, prize_id: number | string): string =>
   `${student.offline_user_esid} ${prize_id}`
 
-/** A student's gifts, each pressed once it is delivered, and a control for all of them. */
+/** A student's gifts as toggle buttons, pressed once a gift is handed out, and a button for all of them. */
 export function gifts(student: StudentEntry): Content {
   const list = PL.isInstant || isEdition('zevund') ? instantGifts(student) : []
   if (list.length === 0) return nothing

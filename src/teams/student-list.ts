@@ -16,7 +16,7 @@ import {
 } from './school-roster'
 import { gifts } from './student-gifts'
 
-/** Draws the students that are searched for, or all, in the order that was chosen. */
+/** Draws the results of the search, or all students, in the chosen order. */
 export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
@@ -53,7 +53,7 @@ export function updateRows(): void {
   drawStudents([...shown, ...sortMembers(students.filter((one) => !shown.includes(one)))])
 }
 
-/** After a change of one student. */
+/** Draws the row of one student again. */
 export function redrawStudent(id: string): void {
   const student = studentOf(id)
   if (student) redraw(`#team-members-list > [data-row="${id}"]`, row(student))
