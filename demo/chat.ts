@@ -20,9 +20,17 @@ const channels = new Map<string, Channel>()
 const people = new Map<string, User>()
 /** Each hears of the channels that it watches. */
 const connections = new Map<string, { watched: Set<string>; send(event: object): void }>()
+let signature = 1
 /** The service reads who somebody is from the token alone. */
 export const tokenFor = (user_id: string): string =>
-  ['{}', JSON.stringify({ user_id }), 'demo'].map((part) => btoa(part)).join('.')
+  ['{}', JSON.stringify({ user_id }), String(signature)].map((part) => btoa(part)).join('.')
+
+/** Tokens end after a while. */
+export function endTokens(): void {
+  signature++
+}
+const hasEnded = (token: string | null) => token?.endsWith(btoa(String(signature))) === false
+const tokenHasEnded = { code: 40, message: 'token expired', StatusCode: 401 }
 
 /** As whom a call is made. */
 const callerOf = (request: Request) =>
@@ -181,6 +189,9 @@ const socket = ws.link('wss://chat.stream-io-api.com/connect')
 
 export const chatReplies = [
   socket.addEventListener('connection', ({ client }) => {
+    if (hasEnded(client.url.searchParams.get('authorization'))) {
+      return client.send(JSON.stringify({ error: tokenHasEnded }))
+    }
     const { user_id, user_details } = JSON.parse(client.url.searchParams.get('json') ?? '{}')
     const me = person(user_id, userOf(user_id).name, { ...userOf(user_id), ...user_details })
     const connection_id = crypto.randomUUID()
@@ -196,6 +207,10 @@ export const chatReplies = [
     client.addEventListener('message', () => send(check()))
   }),
 
+  http.all(`${api}/*`, ({ request }) => {
+    if (!hasEnded(request.headers.get('authorization'))) return
+    return HttpResponse.json(tokenHasEnded, { status: 401 })
+  }),
   http.post(`${api}/channels`, async ({ request }) => {
     const { offset = 0, limit = 10 } = await read(request)
     const caller = callerOf(request)

@@ -3,7 +3,7 @@ import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { worker } from '../../demo'
-import { changePicture, remove } from '../../demo/chat'
+import { changePicture, endTokens, remove } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -333,6 +333,15 @@ test('after a pause the topic that is open has the replies that came meanwhile',
   othersWrite.reply('While you were away')
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
   await vi.waitUntil(() => shownText('#event_topic_messages').includes('While you were away'))
+})
+
+test('a token that could not be replaced is replaced later', async () => {
+  await openForums()
+  endTokens()
+  const lost = vi.fn(() => HttpResponse.error())
+  worker.use(http.get('*/getCommunityChannels', lost, { once: true }))
+  await openChat()
+  expect(lost).toHaveBeenCalledOnce()
 })
 
 test('a private message arrives while one is written; whoever is blocked is gone', async () => {

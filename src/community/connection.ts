@@ -96,10 +96,13 @@ function restOutOfSight(chat: Chat): void {
 
 /** A token ends after a while: then the chat service's client asks for the next one. */
 function tokensFrom({ user }: CommunityChannelSet): () => Promise<string> {
-  let first: string | undefined = user.token
+  let { token } = user
+  let isFirst = true
   return async () => {
-    const token = first ?? (await loadCommunityChannels()).user.token
-    first = undefined
+    // After a failure the client would refuse all calls; with the former token it asks again.
+    if (!isFirst)
+      token = (await loadCommunityChannels().catch(() => undefined))?.user.token ?? token
+    isFirst = false
     return token
   }
 }
