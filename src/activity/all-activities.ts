@@ -7,7 +7,7 @@ import { allActivities, drawAllActivities } from './my-activity'
 export function showAllActivities(): void {
   createOLMboxDetailsPopUps({
     title: text('mobile_get_active_my_activity_activities_modal_title'),
-    message: html`<ul id=${allActivities} class="entries"></ul>`,
+    message: html`<ul id=${allActivities} class="entries long"></ul>`,
     buttons: [{ text: text('mobile_modal_close') }],
   })
   drawAllActivities()

@@ -7,7 +7,6 @@ import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import './base-fundraise.css'
 import segments from './base-fundraise.html?raw'
 import { showDonors, showTeamDonors } from './donor-lists'
 

@@ -65,7 +65,7 @@ const offerRetry = (list: DonorList) =>
 function drawDonors(list: DonorList, donors: Donor[]): Content {
   const givers = donors.filter(({ amount }) => Number(amount) > 0)
   if (givers.length === 0) return []
-  return html`<div class="rows">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
+  return html`<div class="rows long">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
 }
 
 /** Nobody has given yet: the way to ask leads on from here. */

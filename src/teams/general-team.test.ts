@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
@@ -39,6 +39,14 @@ async function openTeam(
 const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 
 afterEach(closeModal)
+
+test('who cheers somebody and then presses the name still has the page', async () => {
+  roster(own, member('7'))
+  await openTeam({ team_captain: false })
+  await userEvent.click(find(`${row('7')} .react`) as HTMLElement)
+  await userEvent.click(find(`${row('7')} > div`) as HTMLElement)
+  expect(document.activeElement?.id).toBe('general-team')
+})
 
 test('a captain finds each member with what they raise, and how to reach them', async () => {
   roster(own, member('7'), member('8', { last_name: null }), member('9'))
