@@ -17,7 +17,7 @@ const editing = {
   filtersCamera: () => openFiltersSetCameraSource('filtersCamera'),
   filtersCameraRoll: () => openFiltersSetCameraSource('filtersCameraRoll'),
 }
-/** What follows once the camera may be used, by what the picture is for. */
+/** What to do with a new picture, by the control that asked for it. */
 const afterCamera = {
   ...editing,
   communityCamera: editFor('initial', 'filtersCamera'),
@@ -25,7 +25,7 @@ const afterCamera = {
   linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }
-/** What follows once the photos of the device may be used. */
+/** What to do with a picture from the device's library, by the control that asked for it. */
 const afterLibrary = {
   ...editing,
   communityCameraRoll: editFor('initial', 'filtersCameraRoll'),
@@ -39,15 +39,15 @@ const afterLibrary = {
   mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
 }
 
-/** Takes a new picture for one of these purposes, once the camera may be used. */
+/** Asks for permission to use the camera, then takes a picture. */
 export async function cameraPictureAuthorization(source: keyof typeof afterCamera): Promise<void> {
   if (!(await mayUse('camera'))) return
-  // On iOS the editor also reads and saves photos.
+  // On iOS the photo editor also needs the permission for the library, where it saves the result.
   if (source in editing && appCfg.mobileOS === 'ios' && !(await mayUse('photos'))) return
   await afterCamera[source]?.()
 }
 
-/** Lets the participant choose one of the device's pictures for it. */
+/** Asks for permission to use the library, then lets people choose a picture. */
 export async function cameraRollAuthorization(source: keyof typeof afterLibrary): Promise<void> {
   if (await mayUse('photos')) await afterLibrary[source]?.()
 }

@@ -21,15 +21,15 @@ const areas: Record<MessageArea, string> = {
   privateNew: '#community_create_private_uploaded_thumbnails',
 }
 
-/** What goes with the message that is being written, and where that shows. */
+/** The attachments of the message that is being written, and the element that shows them. */
 const ofMessage = () => ({
   files: PL.community_upload_files,
   place: find(areas[PL.community_upload_page ?? 'topic']),
 })
 
 /**
- * Lets the participant add one picture or video to the message that they are writing now, whatever they
- * write by the time that it is there. Until then the message doesn't go without it.
+ * Lets people attach a picture or video to the message they are writing. The file belongs to that message, even if
+ * they write another one before the upload has finished; until then the message can't be sent.
  */
 export async function setCommunityUploadPhoto(communityType: MessageArea): Promise<void> {
   PL.community_upload_page = communityType
@@ -54,7 +54,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
   displayCommunityUploadedMedia(message)
 }
 
-/** Films are not looked at. */
+/** Uploads a file. Pictures are checked for offensive content, videos aren't. */
 function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   const { app_name, user_esid } = appCfg
   const name = `${app_name}/${PL.current_event_id}/${user_esid}/${objectName()}`
@@ -66,7 +66,7 @@ function upload(chosen: MediaFile): () => Promise<Answer<PhotoReply>> {
   }
 }
 
-/** With a picture more or less a message is begun, as with a word, also while that is on its way. */
+/** Marks the form as begun, because an added or removed attachment is part of the message. */
 function begin(place?: HTMLElement): void {
   const form = place?.closest('form')
   if (form) form.dataset.entry ??= 'begun'

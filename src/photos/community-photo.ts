@@ -7,7 +7,7 @@ import { plain } from '../core/texts/text'
 import { type PhotoReply, postPhoto, whyRefused } from './picture-sending'
 import { objectName, store } from './storage'
 
-/** Where the participant's own picture stands: while it is chosen, and once it is saved. */
+/** The participant's own picture on the page before the community, and in its settings. */
 const places = { initial: '#community_photo_main_image', settings: '#community_settings_image' }
 
 export function setCommunityPhoto(page: keyof typeof places, photo: string): void {
@@ -16,7 +16,7 @@ export function setCommunityPhoto(page: keyof typeof places, photo: string): voi
 
 const reportSave = () => PL.gaTrackEvent('community', 'image', 'save photo')
 
-/** Saves what was chosen on the way into the community; who has chosen none goes on with the picture shown. */
+/** Saves the picture that was chosen on the way into the community, then enters it; without one, just enters. */
 export async function saveCommunityPhoto(): Promise<void> {
   const photo = find<HTMLImageElement>(places.initial)?.src
   if (!photo) {
@@ -33,7 +33,7 @@ export async function saveCommunityPhoto(): Promise<void> {
   if (isTaken && isHere) PL.enterCommunity()
 }
 
-/** Gives the participant their picture in the community. */
+/** Returns what uploads the participant's picture and shows it in the community. */
 export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   reportSave()
   const name = objectName()
@@ -47,12 +47,15 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   })
 }
 
-/** Who has yet to enter brings their picture along; a hidden one waits until its owner shows it again. */
+/**
+ * Shows the new picture to the others, unless the participant hides theirs. Before the first visit to the community
+ * there is nothing to update: the picture is sent when people enter.
+ */
 async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   const period = currentPeriod()
   const isInside = PL.streamChat && (await PL.initializeStreamChannel())
   const isHidden = await PL.isCommunityPhotoHidden()
-  // Somebody else may be in the community by now.
+  // Another person may have signed in during the requests.
   if (period.aborted) return { outcome: 'dropped' }
   if (isHidden === undefined) return { outcome: 'not sent' }
   if (!isInside || isHidden) return { outcome: 'taken' }
@@ -61,7 +64,7 @@ async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   return postPhoto('updateUserCommunityImage', {}, { user_id, name, image }, isTaken)()
 }
 
-/** Stores a picture where everybody can open it, once the platform has found nothing wrong with it. */
+/** Uploads a picture to the public storage, and has the platform check it for offensive content. */
 export async function publish(image_name: string, photo: string): Promise<Answer<PhotoReply>> {
   const stored = await store('community', image_name, photo)
   if (stored.outcome !== 'taken') return stored
@@ -69,6 +72,6 @@ export async function publish(image_name: string, photo: string): Promise<Answer
     succeeded(reply) && (reply?.flagged === false || reply?.flagged === 0)
   const judge = postPhoto('communityImageFilter', { image_name }, undefined, isHarmless)
   const { outcome, reply } = await judge()
-  // It counts as flagged unless the platform says that it is not.
+  // A picture counts as flagged unless the platform says that it is harmless.
   return outcome === 'taken' ? stored : { outcome, reply: reply && { ...reply, flagged: true } }
 }

@@ -12,7 +12,7 @@ const place = '+44.6488-063.5752/'
 const bytes = (text: string) => Uint8Array.from(text, (character) => character.charCodeAt(0))
 const number = (value: number) =>
   String.fromCharCode(...[24, 16, 8, 0].map((shift) => (value >>> shift) & 255))
-const box = (type: string, ...content: string[]) => {
+const atom = (type: string, ...content: string[]) => {
   const inner = content.join('')
   return number(8 + inner.length) + type + inner
 }
@@ -32,28 +32,28 @@ beforeEach(async () => {
 })
 
 test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before', async (kind) => {
-  const start = box('ftyp', 'qt  ')
-  // A large film has a long size. Its pictures may hold anything, also what looks like a box.
-  const frame = `a frame${box('udta', 'of pixels')}`
+  const start = atom('ftyp', 'qt  ')
+  // A large film has a long size. Its pictures may hold anything, also what looks like an atom.
+  const frame = `a frame${atom('udta', 'of pixels')}`
   const samples = `${frame}${place}${place}more`
   const data = `${number(1)}mdat${number(0)}${number(16 + samples.length)}${samples}`
   const track = (handler: string, ...tables: string[]) =>
-    box(
+    atom(
       'trak',
-      box('udta', box('loci', place)),
-      box('mdia', box('hdlr', numbers(0), handler), box('minf', box('stbl', ...tables))),
+      atom('udta', atom('loci', place)),
+      atom('mdia', atom('hdlr', numbers(0), handler), atom('minf', atom('stbl', ...tables))),
     )
   const places = track(
     kind,
-    box('stsz', numbers(place.length, 2)),
-    box('stsc', numbers(1, 1, 2, 1)),
-    box('stco', numbers(1, start.length + 16 + frame.length)),
+    atom('stsz', numbers(place.length, 2)),
+    atom('stsc', numbers(1, 1, 2, 1)),
+    atom('stco', numbers(1, start.length + 16 + frame.length)),
   )
   const film = (...descriptions: string[]) =>
-    start + data + box('moov', ...descriptions, track('vide'), places)
+    start + data + atom('moov', ...descriptions, track('vide'), places)
   const original = film(
-    box('udta', box('\u00a9xyz', place)),
-    box('meta', box('keys', 'com.apple.quicktime.location.ISO6709'), box('ilst', place)),
+    atom('udta', atom('\u00a9xyz', place)),
+    atom('meta', atom('keys', 'com.apple.quicktime.location.ISO6709'), atom('ilst', place)),
   )
   const address = URL.createObjectURL(new Blob([bytes(original)]))
   expect((await store('community', 'film', address, 'video/mp4')).outcome).toBe('taken')

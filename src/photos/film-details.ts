@@ -1,14 +1,14 @@
-/** Where something stands in the file. */
+/** A range of bytes in the file. */
 type Span = { content: number; end: number }
-type Box = Span & { type: string; start: number }
+type Atom = Span & { type: string; start: number }
 type Change = { start: number; bytes: Uint8Array<ArrayBuffer> }
 
-/** Where a film tells who made it, with what and at which place: nothing of it is seen or heard. */
+/** The types of the atoms with metadata, such as the place where the film was made. */
 const descriptions = ['udta', 'meta', 'uuid']
 
 /**
- * The same film without the place where it was made. All else stays where it is, since a film finds
- * its pictures by their position in the file; large films are never read as a whole.
+ * Returns a copy of an MP4 film without its metadata. The metadata is overwritten instead of cut out, because films
+ * find their pictures by position in the file. Only the needed parts are read, so large films don't fill the memory.
  */
 export async function withoutDetails(film: Blob): Promise<Blob> {
   const changes = await findDetails(film, { content: 0, end: film.size })
@@ -23,27 +23,27 @@ export async function withoutDetails(film: Blob): Promise<Blob> {
 }
 
 async function findDetails(film: Blob, within: Span): Promise<Change[]> {
-  const boxes = await boxesOf(film, within)
-  const changes = boxes.map(async (box) => {
-    if (descriptions.includes(box.type)) return emptied(box)
-    if (box.type === 'trak' && (await isNotes(film, box))) {
-      return [...emptied(box), ...(await findNotes(film, box))]
+  const atoms = await atomsOf(film, within)
+  const changes = atoms.map(async (atom) => {
+    if (descriptions.includes(atom.type)) return emptied(atom)
+    if (atom.type === 'trak' && (await isNotes(film, atom))) {
+      return [...emptied(atom), ...(await findNotes(film, atom))]
     }
-    return ['moov', 'trak'].includes(box.type) ? findDetails(film, box) : []
+    return ['moov', 'trak'].includes(atom.type) ? findDetails(film, atom) : []
   })
   return (await Promise.all(changes)).flat()
 }
 
 /**
- * Cameras note where they are all along in a track beside those of sound and pictures: drones do so in
- * one of subtitles.
+ * Whether a track holds notes instead of pictures, sound or time codes: some cameras record their position in such a
+ * track, and drones in one of subtitles.
  */
 async function isNotes(film: Blob, track: Span): Promise<boolean> {
   const handler = await contentOf(film, track, 'mdia', 'hdlr')
   return handler !== undefined && !['vide', 'soun', 'tmcd'].includes(typeAt(handler, 8))
 }
 
-/** What belongs to a track lies in chunks among that of the others. */
+/** Finds the samples of a track, which lie in chunks between those of the other tracks. */
 async function findNotes(film: Blob, track: Span): Promise<Change[]> {
   const [sizes, groups, starts, farStarts] = await Promise.all(
     ['stsz', 'stsc', 'stco', 'co64'].map((table) =>
@@ -75,27 +75,27 @@ async function contentOf(
   within: Span,
   ...[type, ...inner]: string[]
 ): Promise<DataView | undefined> {
-  const box = (await boxesOf(film, within)).find((one) => one.type === type)
-  if (!box) return
-  return inner.length > 0 ? contentOf(film, box, ...inner) : read(film, box.content, box.end)
+  const atom = (await atomsOf(film, within)).find((one) => one.type === type)
+  if (!atom) return
+  return inner.length > 0 ? contentOf(film, atom, ...inner) : read(film, atom.content, atom.end)
 }
 
-/** A film is made of boxes, each with its size and type before its content. */
-async function boxesOf(film: Blob, { content, end }: Span): Promise<Box[]> {
-  const boxes: Box[] = []
+/** Lists the atoms of which an MP4 file is made: each begins with its size and type. */
+async function atomsOf(film: Blob, { content, end }: Span): Promise<Atom[]> {
+  const atoms: Atom[] = []
   let start = content
   while (start + 8 <= end) {
     const header = await read(film, start, start + 16)
     const size = header.getUint32(0)
     const isLong = size === 1 && header.byteLength === 16
-    // Without a size it reaches to the end.
+    // An atom with the size 0 reaches to the end of the file.
     const length = isLong ? Number(header.getBigUint64(8)) : size || end - start
     if (length < 8) break
     const next = Math.min(start + length, end)
-    boxes.push({ type: typeAt(header, 4), start, content: start + (isLong ? 16 : 8), end: next })
+    atoms.push({ type: typeAt(header, 4), start, content: start + (isLong ? 16 : 8), end: next })
     start = next
   }
-  return boxes
+  return atoms
 }
 
 const read = async (film: Blob, start: number, end: number) =>
@@ -104,8 +104,8 @@ const read = async (film: Blob, start: number, end: number) =>
 const typeAt = (data: DataView, at: number) =>
   String.fromCharCode(...[0, 1, 2, 3].map((offset) => data.getUint8(at + offset)))
 
-/** Players skip a box of this type. */
-const emptied = ({ start, content, end }: Box): Change[] => [
+/** Turns an atom into one of the type "free", which players skip, and fills it with zeros. */
+const emptied = ({ start, content, end }: Atom): Change[] => [
   { start: start + 4, bytes: new TextEncoder().encode('free') },
   { start: content, bytes: new Uint8Array(Math.max(0, end - content)) },
 ]

@@ -1,11 +1,11 @@
-/** What one or two fingers have just done: moved, spread and turned (in radians). */
+/** How one or two fingers have moved since the last event; `turn` is in radians. */
 export type Gesture = { x: number; y: number; scale: number; turn: number }
 
 type Point = { x: number; y: number }
 
 /**
- * Follows the fingers on an element. The first one decides what they move: `begin` answers with the
- * fixed point around which a single finger turns it, if there is one.
+ * Turns the movements of fingers on an element into gestures. `begin` is called with the element under the first
+ * finger, and returns the centre if a single finger shall turn something around it.
  */
 export function followFingers(
   element: HTMLElement,
@@ -40,7 +40,7 @@ export function followFingers(
   element.addEventListener('pointercancel', release)
 }
 
-/** From the first finger, or the fixed point, to the last one. */
+/** The middle, length and angle of the line from the first finger, or the fixed centre, to the last finger. */
 function span(fingers: Map<number, Point>, centre?: Point) {
   const points = [...fingers.values()]
   const [from, to] = [centre ?? points[0], points.at(-1) as Point]

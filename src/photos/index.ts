@@ -9,7 +9,7 @@ import { photosState } from './state'
 import { filtersLoad } from './stickers'
 import { PostS3Image } from './storage'
 
-/** Pictures: where they come from, how they are decorated, and where they go. */
+/** Takes, edits and uploads pictures. */
 export const photos = {
   state: photosState,
   homeSteps: [{ prepare: filtersLoad }, { prepare: takeUpPhoto, needsParticipant: true }],

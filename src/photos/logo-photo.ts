@@ -3,10 +3,7 @@ import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
-/**
- * A photo with the edition's logo in its corner waits for the next share: that of the tapped Facebook button.
- * No page of these editions offers it.
- */
+/** Puts the edition's logo into the corner of a photo, which is then shared on Facebook. No page offers this today. */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))
   const logo = photo && (await whilePeriod(loadImage(appCfg.logo).catch(() => new Image())))

@@ -15,7 +15,7 @@ export async function setUploadMosaicPhoto(source: PictureSource): Promise<void>
   if (photo) confirmPhoto(photo, objectName())
 }
 
-/** Adds the chosen picture to the mosaic, once the platform has found nothing wrong with it. */
+/** Asks for a confirmation, then adds the chosen picture to the mosaic. */
 function confirmPhoto(photo: string, name: string): void {
   const send = (box: HTMLDialogElement) => {
     report('Confirm - continue button')
@@ -37,7 +37,7 @@ function confirmPhoto(photo: string, name: string): void {
   })
 }
 
-/** A second try keeps the name: else the picture would be there twice. */
+/** Uploads the picture. A second try uses the same name, so that the mosaic doesn't get the picture twice. */
 async function addPhoto(photo: string, image_name: string): Promise<Answer<PhotoReply>> {
   const stored = await store('mosaic', `${appCfg.app_name}/${image_name}`, photo)
   if (stored.outcome !== 'taken') return stored

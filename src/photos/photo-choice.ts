@@ -6,7 +6,7 @@ import type { TextKey } from '../strings'
 import { cameraPictureAuthorization, cameraRollAuthorization } from './access'
 import { displayPhotoDialog, reportPhotoStep } from './photo-dialog'
 
-/** Lets the participant take or choose a photo for what `uploadPhotoPage` names, and decorate it. */
+/** Lets people take or choose a photo for the page that `uploadPhotoPage` names, and then edit it. */
 export function filtersFunctionality(): void {
   if (PL.uploadPhotoPage === 'filterPhoto') return askForPicture()
   const choice = (icon: string, label: TextKey) => html`<i class=${icon}></i>${text(label)}`
@@ -33,14 +33,14 @@ export function filtersFunctionality(): void {
   })
 }
 
-/** Speaks the language of the device, whatever that of the app. */
+/** The empty frame of a photo. Its label is in the device's language, even if the app's is another. */
 function emptyFrame(): Content {
   const words: Record<string, string> = { fr: 'ajouter une photo', es: 'sube una foto' }
   const label = words[navigator.language.slice(0, 2)] ?? 'add photo'
   return html`<div class="photo" role="img" aria-label=${label}><i class="icon-user"></i></div>`
 }
 
-/** A picture that is decorated and kept on the device. */
+/** Asks for a picture to edit and keep on the device. */
 const askForPicture = () =>
   askForSource(
     ['mobile pages', 'photo filter'],
@@ -48,7 +48,7 @@ const askForPicture = () =>
     ['select from camera button', () => cameraRollAuthorization('filtersCameraRoll')],
   )
 
-/** The large picture that an event makes of the photos of all. */
+/** Asks for a picture to add to the event's mosaic of everybody's photos. */
 export const addPhotoToMosaic = (): void =>
   askForSource(
     ['home', 'Virtual mosaic'],

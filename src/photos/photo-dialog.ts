@@ -22,13 +22,13 @@ export function reportPhotoStep(step: string): void {
 type PhotoDialog = {
   title?: Content
   message: Content
-  /** A picture above the text, until there is a photo to show. */
+  /** Stands above the text while there is no photo yet. */
   image?: Content
   photo_url?: string
   buttons: DialogButton[]
 }
 
-/** The box in which a photo is asked for and, once it is ready, shown. */
+/** Opens the dialog that asks for a photo, and later shows the edited one. */
 export function displayPhotoDialog(options: PhotoDialog): void {
   const { title, message, image, photo_url, buttons } = options
   const cancel = {

@@ -20,16 +20,16 @@ type Destination = PhotoDestination | ''
 export const openFiltersSetCameraSource = (source: string): Promise<void> =>
   openFilters(source === 'filtersCamera' ? 'camera' : 'cameraRoll')
 
-/** Lets the participant decorate a picture, and keeps the result among the device's photos. */
+/** Opens the editor with a picture; the result is also saved among the device's photos. */
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await whileAway(purpose, () => getPicture(source))
-  // Nobody goes elsewhere while they are in the camera: the app alone may have turned the page.
+  // No check for the page: if it has changed behind the camera, people didn't do that, and still want the photo.
   if (photo) await decorate(photo, purpose.uploadPhotoPage)
 }
 
-/** Goes on with a picture that was taken while the app was ended. */
+/** Continues with a picture after Android had ended the app behind the camera. */
 export async function takeUpPhoto(): Promise<void> {
   type Purpose = { uploadPhotoPage: PhotoDestination; page: PageName }
   const taken = await whilePeriod(takeUp<Purpose>())
@@ -66,7 +66,7 @@ const places: Partial<Record<Destination, Place>> = {
   settings: 'community',
 }
 
-/** Offers to send the finished picture where it was meant to go. */
+/** Shows the finished picture, with a button that uploads it to the page for which it was taken. */
 function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
   const place = places[to] ?? 'personal'
   const label = `update_photo_download_${place}_page` as const
@@ -78,7 +78,7 @@ function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
       offer: () => offerToSend(photo, to),
     })
-    // Without an answer only the platform can tell.
+    // Without an answer only the platform knows whether the photo has changed.
     if (outcome === 'unanswered' && place !== 'community') PL.loadPagePhoto(place)
     if (outcome !== 'taken') return
     if (place === 'community') setCommunityPhoto('settings', photo)

@@ -14,14 +14,14 @@ import type { Sticker } from './stickers'
 type Work = {
   frame: PhotoFrame
   placed: PlacedSticker[]
-  /** Stickers on their way: the picture waits for them. */
+  /** Stickers that are still loading; "Save" waits for them. */
   coming: Promise<void>[]
 }
 
-/** Of the finished picture: enough for every page, and soon sent. */
+/** The longer side of the finished picture, in pixels. */
 const longestSide = 1024
 
-/** Lets the participant choose what of a photo shows, and put stickers on it. */
+/** Opens the editor, in which people crop a photo and put stickers on it. */
 export function openPhotoEditor(
   photo: HTMLCanvasElement,
   stickers: Sticker[],
@@ -31,7 +31,7 @@ export function openPhotoEditor(
   const work: Work = { frame, placed: [], coming: [] }
   const save = async (box: HTMLDialogElement) => {
     await showLoaderUntil(Promise.all(work.coming))
-    // Whoever reads that one has not come saves once more, if they want.
+    // A message about a sticker that didn't load lies over the editor: people may then save again.
     if (boxInFront() !== box) return
     const picture = asJpeg(composed(work))
     closeBox(box)
@@ -81,7 +81,7 @@ function tray({ placed, coming }: Work, stickers: Sticker[]): Content {
     const placing = placeSticker(sticker, placed.length).catch(() => undefined)
     const added = await within(15_000, placing)
     button.ariaBusy = null
-    // The editor may have been left meanwhile.
+    // People may have closed the editor while the sticker loaded.
     if (!button.isConnected) return
     if (!added) return displayMsgTwo(text('time_out'), text('connection_error'), text('ok_text'))
     placed.push(added)
@@ -100,7 +100,7 @@ function tray({ placed, coming }: Work, stickers: Sticker[]): Content {
     </div>`
 }
 
-/** Fingers and keys move the sticker that they touch, else the photo beneath its frame. */
+/** Fingers and keys move the sticker that has the focus, or else the photo within its frame. */
 function listen({ frame, placed }: Work): void {
   const stickerAt = (element: Element | null) =>
     placed.find((sticker) => sticker.element.contains(element))
@@ -157,7 +157,7 @@ function showFrame(frame: PhotoFrame): void {
   if (slider) slider.value = String(zoom)
 }
 
-/** The finished picture: what its frame shows of the photo, and the stickers on it. */
+/** Draws the finished picture: the visible part of the photo, with the stickers on it. */
 function composed({ frame, placed }: Work): HTMLCanvasElement {
   const shape = shapeOf(frame)
   const part = visiblePart(frame)

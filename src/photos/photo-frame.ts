@@ -1,23 +1,23 @@
 import type { Gesture } from './fingers'
 
-/** The part of a photo that its frame shows. */
+/** A photo, and which part of it its frame shows. */
 export type PhotoFrame = {
   photo: HTMLCanvasElement
   isSquare: boolean
-  /** 1 shows as much as the frame can hold. */
+  /** At 1 as much of the photo shows as fits into the frame. */
   zoom: number
-  /** The middle of what shows, as shares of the photo's width and height. */
+  /** The middle of the visible part, as fractions of the photo's width and height. */
   x: number
   y: number
 }
 
 export const mostZoom = 4
 
-/** Width by height. */
+/** The width of the frame divided by its height. */
 export const shapeOf = ({ photo, isSquare }: PhotoFrame): number =>
   isSquare ? 1 : photo.width / photo.height
 
-/** What shows, in the photo's own pixels. */
+/** The visible part, in pixels of the photo. */
 export function visiblePart(frame: PhotoFrame) {
   const { photo, zoom, x, y } = frame
   const shape = shapeOf(frame)
@@ -26,7 +26,7 @@ export function visiblePart(frame: PhotoFrame) {
   return { left: x * photo.width - width / 2, top: y * photo.height - height / 2, width, height }
 }
 
-/** Moves the photo beneath its frame, never past its edges. */
+/** Moves and zooms the photo within its frame, which it always fills. */
 export function moveFrame(frame: PhotoFrame, { x, y, scale }: Omit<Gesture, 'turn'>): void {
   const { photo } = frame
   frame.zoom = Math.min(mostZoom, Math.max(1, frame.zoom * scale))

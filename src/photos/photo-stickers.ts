@@ -5,7 +5,7 @@ import type { Gesture } from './fingers'
 import { loadImage } from './picture'
 import type { Sticker } from './stickers'
 
-/** A sticker on the photo: its middle and width are shares of the frame's, its turn is in radians. */
+/** A sticker on the photo: its middle and width are fractions of the frame, its turn is in radians. */
 export type PlacedSticker = {
   element: HTMLElement
   image: HTMLImageElement
@@ -30,7 +30,7 @@ export async function placeSticker(sticker: Sticker, earlier: number): Promise<P
       <button data-remove aria-label=${plain('photo_remove')}><i class="icon-x"></i></button>
       <span data-turn><i class="icon-rotate-cw"></i></span>`,
   )
-  // One that is added after another must not hide it.
+  // Each new sticker is shifted a little, so that it doesn't hide the one before.
   const place = 0.5 + (earlier % 4) * 0.06
   const placed = { element, image, x: place, y: place, width: 0.35, turn: 0 }
   showSticker(placed)
@@ -64,6 +64,6 @@ const keys: Record<string, Partial<Gesture>> = {
   '>': { turn: 0.1 },
 }
 
-/** What a key does to a sticker or the photo, as fingers would. */
+/** The gesture for which a key stands. */
 export const gestureOfKey = (key: string): Gesture | undefined =>
   keys[key] && { ...still, ...keys[key] }

@@ -4,10 +4,10 @@ import { address, type FormValues, type ServerReply, succeeded } from '../core/s
 import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
-/** What the platform says of a picture; in `data` stands where it lies. */
+/** The reply to an uploaded picture; `data` is the picture's address. */
 export type PhotoReply = ServerReply<string> & { flagged?: boolean | number }
 
-/** A picture, or the name of a stored one, goes to the platform. */
+/** Returns what sends the platform a picture, or the name of a stored one. */
 export const postPhoto = (
   endpoint: string,
   values: FormValues,
@@ -16,15 +16,15 @@ export const postPhoto = (
 ) => toPlatform(address(endpoint, values), { data, isTaken })
 
 type Sending = {
-  /** On the button that sends it. */
+  /** The words on the button that sends the picture. */
   name: string
   send(): Promise<Answer<PhotoReply>>
-  /** Shows the picture again to whom has closed its box before it was refused. */
+  /** Shows the picture again, if people had closed its dialog before the refusal came. */
   offer(): void
   report?(label: string): void
 }
 
-/** Sends a picture from the box that shows it, where it waits for another try until it is taken. */
+/** Sends a picture from the dialog that shows it; the dialog stays open until the picture is taken. */
 export async function sendPicture(
   box: HTMLDialogElement,
   { name, send, offer, report }: Sending,

@@ -5,10 +5,10 @@ import { showLoaderUntil } from '../core/server/loader'
 import { camera, longestSide, type MediaFile } from '../device/camera'
 
 export type PictureSource = 'camera' | 'cameraRoll'
-/** Where the usual one doesn't do. */
+/** Only needed if the picture shall be larger or smaller than usual. */
 type Size = Parameters<typeof camera.takePicture>[0]
 
-/** A new picture or one of the device's; nothing when who wants it gives up or leaves, or it can't be read. */
+/** Takes a new picture or lets people choose one; undefined if they cancel or leave, or if it can't be read. */
 export async function getPicture(
   source: PictureSource,
   size?: Size,
@@ -22,19 +22,19 @@ export async function getPicture(
   return readable
 }
 
-/** A picture as data, to be handed on: drawn anew, it no longer tells where it was taken. */
+/** A picture as a data URL. Drawing it anew has removed its metadata, such as the place where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
   forgetPurpose()
   const picture = await getPicture(source, size)
   return picture && asJpeg(picture, size?.quality)
 }
 
-/** Nothing where it is no picture. */
+/** Reads a picture, scaled down; undefined if the file is no picture. */
 export async function readPicture(
   { address, preview = '' }: Pick<MediaFile, 'address' | 'preview'>,
   mostPixels = longestSide,
 ): Promise<HTMLCanvasElement | undefined> {
-  // Many phones take photos of a kind (HEIC) that Android's web view doesn't know.
+  // Android's web view can't read HEIC photos, so they are replaced by the phone's own preview.
   const image = await loadImage(address)
     .catch(() => loadImage(preview))
     .catch(() => undefined)
@@ -48,7 +48,7 @@ export async function loadImage(address: string): Promise<HTMLImageElement> {
   return image
 }
 
-/** Neither of its sides has more than so many pixels. */
+/** Scales a picture down until neither side has more than `mostPixels`. */
 function scaled(image: HTMLImageElement, mostPixels: number): HTMLCanvasElement {
   const { naturalWidth, naturalHeight } = image
   const scale = Math.min(1, mostPixels / Math.max(naturalWidth, naturalHeight))
@@ -57,7 +57,7 @@ function scaled(image: HTMLImageElement, mostPixels: number): HTMLCanvasElement 
   )
 }
 
-/** A canvas with what is drawn on it, on white where that is transparent. */
+/** Returns a canvas on which `fill` has drawn, with a white background. */
 export function drawn(
   width: number,
   height: number,
@@ -73,6 +73,6 @@ export function drawn(
   return canvas
 }
 
-/** The picture's data, as it is sent and kept. */
+/** The picture as a data URL. */
 export const asJpeg = (picture: HTMLCanvasElement, quality = 85): string =>
   picture.toDataURL('image/jpeg', quality / 100)

@@ -1,4 +1,4 @@
-/** What a picture is for, as the screen that asks for it says: it decides where the picture goes. */
+/** What a picture is for; it decides where the picture is sent. */
 export type PhotoDestination =
   | 'filterPhoto'
   | 'personalPhoto'
@@ -16,19 +16,19 @@ export type CommunityAttachment = { type: 'image' | 'video'; asset_url: string }
 
 export const photosState = {
   run: () => ({
-    /** Set before `filtersFunctionality` starts. */
+    /** The purpose of the next picture; screens set it before they call `filtersFunctionality`. */
     uploadPhotoPage: '' as PhotoDestination | '',
   }),
   participant: () => ({
-    /** The picture being worked on; once it is edited, its data. */
+    /** The edited picture as a data URL. */
     filtersPath: '',
-    /** Whose attachments show. */
+    /** The form to which the attachments belong. */
     community_upload_page: undefined as MessageArea | undefined,
   }),
   event: () => ({
-    /** The pictures and videos of the message being written. */
+    /** The attachments of the message that is being written. */
     community_upload_files: [] as CommunityAttachment[],
-    // The stickers of the photo editor: each has the same place in all three lists.
+    // The stickers of the photo editor: the three lists have one entry for each, in the same order.
     filtersImages: [] as string[],
     filtersImagesPreview: [] as string[],
     filtersImagesNames: [] as string[],

@@ -7,11 +7,11 @@ export type Sticker = { image: string; preview: string; name: string }
 
 type StickerLists = { images?: string[]; preview_images?: string[]; names?: string[] }
 
-/** Loads the stickers that the event has for photos. */
+/** Loads the event's stickers for the photo editor. */
 export async function filtersLoad(): Promise<void> {
   if (!isOn(PL.filters_enabled_info)) return
   const { reply } = await fetchReply<StickerLists>(address('CustomFiltersList'), { silent: true })
-  // Those from before outlast a refusal.
+  // After a failure the stickers of the last load stay.
   if (!reply?.images) return
   PL.filtersImages = reply.images
   PL.filtersImagesPreview = reply.preview_images ?? []

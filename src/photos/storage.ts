@@ -7,10 +7,10 @@ import { isTooLarge, send } from '../device/http'
 import { withoutDetails } from './film-details'
 import type { PhotoReply } from './picture-sending'
 
-/** A large video takes its time; for a picture the usual limit holds. */
+/** How long the upload of a video may take, in milliseconds; pictures have the usual limit. */
 const filmLimit = 10 * 60_000
 
-/** Ends the name of each stored object with the moment of its upload; January is month 0. */
+/** A unique name for a stored file: the participant's id and the time, with January as month 0. */
 export function objectName(now = new Date()): string {
   const moment = [
     now.getFullYear(),
@@ -24,13 +24,13 @@ export function objectName(now = new Date()): string {
   return [appCfg.user_esid, ...moment].join('_')
 }
 
-/** The picture of a post. */
+/** Uploads the picture of a social post. */
 export const PostS3Image = (picture: string): Promise<Answer<PhotoReply>> =>
   store('social', objectName(), picture)
 
 /**
- * Puts a file of the device, by its address or data, where everybody can open it, and answers with that
- * address. What isn't there when the period ends has nobody who waits for it.
+ * Uploads a file to the public storage, and returns its address there. `source` is the file's address on the device or
+ * a data URL. The upload is given up when the session or event ends.
  */
 export async function store(
   bucket: keyof typeof appCfg.storage,
@@ -55,7 +55,7 @@ export async function store(
   form.append('policy', policy)
   form.append('signature', signature)
   form.append('Content-Type', type)
-  // The storage reads no field that comes after the file.
+  // The file has to be the last field, because the storage ignores what follows it.
   form.append('file', new Blob([file], { type }), name)
 
   if (isTooLarge(file)) return storeLarge(address, form, name, period)
@@ -63,14 +63,15 @@ export async function store(
   const limit = isFilm ? filmLimit : undefined
   const { outcome, headers, body } = await exchange(address, request, limit)
   if (period.aborted) return { outcome: 'dropped' }
-  // It confirms without a word, and explains a refusal in XML: whatever else comes is not from there.
+  // The storage confirms with an empty body, and refuses with XML. Anything else is from another server, such as a
+  // network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: named || address + name } }
 }
 
-/** Whether it is there then tells how it went. */
+/** Uploads a file too large for the native bridge. Its answer can't be read, so a second request looks for the file. */
 async function storeLarge(
   address: string,
   body: FormData,
