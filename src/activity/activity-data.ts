@@ -1,9 +1,9 @@
 import type { ActivityMetric } from './figures'
 
-/** How the participant, their team, their company and the whole event stand, in the metric's unit. */
+/** The activity of the participant, their team, their company and the whole event, in the unit of the metric. */
 export type ActivityData = {
   total_activity: number
-  /** 0 where there is none, here and below. */
+  /** This and the other goals are 0 if none was set. */
   participant_goal: number
   total_team_activity: number
   team_goal: number
@@ -16,9 +16,9 @@ export type ActivityData = {
   total_activity_metric: ActivityMetric
   /** "walk", "run", "cycle", "other" or "all". */
   activity_type: string
-  /** The challenges open to the participant. */
+  /** The number of challenges that are open to the participant. */
   activity_badge_count: number
-  /** "workout": the activities carry a duration. */
+  /** With "workout" each activity also has a duration. */
   general_workout: string
   activity_tracking_list: ActivityEntry[]
   /** The first and last moment of the activity period: "2027-05-15 00:00:00", in local time. */
@@ -29,9 +29,9 @@ export type ActivityData = {
 }
 
 export type ActivityEntry = {
-  /** Only what the participant has logged by hand can be changed. */
+  /** Only activities that were entered in the app have an id, and can be changed. */
   id?: number | string | null
-  /** The kind of activity, or the service that it comes from. */
+  /** The kind of activity, or the name of the service from which it comes. */
   type: string
   date: string
   activity_title?: string | null

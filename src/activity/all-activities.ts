@@ -3,7 +3,7 @@ import { html } from '../core/drawing'
 import { text } from '../core/texts/text'
 import { allActivities, drawAllActivities } from './my-activity'
 
-/** Every activity of the participant; each can be changed here too. */
+/** Opens a dialog with all activities of the participant, which can also be changed there. */
 export function showAllActivities(): void {
   createOLMboxDetailsPopUps({
     title: text('mobile_get_active_my_activity_activities_modal_title'),

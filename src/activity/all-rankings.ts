@@ -46,7 +46,7 @@ const openings: Record<Side, () => void> = {
 const sides = Object.keys(openings) as Side[]
 const tableId = (side: Side) => `all_${side}_activity_rankings`
 
-/** The whole boards, where the page shows only their first rows; opens on the one that was tapped. */
+/** Opens a dialog with the complete leaderboards, of which the page only shows the first rows. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
   const report = (step: string) =>
@@ -77,7 +77,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
 
 const batch = 100
 
-/** Thousands of rows would take seconds: more of them come as the end of the others draws near. */
+/** Adds a batch of rows, and the next one when people scroll near its end: thousands at once would take seconds. */
 function addRows(side: Side, from: number): void {
   const table = find(`#${tableId(side)}`)
   const rows = rowsOf(side, from, from + batch)

@@ -7,12 +7,12 @@ import { type HealthKind, health, type Workout } from '../device/health'
 import { tellLost } from './sources'
 import { getMotionActivityData } from './summary'
 
-/** A week of the participant's health data, or less when it reaches the present. */
+/** A week of health data, or less if it ends now. */
 type Window = { start: Date; end: Date; isLast: boolean }
 
 /**
- * Sends the platform what the phone has counted since the moment that it names, window by window. A
- * window that fails ends the run; the next visit begins with it again.
+ * Sends the platform the phone's health data since the moment that the platform asks for, week by week. After a
+ * failure the next visit of home continues with the same week.
  */
 export async function getAppleHealthData(): Promise<void> {
   if (PL.appleHealthRunning) return
@@ -24,18 +24,18 @@ export async function getAppleHealthData(): Promise<void> {
 
 async function sendWindows(): Promise<void> {
   let start = await beginDate()
-  // Before the event begins to count there is nothing to send.
+  // The platform names a moment in the future if the event's activity period hasn't begun.
   while (start && start < new Date()) {
     const window = windowFrom(start)
     if (!(await sendWindow(window))) return
     if (window.isLast) return void getMotionActivityData()
     const next = await beginDate()
-    // A platform that does not move on would get the same window for ever.
+    // Stops unless the platform's date has moved on, since the same week would be sent forever.
     start = next && next > start ? next : undefined
   }
 }
 
-/** Nothing where the platform needs no data, or does not answer. */
+/** From when on the platform needs data; undefined if it needs none or doesn't answer. */
 async function beginDate(): Promise<Date | undefined> {
   const url = address('getAppleHealthBeginDate')
   type Reply = { startDate?: string | null }
@@ -43,7 +43,7 @@ async function beginDate(): Promise<Date | undefined> {
   if (outcome !== 'success' && !isVoid(outcome)) tellLost('apple')
   const date = new Date(reply?.startDate?.replace(' ', 'T') ?? Number.NaN)
   if (Number.isNaN(date.getTime())) return undefined
-  // Workouts alone don't move the platform's date.
+  // Only summaries move the platform's date. Where just workouts are sent, the app remembers how far it got.
   const saved = PL.motion_workouts_only ? PL.workoutsSavedUntil : undefined
   return saved && saved > date ? saved : date
 }
@@ -55,7 +55,7 @@ function windowFrom(start: Date): Window {
   return { start, end: end > now ? now : end, isLast: end > now }
 }
 
-/** The summary comes last: with it the platform's date moves on, and nothing before it is asked again. */
+/** Sends the workouts of a week, then its summary, which moves the platform's date past all of them. */
 async function sendWindow(window: Window): Promise<boolean> {
   const period = currentPeriod()
   const workouts = await workoutsOf(window)
@@ -74,7 +74,7 @@ async function sendWindow(window: Window): Promise<boolean> {
   return true
 }
 
-/** A workout belongs to the window in which it ended; no window cuts one in two. */
+/** The workouts that ended in this week; one that began before it counts as a whole. */
 async function workoutsOf({ start, end }: Window): Promise<Workout[]> {
   const dayBefore = new Date(start)
   dayBefore.setDate(dayBefore.getDate() - 1)
@@ -87,7 +87,7 @@ async function stepsDuring({ startDate, endDate }: Workout): Promise<number> {
   return hours.reduce((sum, { quantity }) => sum + quantity, 0)
 }
 
-/** The lists of the summary, each with what begins the names of its hours. */
+/** The lists of the summary: the platform's name, the phone's kind of data, and the prefix of each entry's id. */
 const lists: [string, HealthKind, string][] = [
   ['stepCount', 'steps', 'GENERAL-WALKING-STEPS-'],
   ['distanceRunningWalking', 'walkingRunning', 'GENERAL-WALKING-DISTANCE-'],
@@ -96,7 +96,7 @@ const lists: [string, HealthKind, string][] = [
 ]
 
 async function summaryOf({ start, end }: Window): Promise<object> {
-  // The last window may have ended within this hour: it comes again whole, under the same name.
+  // The last upload may have ended within this hour, which is sent again as a whole, under the same id.
   const fullHour = new Date(start)
   fullHour.setMinutes(0, 0, 0)
   const summary: Record<string, unknown> = { endDate: end.toISOString() }
@@ -113,11 +113,11 @@ async function send(endpoint: string, record: object): Promise<boolean> {
   const data = { ...inBrackets(record), ajax: 1 }
   const { outcome } = await toPlatform(address(endpoint), { data })()
   if (outcome === 'unanswered') tellLost('apple')
-  // What the platform refuses it would refuse again at each visit.
+  // A refused record counts as sent, because the platform would refuse it again at each visit.
   return outcome === 'taken' || outcome === 'refused'
 }
 
-/** Nested values as a form names them: "appleHealthData[stepCount][0][quantity]". */
+/** Flattens nested values into form fields such as "appleHealthData[stepCount][0][quantity]". */
 function inBrackets(record: object, path = ''): FormValues {
   const fields = Object.entries(record).map(([key, value]) => {
     const name = path ? `${path}[${key}]` : key
@@ -126,7 +126,7 @@ function inBrackets(record: object, path = ''): FormValues {
   return Object.assign({}, ...fields)
 }
 
-/** The phone did not give its data: the platform's people can only see it if it is told. */
+/** Tells the platform why the phone's health data couldn't be read, so that its support can see it. */
 function reportFailure(error: unknown): void {
   const data = { event_esid: appCfg.event_esid, error_message: String(error), ajax: 1 }
   tellPlatform('appleFailedMotionSync', undefined, data)

@@ -11,7 +11,7 @@ import { linkEntry } from './sources'
 
 const isAuthorised = () => health.isAuthorised().catch(() => false)
 
-/** Asks the participant for their health data; the phone asks once, and keeps the answer. */
+/** Asks for access to the phone's health data. iOS shows the question only once, and keeps the answer. */
 export async function appleHealthConnectAuthorization(): Promise<void> {
   const period = currentPeriod()
   const isAvailable = await health.isAvailable().catch(() => false)

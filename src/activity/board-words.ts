@@ -1,7 +1,7 @@
 import type { TextKey } from '../strings'
 import type { Side } from './home-figures'
 
-/** Where the boards stand; Kylmar's editions have them on home a second time, in a card of their own. */
+/** A place with leaderboards: the activity page, home's activity card, and a separate card in Kylmar's editions. */
 export type Place = 'hub' | 'home' | 'run'
 
 type Part = 'rank' | 'outOf' | 'count' | 'rankHeading' | 'nameHeading' | 'totalHeading' | 'showAll'
@@ -41,7 +41,7 @@ const ofRuns = {
   totalHeading: 'home_kylmar_my_activity_rankings_total_heading',
 } as const
 
-/** What a place says in words of its own, which a charity may change by themselves. */
+/** Texts that differ by place, so that a charity can change them separately. */
 const own: Partial<Record<Place, Partial<Record<Side, Partial<Words>>>>> = {
   home: { my: { showAll: 'mobile_home_my_activity_rankings_show_all_activity_rankings' } },
   run: {

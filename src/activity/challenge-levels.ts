@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 
 type Id = number | string
 
-/** Lets the participant choose how much they want to take on; the first choice can't be refused. */
+/** Lets people choose the level of their challenges; the first time, the dialog can't be closed without a choice. */
 export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
   const levels = PL.get_active_activity_data?.motion_challenge_levels ?? []
   const title = text('motion_challenge_level_popup_title')
@@ -35,14 +35,14 @@ export async function modifyChallengeLevel(): Promise<void> {
   if (summary) createOLMboxMotionChallengeLevels(summary.motion_challenge_level_id)
 }
 
-/** The choice stays open until the platform has taken it. */
+/** Sends the chosen level; the dialog stays open until the platform has taken it. */
 async function updateMotionChallenge(box: HTMLDialogElement): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
   if (!chosen) return
   const call = 'updateMotionChallengeLevel'
   const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
   const { outcome, isTaken } = await saveFromBox(box, { name: chosen.text, send })
-  // Then only the platform can tell which one holds.
+  // Without an answer only the platform knows which level is set.
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
   PL.changeSummary({ motion_challenge_level_id: chosen.value })

@@ -30,7 +30,7 @@ export const companyActivity = `
     </div>
   </section>`
 
-/** The event counts companies, and the participant belongs to one. */
+/** Whether the event shows companies, and the participant belongs to one. */
 export function hasCompany(): boolean {
   const company = PL.responses.getUserInfo?.company
   return PL.enable_company && PL.showCompanyProgress && Number(company?.id) > 0

@@ -13,7 +13,7 @@ import { isLinkKnown, isOffered, type SourceName, sources } from './sources'
 
 type Event = [category: string, action: string, label: string]
 
-/** The panel stands on home and on the activity page, and reports its taps from each in another way. */
+/** The ids and analytics events of the panel, which is on home and on the activity page. */
 const places = {
   home: {
     ids: 'home_page_motion' as const,
@@ -40,7 +40,7 @@ type Place = keyof typeof places
 const container = (place: Place, source: SourceName) =>
   `${places[place].ids}_not_authed_container_${source}`
 
-/** In place of the figures of activity, until a source of them is linked. */
+/** The panel that offers to link a fitness service. It shows in place of the figures until one is linked. */
 export const connectPanel = (place: Place): string => `
   <section id="${places[place].ids}_not_authed_div"
     class="card hidden ${places[place].ids}_not_authed_div ${places[place].ids}_div">
@@ -60,11 +60,11 @@ const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
     <span langId="${labelOf(place, name)}"></span>
   </button>`
 
-/** Strava wants its own words on the way to it. */
+/** Strava's guidelines prescribe the words of its button. */
 const labelOf = (place: Place, name: SourceName): TextKey =>
   name === 'strava' ? 'connect_with_strava' : `${places[place].ids}_not_authed_${name}_button`
 
-/** Each event and each phone has its own sources. */
+/** Shows the buttons of the services that this event and this phone have. */
 export function offerSources(): void {
   for (const { name } of sources) {
     const canLink = isOffered(name) && isLinkKnown(name)
@@ -80,7 +80,7 @@ const connections: Record<SourceName, () => Promise<void>> = {
   fitbit: loginFitbitUser,
 }
 
-/** Asks before an account is linked, since what it counts can then be seen by others. */
+/** Asks for a confirmation before a service is linked, because others can then see its activity. */
 export function connectSource(source: SourceName, place: Place): void {
   const opened = places[place].opened[source]
   if (opened) PL.gaTrackEvent(...opened)

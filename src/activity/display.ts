@@ -4,13 +4,13 @@ import { PL } from '../core/pl'
 import { offerByPeriod } from './period'
 import { showSummary } from './summary'
 
-/** An account with another service is linked; the phone's own health data are asked each time. */
+/** Whether an account is linked; the phone's own health data aren't included, since the phone tells itself. */
 export const isAccountLinked = (): boolean =>
   PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
 
-/** Shows the figures of activity, or in their place how to connect a source of them. */
+/** Shows the activity figures, or in their place the panel that links a service. */
 export function enableDisableMotionUI(isLinked: boolean): void {
-  // Among the figures stands the way back to what is being recorded.
+  // During a recording the figures show anyway, because they hold the button that leads back to it.
   const authorized = isLinked || PL.isRecording()
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
@@ -19,19 +19,19 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   showIf(!authorized, '.home_page_motion_div')
   showIf(authorized, '#motion-activity-data')
   offerByPeriod()
-  // The button that was tapped is gone: what has taken its place gets the focus.
+  // The panel with the tapped button is hidden, so the focus moves to the figures.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) showSummary()
   PL.displayEventDayHomePage()
 }
 
-/** A source has just been linked: all that counts its activities follows. */
+/** Shows the figures once a service has been linked. */
 export function showLinked(): void {
   enableDisableMotionUI(true)
   if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
-/** Shows figures or ways to connect on the activity page and in the achievements, also without a card on home. */
+/** Shows either the figures or the ways to link a service, on the activity page and in home's achievements. */
 export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   showIf(authorized, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
   showIf(
@@ -41,7 +41,7 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   )
 }
 
-/** The event counts no activity, or the app runs on a tablet. */
+/** Hides all activity: the event counts none, or the app runs on a tablet. */
 export function hideActivity(): void {
   displayMotionAuthedOrNotAuthed(false)
   hide(

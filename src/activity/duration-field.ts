@@ -5,7 +5,7 @@ import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './duration-field.css'
 
-/** A duration such as "01:05": a finger turns it, and who listens or has a keyboard types it. */
+/** The field for a duration such as "01:05": people turn two wheels, or type it with a keyboard or screen reader. */
 export const durationField = (id: string, value: string): Content => html`<input
   id=${id}
   class="choice"
@@ -17,7 +17,7 @@ export const durationField = (id: string, value: string): Content => html`<input
   @click=${PL.screenReader ? undefined : chooseDuration}
 />`
 
-/** The keypad has no colon: digits enter from the right, as on a stopwatch. */
+/** Formats typed digits from the right, as a microwave does, because the numeric keypad has no colon. */
 function tidyDuration(event: Event): void {
   const input = event.target as HTMLInputElement
   const typed = input.value.replace(/\D/g, '')
@@ -53,7 +53,7 @@ function chooseDuration({ target }: Event): void {
 const twoDigits = (figure: number) => String(figure).padStart(2, '0')
 const heightIn = (figures: Element) => figures.children[1].getBoundingClientRect().height
 
-/** The figure in the middle counts; a tap on another one brings it there. */
+/** A wheel of numbers: the one in the middle is chosen, and a tap on another scrolls it there. */
 function wheel(label: TextKey, count: number, chosen: number[], at: number): Content {
   const take = ({ currentTarget }: Event) => {
     const figures = currentTarget as Element

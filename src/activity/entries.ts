@@ -6,7 +6,7 @@ import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { activityFigure, motionDurationConverter, unitOf } from './figures'
 
-/** Activities are logged and changed by hand where the event allows it, during its activity period. */
+/** Whether people can enter and change activities: the event allows it, and its activity period is open. */
 export const canLog = (): boolean => PL.motion_manual_activity_enabled && PL.motion_inside_range
 
 export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =>
@@ -20,7 +20,7 @@ export const entryRow = (entry: ActivityEntry, summary: ActivityData): Content =
     ${entry.id && canLog() ? controls(entry, summary) : nothing}
   </li>`
 
-/** Who listens hears the figures without the strokes between them. */
+/** Joins figures by "|", which screen readers skip. */
 const inLine = (figures: string[]): Content =>
   figures.map((figure, at) => [at > 0 ? html` <span aria-hidden="true">|</span> ` : '', figure])
 
@@ -35,7 +35,7 @@ function controls(entry: ActivityEntry, summary: ActivityData): Content {
     ><i class="icon-pencil"></i></button>`
 }
 
-/** How long, how far and how high, as far as the event counts it. */
+/** Duration, distance and elevation, as far as the event counts them. */
 function figuresOf({ amount, time, elevation }: ActivityEntry, summary: ActivityData): string[] {
   const { total_activity_metric: metric, general_workout } = summary
   const unit = unitOf(metric)?.short
@@ -55,15 +55,15 @@ export const nameOf = (entry: ActivityEntry, summary: ActivityData): string =>
 export const entryWith = (id: string | number): ActivityEntry | undefined =>
   PL.get_active_activity_data?.activity_tracking_list?.find((one) => String(one.id) === String(id))
 
-/** A day as date fields have it. */
+/** An activity as it was entered; `date` is "2027-05-15". */
 export type Entered = { date: string; amount: string; duration: string }
 
-/** How many activities of that day, length and time the platform lists, as far as is known. */
+/** How many activities of the loaded list have the same day, distance and duration. */
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const isTimed = summary?.general_workout === 'workout'
   const metric = summary?.total_activity_metric
-  // The platform may round what it gets.
+  // The platform may have rounded the amount.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&

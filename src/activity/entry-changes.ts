@@ -5,8 +5,8 @@ import { type Entered, entryWith, minutesIn } from './entries'
 import { changeSummary } from './summary'
 
 /**
- * Shows an activity that was added, corrected or deleted before the platform's next summary tells of it:
- * without an `id` it is new, without `entered` it is gone.
+ * Puts a changed activity into the loaded list, before the platform sends the next one. Without `id` the activity is
+ * new, without `entered` it was deleted.
  */
 export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
   const summary = PL.get_active_activity_data
@@ -28,7 +28,7 @@ const entryFrom = ({ date, duration, amount }: Entered, before?: ActivityEntry):
   amount: Number(amount),
 })
 
-/** As the platform writes a day in its list. */
+/** "May 15, 2027", as the platform writes days in its list. */
 export const inWords = (day: string): string =>
   dayIn(day).toLocaleDateString('en-US', { dateStyle: 'long' })
 

@@ -7,7 +7,7 @@ import { sendEntry } from './entry-sending'
 const report = (step: string) =>
   PL.gaTrackEvent('mobile get active', 'my activity', `delete activity ${step}`)
 
-/** Asks first: what is deleted can't be brought back. */
+/** Deletes an activity after a confirmation. */
 export function deleteActivity(id: string | number): void {
   report('icon')
   const [summary, entry] = [PL.get_active_activity_data, entryWith(id)]

@@ -37,7 +37,7 @@ export function editActivity(id: string | number): void {
   if (summary && entry) openForm(summary, entry)
 }
 
-/** For a new activity, or to correct one. */
+/** Opens the form for a new activity, or for changes to an existing one. */
 function openForm(summary: ActivityData, entry?: ActivityEntry): void {
   createOLMboxTwo({
     title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
@@ -82,11 +82,11 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
   </form>`
 }
 
-/** The first and last day on which activity counts. */
+/** The first and last day of the event's activity period. */
 const period = ({ start_date, end_date }: ActivityData): string[] =>
   [start_date, end_date].map((moment) => moment.date.slice(0, 10))
 
-/** The keypad goes, and nothing is sent yet. */
+/** Enter closes the phone's keypad and moves to the button, instead of sending the form. */
 function goOnAtEnter(event: KeyboardEvent): void {
   if (event.key !== 'Enter') return
   event.preventDefault()
@@ -134,19 +134,19 @@ function addition(activity: Entered) {
     values: { ...inNumbers(activity), recorded_activity: false },
     async hasArrived() {
       await getMotionActivityData()
-      // A list that lacks it proves little: the platform may be slow.
+      // An activity that isn't on the list may still come: the platform can be slow.
       return countAlike(activity) > before || undefined
     },
   }
 }
 
-/** The platform reads "2027-3-5". */
+/** Writes the date without leading zeros, "2027-3-5", as the platform expects it. */
 const inNumbers = (activity: Entered) => ({
   ...activity,
   date: activity.date.split('-').map(Number).join('-'),
 })
 
-/** The form itself says what is wrong, one thing at a time, and leads there. */
+/** Checks the form; the first broken rule shows under its field, which gets the focus. */
 function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
   const [firstDay, lastDay] = period(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>

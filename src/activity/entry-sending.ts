@@ -13,18 +13,18 @@ import { getMotionActivityData } from './summary'
 type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   endpoint: string
   values: FormValues
-  /** As the activity is then; nothing for one that is deleted. */
+  /** The new values; undefined for a deleted activity. */
   entered?: Entered
-  /** What is said once it is done. */
+  /** The message after success. */
   done: TextKey
-  /** Tells by the latest list that nothing is left to do, whatever the platform has answered. */
+  /** Whether the reloaded list already has the change, even if the platform has refused it or not answered. */
   isDone?(): boolean
 }
 
-/** By address: whether what is on its way was taken. */
+/** The changes that are being sent, by their request's address; each resolves to whether it was taken. */
 const onTheirWay = new Map<string, Promise<boolean>>()
 
-/** Sends a change of the activities from its box; meanwhile the same change from a new box isn't sent again. */
+/** Sends a change from its dialog. If people reopen the dialog and send the same change again, it is sent only once. */
 export async function sendEntry(box: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const same = onTheirWay.get(url)
@@ -50,10 +50,10 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
   const thing = `activity ${values.id ?? url}`
   const sending = inTurn(thing, callAndLook)
   const { outcome, isTaken, reply } = await save({ name, from, hasArrived, send: sending })
-  // Then only the list can tell what became of it; what is refused may be gone by now.
+  // After a missing answer or a refusal the loaded list may be out of date.
   if (outcome === 'unanswered' || outcome === 'refused') getMotionActivityData()
   if (!isTaken) return false
-  // Without a reply it was found in the list, which then tells it already.
+  // Without a reply the change was found in the reloaded list, and needn't be put there.
   if (reply) showChange(values.id as ActivityEntry['id'], entered)
   loadGetActivePageData()
   tellOf(name, text(done), { title: 'notice', button: 'close_text' })

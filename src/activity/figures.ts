@@ -15,7 +15,7 @@ type Unit = {
   recorded?: TextKey
 }
 
-/** What the activity of an event is counted in; a duration comes in minutes. */
+/** The metrics in which an event can count activity; durations are in minutes. */
 const units = {
   steps: {
     word: 'home_page_motion_total_activity_steps_label',
@@ -48,15 +48,15 @@ export type ActivityMetric = keyof typeof units
 
 export const unitOf = (metric: ActivityMetric): Unit | undefined => units[metric]
 
-/** As the platform gives it: a text may group its thousands, and some of them are missing. */
+/** An amount from the platform; as text it may be "1,234.5". */
 type Amount = number | string | null | undefined
 const numberOf = (amount: Amount) => Number(String(amount).replaceAll(',', '')) || 0
 
-/** An amount in the unit of its metric, as people read it. */
+/** Formats an amount in the unit of its metric. */
 export const activityFigure = (amount: Amount, metric: ActivityMetric): string =>
   metric === 'duration' ? motionDurationConverter(amount) : formatActivityFigure(amount)
 
-/** "Total Miles"; durations tell their unit themselves. */
+/** "Total Miles", or just "Total" for durations, whose figures contain their unit. */
 export function totalLabel(label: TextKey, metric: ActivityMetric): string {
   const unit = unitOf(metric)?.total
   const metricText = unit ? plain(unit) : ''
@@ -70,12 +70,12 @@ export function figureWithUnit(amount: number, metric: ActivityMetric): string {
   return metric === 'duration' || !unit ? figure : `${figure} ${plain(unit.word)}`
 }
 
-/** As the device writes numbers, with thousands always apart. */
+/** Numbers in the device's own format, always with grouped thousands. */
 const figureText = numberFormat(undefined, { maximumFractionDigits: 3, useGrouping: 'always' })
 export const formatActivityFigure = (amount: Amount): string => figureText(numberOf(amount))
 const shareText = numberFormat(undefined, { style: 'percent' })
 
-/** How much of a goal is reached, at most all of it; without a goal nothing is missing. */
+/** The reached part of a goal, from 0 to 1 and as a percentage; without a goal it is 100%. */
 export function activityGoalShare(achieved: Amount, goal: Amount): { value: number; text: string } {
   const value = numberOf(goal) === 0 ? 1 : Math.min(numberOf(achieved) / numberOf(goal), 1)
   return { value, text: shareText(value) }

@@ -29,7 +29,7 @@ export async function loginGarminUser(): Promise<void> {
 async function watchLinking(page: string): Promise<void> {
   const period = currentPeriod()
   let isAllowed = false
-  /** The platform completes the link, or fails to: only it can tell. */
+  /** Asks the platform whether the account is linked now, because the platform itself completes the link. */
   const learn = () =>
     once('garmin link', async () => {
       if (PL.motion_garmin_connected || period.aborted) return
@@ -70,7 +70,7 @@ export async function loadGarminLink(): Promise<void> {
   PL.motion_garmin_connected = reply.authenticated === true
 }
 
-/** The link stands until the platform has ended it. */
+/** Ends the link; it stays shown until the platform has taken that. */
 export async function disconnectGarmin(): Promise<void> {
   const data = { user_esid: appCfg.user_esid }
   const send = toPlatform(address('disconnectGarmin'), { data })
@@ -82,7 +82,7 @@ export async function disconnectGarmin(): Promise<void> {
   if (isHere) PL.changePage('#home')
 }
 
-/** Has the platform fetch again what the linked services hold. */
+/** Makes the platform load all activities from the linked services again. */
 export async function motionResyncActivityData(): Promise<void> {
   const report = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
   const title = 'mobile_my_account_resync_activity_title'

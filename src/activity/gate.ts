@@ -15,7 +15,7 @@ import { loadActivityPeriod } from './period'
 import { fitbit, loadLink, strava } from './service-links'
 import { isLinkKnown, isOffered, sources } from './sources'
 
-/** Whether the event counts activity now, and whether a source of it is linked: at each visit. */
+/** Decides at each visit whether activity shows, and if so, the figures or the ways to link a service. */
 export async function offerActivity(): Promise<void> {
   const [period] = await Promise.all([
     loadActivityPeriod(),
@@ -29,13 +29,13 @@ export async function offerActivity(): Promise<void> {
   }
   offerSources()
   const offered = sources.filter(({ name }) => isOffered(name))
-  // The phone's own data decide where it has them.
+  // Where the phone's own health data are offered, they decide.
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (offered.length > 0) {
     const isAnyKnown = offered.some(({ name }) => isLinkKnown(name))
     if (isAnyKnown) enableDisableMotionUI(isAccountLinked())
   }
-  // This phone has nothing to link: the activity page still shows the others, and what is logged.
+  // Without a service for this phone the activity page shows all the same, for the team and entered activities.
   else displayMotionAuthedOrNotAuthed(true)
 }

@@ -16,15 +16,15 @@ import type { Side } from './home-figures'
 import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 
 type Goal = {
-  /** How analytics call it. */
+  /** The analytics label for the opened form. */
   opened: string
   card: string
-  /** How they call the place of a wrong amount. */
+  /** The analytics action for an invalid amount. */
   refusedIn?: string
   title: TextKey
   field: string
   endpoint: string
-  /** Where the summary has it. */
+  /** The field of the summary that holds the goal. */
   kept: 'participant_goal' | 'team_goal' | 'company_goal'
   values?(): FormValues
 }
@@ -59,7 +59,7 @@ const goals: Record<Side, Goal> = {
   },
 }
 
-/** Lets the participant type a new goal: their own, or that of their team or company. */
+/** Opens the form for a new activity goal of the participant, their team or their company. */
 export async function editActivityGoal(whose: Side): Promise<void> {
   PL.gaTrackEvent('home', 'activity', goals[whose].opened)
   const summary = await neededSummary(() => editActivityGoal(whose))
@@ -98,20 +98,20 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
   })
 }
 
-/** "(Miles)"; durations are set in minutes. */
+/** "(Miles)"; goals for durations are in minutes. */
 function goalUnit(metric: ActivityMetric): string {
   const word = metric === 'duration' ? 'minutes_text' : unitOf(metric)?.word
   return word ? `(${plain(word)})` : ''
 }
 
-/** Keyboards of Android lose their place when a field changes while they write. */
+/** Removes letters while people type. Not on Android, whose keyboards lose the cursor when the text changes. */
 function tidyGoal({ target }: Event): void {
   const field = target as HTMLInputElement
   const tidied = field.value.replace(/[^\d.,]/g, '')
   if (appCfg.mobileOS !== 'android' && field.value !== tidied) field.value = tidied
 }
 
-/** What was typed stays until the platform has taken it. */
+/** Sends the new goal; the form stays open until the platform has taken it. */
 async function updateGoal(
   box: HTMLDialogElement,
   goal: Goal,
@@ -136,6 +136,6 @@ async function updateGoal(
     changeSummary({ [goal.kept]: Number(amount) })
     say(labelFor(figure, 'home_page_motion_my_activity_goal_label'))
   }
-  // Without an answer only the platform can tell.
+  // After a refusal or a missing answer the shown goal may be out of date.
   if (outcome !== 'dropped') getMotionActivityData()
 }

@@ -16,7 +16,7 @@ const scopes = ['activity.read', 'activity.write', 'location.read', 'location.wr
 const signIn = (silent: boolean) =>
   google.signIn({ webClientId: PL.motion_google_web_client_id ?? '', scopes, silent })
 
-/** Whether Google Fit is linked is known only to Google: takes up an earlier sign-in there. */
+/** Looks whether Google Fit is linked, by repeating an earlier sign-in to Google without showing anything. */
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()
   const answer = ownsHealthData() ? await signIn(true) : undefined
@@ -28,14 +28,14 @@ export async function trySilentLoginGoogleUser(): Promise<void> {
   showPhoneLink('google', Boolean(answer))
 }
 
-/** The platform reads Google Fit itself, with what the sign-in gives. */
+/** Signs in to Google, and hands the tokens to the platform, which reads Google Fit itself. */
 export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
-  // From now on Google answers for this person alone.
+  // The phone has one Google Fit account, which from now on counts for this participant only.
   claimHealthData([])
-  // What Google gives can be handed over once; a second try tells the rest.
+  // Google's code works only once, so a second try doesn't send it again.
   let token: Answer | undefined
   const send = async () => {
     if (token?.outcome !== 'taken') token = await updateGoogleToken(answer)()

@@ -4,7 +4,7 @@ import { type ActivityMetric, activityFigure, totalLabel } from './figures'
 
 type Ids = `mobile_get_active_${'team' | 'company'}_activity`
 
-/** What a team or company has done together, and how many they are. */
+/** The total activity of a team or company, and the number of its members. */
 export const groupTotals = (ids: Ids): string => `
   <div class="row">
     <div>
@@ -23,7 +23,7 @@ export function drawTotals(ids: Ids, total: number, members: number, metric: Act
   draw(`#${ids}_total_members_number`, members)
 }
 
-/** A list that has not arrived yet says so and can be asked for again; a former one still counts. */
+/** Shows "Retry" if the list has never loaded; otherwise the former one stays. */
 export function offerRetry(ids: string, list: string, retry: () => unknown): void {
   if (find(`#${ids}_${list}_title`)?.hasChildNodes()) return
   draw(`.awaited:empty[id^=${ids}]`, '–')

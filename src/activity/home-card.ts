@@ -40,7 +40,7 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps }
 
-/** Each tab has its own heading, and its own way to the activity page. */
+/** The classes of an element that shows only with its tab, such as the tab's heading and link. */
 const ofTab = (tab: string) =>
   `motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}`
 const heading = (whose: Side) => `
@@ -48,7 +48,7 @@ const heading = (whose: Side) => `
 const link = (tab: string, label: TextKey) => `
   <a href="#get-active" langId="${label}" class="${ofTab(tab)}" data-action="viewActivity" data-args='["${tab}"]'></a>`
 
-/** Around the pencils: where role and period decide whether a goal can be changed. */
+/** The attributes by which other code shows or hides the buttons that change a goal. */
 const editors: Record<Side, string> = {
   my: 'id="motion_personal_progress_lower"',
   team: 'id="motion_team_progress_lower"',
@@ -109,10 +109,10 @@ const markup = `
       <span langId="home_start_tracking"></span></button>
   </section>`
 
-/** How far the participant, their team, their company and everybody have come. */
+/** The activity card of home, with tabs for the participant, their team, their company and the whole event. */
 export const activityCard: Card = { markup, prepare: offerActivity }
 
-/** Reports from which tab somebody goes to the activity page, and opens the team's part for its own. */
+/** Reports which tab's link led to the activity page; the team's link also opens the team's tab there. */
 export function viewActivity(tab: string): void {
   const labels: Record<string, string> = {
     team_activity: 'view team activity',

@@ -7,7 +7,7 @@ import { activityFigure, activityGoalShare, formatActivityFigure, unitOf } from 
 
 export type Side = 'my' | 'team' | 'company'
 
-/** Begins the names of a side's bar. */
+/** The prefix of the ids of a side's progress bar. */
 export const progressBar = (whose: Side): string =>
   whose === 'my' ? 'motion_progress_bar' : `motion_${whose}_progress_bar`
 
@@ -42,7 +42,7 @@ function drawSide(
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
-/** A school takes part as one team. */
+/** Draws the totals of the event; in a school, those of the school, which is one team. */
 function drawTotals(summary: ActivityData): void {
   const isSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary

@@ -50,7 +50,7 @@ export { tabTaps as hubTabTaps }
 
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
-/** Where the participant connects, logs and compares what they do. */
+/** The activity page. */
 export const hub: Page = {
   id: 'get-active',
   phoneOnly: true,
@@ -96,7 +96,7 @@ export const hub: Page = {
   beforeHide: () => PL.pauseLightBoxVideos(),
 }
 
-/** Until there is an answer, neither the figures nor the ways to connect are right. */
+/** Shows a loading notice until it is known whether the figures or the ways to link a service show. */
 async function askWhatShows(): Promise<void> {
   drawUnlessKnown(loadingNotice())
   await offerActivity()
@@ -109,14 +109,14 @@ function drawUnlessKnown(notice: Content): void {
   showIf(!isKnown, '#mobile_get_active_unknown')
 }
 
-/** For who comes back to the open page. */
+/** Loads the latest figures when people return to the app and this page is open. */
 export function renewActivity(): void {
   PL.saveRecorded()
   askWhatShows()
   loadHub()
 }
 
-/** Each visit loads all of the page anew, and so does what the participant has changed. */
+/** Loads all of the page, at each visit and after each change by the participant. */
 export function loadGetActivePageData(): Promise<void> {
   boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
   return loadHub()
@@ -129,7 +129,7 @@ async function loadHub(): Promise<void> {
   PL.showChallenges('#mobile_get_active_challenges')
   getMotionLeaderBoards()
 
-  // The record tells who belongs to a company.
+  // The participant's record tells whether they belong to a company.
   const [outcome] = await Promise.all([getMotionActivityData(), PL.participantKnown()])
   if (outcome === 'dropped') return
   if (!PL.get_active_activity_data) drawMissingActivities(loadGetActivePageData)
@@ -138,7 +138,7 @@ async function loadHub(): Promise<void> {
   await Promise.all([getMotionTeam(), getMotionCompany()])
 }
 
-/** How the participant takes part is known from the fundraising progress, which may come late. */
+/** Runs when the fundraising progress has loaded, which tells whether people have a team or company. */
 export function showActivityGroups(): void {
   if (currentPage() !== 'get-active') return
   offerHubTabs()
@@ -148,11 +148,11 @@ export function showActivityGroups(): void {
 
 const teamTab = '#mobile_get_active_selection_team_activity'
 
-/** All tabs but the first are hidden until they are offered here. */
+/** Shows the tabs that apply to the participant; in the markup all but the first are hidden. */
 export function offerHubTabs(): void {
   const isSchool = isEdition('zevelm')
   const hasTeam = isSchool ? appCfg.team_captain : PL.isOnTeam
-  // Home leads students to their team's activity too: the tabs lead them on.
+  // Students have no team tab, but a link of home opens it: then it stays, so that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
   if (!isSchool) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
@@ -163,7 +163,7 @@ export function offerHubTabs(): void {
      #mobile_get_active_my_activity_leaderboard_selection_company_rankings_th`,
   )
   showIf(PL.areChallengesAvailable, '#mobile_get_active_selection_challenges')
-  // A lone tab needs no bar.
+  // A bar with a single tab is hidden.
   for (const tabs of all(`#${bar}, #get-active .boards-bar`)) {
     showIf(isShown(tabs.querySelectorAll(':scope > :not(:first-child)')), tabs)
   }

@@ -26,7 +26,7 @@ import { activityState } from './state'
 import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
 
-/** How far people walk, run and ride, and the watches and phones that count it. */
+/** The activity of participants, and the fitness services that count it. */
 export const activity = {
   state: activityState,
   pages: [hub],
@@ -45,7 +45,7 @@ export const activity = {
     offerHubTabs,
     renewActivity,
     showActivityGroups,
-    // Files of this room call these too: importing them there would close a circle.
+    // Files of this room also call these through `PL`, because imports would form a cycle.
     changeSummary,
     loadGetActivePageData,
     neededSummary,

@@ -27,16 +27,16 @@ export type ActivityLeaderboard = {
 
 type Board = {
   endpoint: string
-  /** Where the last reply is kept, for those who want to see all of it. */
+  /** The field of `PL` that holds the latest reply, from which the complete board is drawn. */
   kept: `get_active_${Side}_leaderboard`
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** The whole list is offered from so many rows on. */
+  /** The number of rows from which on "Show all" is offered. */
   longFrom: number
   invitation: TextKey
   farewell: TextKey
-  /** How analytics call it on home. */
+  /** The analytics labels on home. */
   reports: { category: string; board: string; all: string }
 }
 
@@ -115,7 +115,7 @@ const showAll = (whose: Side, place: Place) => `
     <span langId="${wordsOf(whose, place).showAll}"></span>
     <i class="icon-chevron-right"></i></button>`
 
-/** One of several behind tabs, under the place that the participant's side has on it. */
+/** The markup of one board behind a tab, below the line with the participant's own rank. */
 export function boardWithRank(whose: Side, place: 'hub' | 'run'): string {
   return `
     <div id="${boardIds[place](whose)}" class="${whose === 'my' ? '' : 'hidden'}">
@@ -125,7 +125,7 @@ export function boardWithRank(whose: Side, place: 'hub' | 'run'): string {
     </div>`
 }
 
-/** On the activity page: one board at a time, with the place of the participant's side. */
+/** The card with the leaderboards on the activity page. */
 export const hubBoards = `
   <section id="mobile_get_active_activity_leaderboards" class="card">
     <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
@@ -133,7 +133,7 @@ export const hubBoards = `
     ${sides.map((whose) => boardWithRank(whose, 'hub')).join('')}
   </section>`
 
-/** On home: closed beneath the figures of its side. */
+/** The markup of a board on home, folded below the figures. */
 export const foldedBoard = (whose: Side): string => `
   <details id="${homeBoard(whose)}" class="fold hidden">
     <summary data-action="reportActivityLeaderboard" data-args='["${whose}"]'>
@@ -145,7 +145,7 @@ export const foldedBoard = (whose: Side): string => `
     ${showAll(whose, 'home')}
   </details>`
 
-/** Who has moved the most: participants, teams and companies. */
+/** Loads the leaderboards of participants, teams and companies. */
 export const getMotionLeaderBoards = () => Promise.all(sides.map(loadBoard))
 
 async function loadBoard(whose: Side): Promise<void> {
@@ -155,7 +155,7 @@ async function loadBoard(whose: Side): Promise<void> {
     silent: true,
     onlyLatest: endpoint,
   })
-  // A refusal holds no list: then what was there before still counts.
+  // A refusal has no list, so the former board stays.
   if (reply?.[list]) {
     PL[kept] = reply
     drawBoard(whose, reply)
@@ -174,7 +174,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
     draw(`${board} table`, tableOf(whose, 10, place))
   }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
-  // Kylmar's card alone offers no more than it shows.
+  // Kylmar's card shows ten rows, and offers "Show all" only if there are more.
   showIf(length > 10, `#${boardIds.run(whose)} .all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)
 }
@@ -188,7 +188,7 @@ function ownPlace(whose: Side, place: Place, reply: ActivityLeaderboard): Conten
     ${text(words.outOf)} ${text(words.count, { [`<${count}>`]: reply[count] })}`
 }
 
-/** What the last reply held, as far as `most` rows. */
+/** The table with the first `most` rows of the latest reply. */
 export function tableOf(whose: Side, most: number, place: Place = 'hub'): Content {
   const reply = PL[boards[whose].kept]
   if (!reply) return ''
@@ -206,7 +206,7 @@ export function rowsOf(whose: Side, from: number, to: number): Content[][] {
   return rows.map((row) => [place(row.rank), row.name ?? '', figure(row)])
 }
 
-/** Runs before a tap on a heading of home opens or closes its board. */
+/** Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state. */
 export function reportActivityLeaderboard(whose: Side): void {
   const { category, board } = boards[whose].reports
   const isOpen = all(`#${homeBoard(whose)}[open]`).length > 0

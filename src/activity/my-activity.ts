@@ -10,7 +10,7 @@ import { activityFigure, totalLabel } from './figures'
 const list = '#mobile_get_active_my_activity_activities_list'
 const showAll = '#mobile_get_active_my_activity_activities_show_all'
 
-/** The participant's own part of the activity page: their total, and the latest of what they did. */
+/** The participant's own tab of the activity page: their total and their latest activities. */
 export const myActivity = `
   <section id="mobile_get_active_my_activity_total_stats" class="card hero">
     <div>
@@ -48,13 +48,13 @@ export function drawMyActivity(summary: ActivityData): void {
 
 let drawn = ''
 
-/** Follows each new summary, and each answer on whether activities can be logged now. */
+/** Draws the latest activities, after each new summary and each answer about the activity period. */
 export function drawActivities(): void {
   showIf(canLog(), '.mobile_get_active_my_activities_resync_add_div')
   const summary = PL.get_active_activity_data
   if (!summary) return
   const entries = summary.activity_tracking_list ?? []
-  // Several replies may tell the same: then what somebody has opened stays open.
+  // Draws nothing if nothing has changed, since the list would lose the focus.
   const content = JSON.stringify([entries, canLog(), appCfg.language])
   if (content === drawn && find(`${list} li`)) return
   drawn = content
@@ -67,7 +67,7 @@ export function drawActivities(): void {
 
 export const allActivities = 'mobile_get_active_all_activities'
 
-/** The whole list, while it is open. */
+/** Draws the list of all activities, if its dialog is open. */
 export function drawAllActivities(): void {
   const summary = PL.get_active_activity_data
   if (!summary) return

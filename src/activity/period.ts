@@ -10,7 +10,7 @@ import {
 } from '../core/server/request'
 import { drawActivities } from './my-activity'
 
-/** Asks whether the event's activity period is open; without a clear answer the former one holds. */
+/** Asks whether the event's activity period is open; after a failure the former answer stays. */
 export async function loadActivityPeriod(): Promise<Outcome> {
   const url = address('getMotionActivityStartAndEnd')
   type Reply = ServerReply & { motion_enabled?: boolean | number }
@@ -27,7 +27,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
 
 const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
-/** Activities are recorded, logged and changed during the period, and goals set; also after drawing. */
+/** Shows the controls that only work during the activity period: recording, entering activities, changing goals. */
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
   const leadsToRecording = (isOpen && canRecord()) || PL.isRecording()

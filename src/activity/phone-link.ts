@@ -9,8 +9,8 @@ const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
 
 /**
- * The phone answers with the health data of whoever carries it. They count for who has linked them
- * here, and not by themselves for the next person who signs in on the same phone.
+ * Whether the phone's health data belong to the signed-in participant. The phone gives them to everybody who signs in,
+ * so they count only for those who have linked them on this phone.
  */
 export const ownsHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
@@ -25,7 +25,7 @@ type PhoneSource = keyof typeof calls
 export const tellLink = (source: PhoneSource, authorize: boolean) =>
   toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
 
-/** At each visit: what the phone says shows at once, unless the platform refuses it then. */
+/** Shows at once whether the phone's data are linked; a refusal by the platform takes that back. */
 export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
   enableDisableMotionUI(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()

@@ -20,15 +20,15 @@ import { askForLink, linkEntry, orAsk } from './sources'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
-/** A service whose account the device links itself; the platform then reads the activities there. */
+/** A service to which the app itself signs in. The platform gets the tokens, and reads the activities. */
 type Service = {
   name: 'strava' | 'fitbit'
-  /** The platform's calls that read and change the link. */
+  /** The platform's endpoints that read and change the link. */
   calls: { read: string; change: string }
-  /** Under which name the platform keeps the account's id. */
+  /** The platform's name for the id of the account. */
   id: 'athlete_id' | 'user_id'
   authorise: { url: string; scope: string }
-  /** The address of this app to which the service leads back. */
+  /** The address that leads from the service's page back to this app. */
   returnTo(): string
   requestTokens(code: string): Promise<Answer<Tokens>>
   revoke(accessToken: string): Promise<unknown>
@@ -47,7 +47,7 @@ export const strava: Service = {
   calls: { read: 'getStravaConnection', change: 'userStravaUpdate' },
   id: 'athlete_id',
   authorise: { url: `${stravaHost}/oauth/authorize`, scope: 'activity:read_all,activity:write' },
-  // Strava leads to any address of this host, without having heard of the app's scheme.
+  // Strava accepts every scheme with the host "localhost", so the app's scheme isn't registered there.
   returnTo: () => `${scheme()}://localhost`,
   async requestTokens(code) {
     const form = { ...stravaClient(), code, grant_type: 'authorization_code' }
@@ -70,7 +70,7 @@ export const fitbit: Service = {
   calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
   id: 'user_id',
   authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
-  // Fitbit knows each edition as an app of its own, by its address.
+  // At Fitbit each edition is registered as a separate app, with this address.
   returnTo: () => `${scheme(appCfg)}://tokenurl=`,
   async requestTokens(code) {
     const form = {
@@ -89,7 +89,7 @@ export const fitbit: Service = {
   revoke: (token) => post(`${fitbitApi}/oauth2/revoke`, { token }, fitbitClient()),
 }
 
-/** Asks the service itself. What answers at all, but not with success, has refused: a code is used up then. */
+/** Calls the service. Any answer but success is a refusal, which also uses up the code. */
 async function post<Reply>(
   url: string,
   data: FormValues,
@@ -104,7 +104,7 @@ async function post<Reply>(
   return { outcome: outcome === 'error' && body !== undefined ? 'refused' : 'unanswered' }
 }
 
-/** Opens the service's page, on which the participant allows the link or not. */
+/** Opens the service's page, on which people allow or refuse the link. */
 async function connect(service: Service): Promise<void> {
   if (!checkConnection()) return
   const state = openLinkAttempt((code) => void link(service, code))
@@ -118,9 +118,9 @@ async function connect(service: Service): Promise<void> {
   linkPage.open(url)
 }
 
-/** The account counts as linked once the platform has its tokens, for it reads the activities. */
+/** Gets the tokens for the code, and hands them to the platform; only then the account is linked. */
 async function link(service: Service, code: string): Promise<void> {
-  // A code is good for one answer, which a second try takes up.
+  // The code works only once, so a second try uses the tokens of the first.
   let tokens: Answer<Tokens> | undefined
   const send = async (): Promise<Answer> => {
     if (tokens?.outcome !== 'taken') tokens = await whilePeriod(service.requestTokens(code))
@@ -146,7 +146,7 @@ function keep({ name, calls }: Service, access_token = ''): void {
   PL[`motion_${name}_access_token`] = access_token
 }
 
-/** Asks the platform once in each event, and again where no answer came. */
+/** Loads whether the service is linked, once for each event unless that fails. */
 export async function loadLink(service: Service): Promise<void> {
   const { name, calls } = service
   if (!PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name)) return
@@ -160,7 +160,7 @@ export async function loadLink(service: Service): Promise<void> {
   keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
 }
 
-/** The platform forgets the account first: while it does not, the link stands and says so. */
+/** Ends the link at the platform, and after that at the service. */
 async function disconnect(service: Service): Promise<void> {
   const accessToken = PL[`motion_${service.name}_access_token`]
   const send = toPlatform(address(service.calls.change), { data: { authorize: false } })

@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { type Answer, type Entry, tellOf } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
-/** Where activity can come from; the phone's own health data are on one kind of phone each. */
+/** The services that count activity; Apple's and Google's exist only on their own phones. */
 export const sources = [
   { name: 'apple', icon: 'heart', setting: 'motion_apple_enabled', system: 'ios' },
   { name: 'google', icon: 'heart', setting: 'motion_google_enabled', system: 'android' },
@@ -15,7 +15,7 @@ export const sources = [
 
 export type SourceName = (typeof sources)[number]['name']
 
-/** The event counts with it, and this phone has it. */
+/** Whether the event uses the service, and this phone has it. */
 export const isOffered = (name: SourceName): boolean =>
   sources.some(
     (source) =>
@@ -24,11 +24,11 @@ export const isOffered = (name: SourceName): boolean =>
       (!('system' in source) || source.system === appCfg.mobileOS),
   )
 
-/** Until a service has told, its account may be linked already; what the phone has is known at once. */
+/** Whether the platform has said if the service is linked; for the phone's own data the phone tells at once. */
 export const isLinkKnown = (name: SourceName): boolean =>
   name === 'apple' || name === 'google' || PL.knownLinks.includes(name)
 
-/** Asks the platform once more whether an account is linked; nothing while it doesn't say. */
+/** Asks the platform again whether an account is linked; undefined without an answer. */
 export async function askForLink(
   name: 'strava' | 'fitbit' | 'garmin',
   load: () => Promise<void>,
@@ -41,16 +41,13 @@ export async function askForLink(
 export const serviceName = (name: SourceName): string =>
   plain(`home_page_motion_not_authed_${name}_button`)
 
-/** While its link changes, the ways to link it and to end that rest. */
+/** For `save`: the service's name, and the controls that are blocked while its link changes. */
 export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
   name: serviceName(name),
   from: `[id$=_not_authed_container_${name}], #my_account_disconnect_${name}_row`,
 })
 
-/**
- * After a lost answer the platform tells whether the link has changed. That holds for this step alone: the
- * next one may be the opposite.
- */
+/** Returns what sends a change of a link and, after a missing answer, asks the platform whether it has changed. */
 export const orAsk =
   (send: () => Promise<Answer>, hasChanged: () => Promise<boolean>) =>
   async (): Promise<Answer> => {

@@ -6,26 +6,26 @@ export const activityState = {
     initial_motion_tracking: false,
   }),
   event: () => ({
-    /** The event's activity period is open. */
+    /** Whether the event's activity period is open. */
     motion_inside_range: false,
-    /** The platform says that it isn't. */
+    /** Whether the platform has said that the period is closed; false also before it has answered. */
     isActivityPeriodClosed: false,
-    /** The last good summary. */
+    /** The latest summary that the platform has sent. */
     get_active_activity_data: undefined as ActivityData | undefined,
     get_active_my_leaderboard: undefined as ActivityLeaderboard | undefined,
     get_active_team_leaderboard: undefined as ActivityLeaderboard | undefined,
     get_active_company_leaderboard: undefined as ActivityLeaderboard | undefined,
 
-    // Linked accounts of the person who takes part: an account may have registered several.
+    // Linked services belong to the event's participant: one account may have registered several people.
     motion_strava_connected: false,
     motion_strava_access_token: '',
     motion_fitbit_connected: false,
     motion_fitbit_access_token: '',
     motion_garmin_connected: false,
-    /** Of which services the platform has told whether they are linked. */
+    /** The services of which the platform has said whether they are linked. */
     knownLinks: [] as string[],
     appleHealthRunning: false,
-    /** Where only workouts are sent: all that ended before this moment are saved. */
+    /** Where only workouts are sent: the moment until which they have been sent. */
     workoutsSavedUntil: undefined as Date | undefined,
   }),
 }

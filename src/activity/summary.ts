@@ -16,7 +16,7 @@ import { drawMyActivity } from './my-activity'
 let latest: Promise<Outcome> | undefined
 let isLoading = false
 
-/** Loads how everybody stands. Who waits for it while more is asked for waits for that, too. */
+/** Loads the activity figures. If a newer call takes over, the promise waits for that one. */
 export function getMotionActivityData(): Promise<Outcome> {
   const period = currentPeriod()
   const own: Promise<Outcome> = loadSummary().then((outcome) => {
@@ -29,14 +29,17 @@ export function getMotionActivityData(): Promise<Outcome> {
   return own
 }
 
-/** For who only shows the figures: what is on its way will do. */
+/** Loads the figures, unless they are already loading. */
 export function showSummary(): void {
   if (!isLoading) getMotionActivityData()
 }
 
 const onlyLatest = 'activity summary'
 
-/** The first time in a session the figures come as they are; the next request has the platform fetch news. */
+/**
+ * Loads the figures. The first request of a session skips the platform's slow sync with the linked services, and a
+ * second one follows that includes it.
+ */
 async function loadSummary(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
@@ -46,7 +49,7 @@ async function loadSummary(): Promise<Outcome> {
     silent: true,
     onlyLatest,
   })
-  // A refusal holds no figures.
+  // A refusal has no figures.
   if (reply?.total_activity !== undefined) takeSummary(reply)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
   if (isMissing) drawMissing('#motion-activity-data')
@@ -54,7 +57,7 @@ async function loadSummary(): Promise<Outcome> {
   return outcome
 }
 
-/** For a control that needs it: a summary that is missing is asked for again, and a failure told. */
+/** Returns the figures for a control that needs them; loads them if they are missing, and tells of a failure. */
 export async function neededSummary(retry: () => void): Promise<ActivityData | undefined> {
   const isOpen = whileOpen()
   if (!PL.get_active_activity_data) await showLoaderUntil(getMotionActivityData())
@@ -63,20 +66,20 @@ export async function neededSummary(retry: () => void): Promise<ActivityData | u
   return PL.get_active_activity_data
 }
 
-/** What the platform has taken shows at once, whatever becomes of the reload, and of older answers. */
+/** Shows a change that the platform has taken, and drops answers to older requests, which lack it. */
 export function changeSummary(changes: Partial<ActivityData>): void {
   dropOlderAnswers(onlyLatest)
   if (PL.get_active_activity_data) takeSummary(changes)
 }
 
-/** Of a figure that is missing the last one counts. */
+/** Merges new figures into the summary, and draws it everywhere. */
 function takeSummary(changes: Partial<ActivityData>): void {
   const summary = { ...PL.get_active_activity_data, ...changes } as ActivityData
   PL.get_active_activity_data = summary
   for (const show of followers) show(summary)
 }
 
-/** Each screen with these figures follows every new summary. */
+/** What runs after each new summary. */
 const followers = [drawHomeCard, drawMyActivity, nameRecordedUnit, askForLevel]
 
 function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
@@ -85,12 +88,12 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   showIf(total_activity_metric !== 'duration', '#motion_tracking_control_miles')
 }
 
-/** Until the page turns: several summaries come in one visit. */
+/** Whether the question was asked on this page: several summaries come in one visit. */
 let isAsked = () => false
 
 function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: ActivityData): void {
   if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id || isAsked()) return
-  // A late answer must not ask somebody who is busy elsewhere: the next visit asks again.
+  // The summary may come late, when people are on another page: then the next visit asks.
   const isPlace = ['home', 'get-active'].includes(currentPage())
   const canChoose = isPlace && motion_challenge_levels?.length > 0
   if (!canChoose || isDialogOpen()) return

@@ -80,7 +80,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   </li>`
 }
 
-/** A school's teacher sees how the class does, but takes no part in it. */
+/** Whether people may cheer: members of a team, but not the teacher who is captain of a school. */
 const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
 
 function badges({ badge_details = [] }: Member): Content {
@@ -106,7 +106,7 @@ const { cheerButton, sendCheer } = cheering({
   reload: getMotionTeam,
 })
 
-/** Encourages a teammate, or takes that back. */
+/** Sends a cheer to a teammate, or takes it back. */
 export async function cheerMember(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
   await sendCheer(member)
