@@ -24,10 +24,10 @@ import {
   type VolunteerParticipant,
 } from './offline-list'
 
-/** How many more rows show at a time. */
+/** How many rows "Show more" adds. */
 const step = 10
 
-/** Finds somebody in the list on the device, and checks them in. */
+/** The page on which volunteers look for participants in the device's list, and check them in. */
 export const findParticipant: Page = {
   id: 'admin-checkin',
   markup,
@@ -37,7 +37,7 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // Also without a network.
+  // The general back control needs a network on event-day pages, this one doesn't.
   back: turnBack,
 }
 
@@ -51,7 +51,7 @@ export function adminCheckinLoadMore(): void {
   const shown = PL.admin_checkin_display_count
   PL.admin_checkin_display_count += step
   showParticipants()
-  // Who goes by keyboard goes on with the next, not after them.
+  // For people who use a keyboard, the focus moves to the first of the new rows.
   all('#admin_checkin_participants_table [data-row] button')[shown]?.focus({ preventScroll: true })
 }
 
@@ -64,7 +64,7 @@ export function sortCheckinParticipants(column: Column): void {
   showParticipants()
 }
 
-/** The row stays where it is, whatever the list is sorted by: nobody else comes under the finger. */
+/** Checks somebody in or out. The list isn't sorted again, so that the next tap doesn't hit another person. */
 export function adminCheckinParticipant(
   user_esid: string,
   event_esid: string,
@@ -74,7 +74,7 @@ export function adminCheckinParticipant(
   showParticipants()
 }
 
-/** Phones write quotes and dashes of their own. */
+/** Lower-case text with plain quotes and dashes, since phones type typographic ones. */
 const simplified = (words: string) =>
   words
     .toLowerCase()
@@ -99,7 +99,7 @@ function matches(): VolunteerParticipant[] {
   })
 }
 
-/** A new list begins with everybody, by name; one that the volunteer looks at keeps its order. */
+/** Shows a newly loaded list: sorted by name, unless the volunteer is looking at the former one. */
 export function showNewList(): void {
   if (currentPage() === findParticipant.id) return takeNewRows()
   PL.adminCheckinSortType = 'name'
@@ -108,7 +108,7 @@ export function showNewList(): void {
   if (field) field.value = ''
 }
 
-/** Who has come to the list meanwhile stands at its end. */
+/** Updates the open list; new participants are added at its end. */
 function takeNewRows(): void {
   const former = PL.admin_checkin_display_participants
   const places = new Map(former.map((one, at) => [registrationKey(one), at]))

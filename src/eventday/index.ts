@@ -35,7 +35,7 @@ import {
 } from './volunteer-options'
 import { displayVolunteerCheckinLogic, offerVolunteerCards } from './volunteer-status'
 
-/** The day of the event: volunteers check people in, participants themselves, others watch. */
+/** The day of the event: check-in by volunteers or by participants themselves, and a map for spectators. */
 export const eventday = {
   state: eventdayState,
   pages: [volunteerOptions, findParticipant, trackingMap],

@@ -3,37 +3,37 @@ import { PL } from '../core/pl'
 import { pause } from '../core/time'
 import { files } from '../device/files'
 
-/** One of all who take part, as volunteers have them on their device. */
+/** A participant in the list that volunteers have on their device. */
 export type VolunteerParticipant = {
-  /** Missing while only the check-ins are known that somebody has left behind here. */
+  /** Missing if the device only has an unsent check-in of this participant, and no list. */
   name?: string | null
   team_name?: string | null
   user_esid: string
   event_esid: string
   checked_in: string | number
-  /** How the check-in was made: "VOLUNTEERQR" by a scan, "VOLUNTEER" from the list. */
+  /** "VOLUNTEERQR" after a scan, "VOLUNTEER" after a tap in the list. */
   checkin_type?: string | null
-  /** "1" while the platform has not got a change made on this device. */
+  /** "1" until a change on this device has reached the platform. */
   modified?: '0' | '1'
 }
 
-/** Who helps at the event, as home offers it to them; without a network the last answer holds. */
+/** Whether the participant is a volunteer of the event; without a network the platform's last answer counts. */
 export function isVolunteer(): boolean {
   const { volunteer_user, volunteer_checkin_event_day_display } = PL.volunteer_checkin_status
   return Boolean(volunteer_user || volunteer_checkin_event_day_display)
 }
 
-/** The offline list belongs to one event: another event has a file of its own. */
+/** The name of the file with the participants of the current event. */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
 /**
- * Holds only the check-ins that the platform has not got yet, stored at once, whatever ends the app. It
- * outlives the session, and names nobody.
+ * The name of the file with the check-ins that the platform hasn't got yet. It is written at once, in case the app
+ * ends, and stays after a sign-out. So it contains no names.
  */
 const unsentFile = (name: string) => `unsent_${name}`
 const withoutNames = ({ name, team_name, ...checkin }: VolunteerParticipant) => checkin
 
-/** Loads the list of the current event. One that is held already is newer than its file. */
+/** Loads the list of the current event from the device, unless it is already in memory. */
 export async function readFile(): Promise<void> {
   const name = volunteerFile()
   await Promise.all([writing, noting])
@@ -49,7 +49,7 @@ export async function readFile(): Promise<void> {
   PL.admin_checkin_participants = [...latest.values()]
 }
 
-/** Whether it is known who takes part, and not only the check-ins that somebody has left behind here. */
+/** Whether the device has the participants, and not only unsent check-ins. */
 export function hasList(): boolean {
   const list = PL.admin_checkin_participants
   return list?.length === 0 || list?.some(({ name }) => name !== undefined) === true
@@ -68,11 +68,11 @@ let noting = Promise.resolve(true)
 let writing = Promise.resolve(true)
 const waiting = new Map<string, VolunteerParticipant[]>()
 
-/** Keeps the list on the device. Quick changes share one write, which holds them all. */
+/** Writes the list to the device. Several changes in a short time are written together. */
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
   const list = PL.admin_checkin_participants
-  // The event has changed: what its own files hold is not known yet.
+  // After a change of event the new event's list isn't loaded yet, and must not be overwritten.
   if (!list) return writing
   const unsent = JSON.stringify(list.filter(isUnsent).map(withoutNames))
   noting = noting.then(() => files.write(unsentFile(name), unsent))
@@ -81,13 +81,13 @@ export function writeFile(): Promise<boolean> {
   return writing
 }
 
-/** Answers whether the device holds the list as it was last written. */
+/** Resolves to whether the last write of the list succeeded. */
 export const isStored = (): Promise<boolean> => writing
 
-/** Answers whether the device holds the check-ins that the platform has not got yet. */
+/** Resolves to whether the unsent check-ins are stored on the device. */
 export const areUnsentStored = (): Promise<boolean> => noting
 
-/** A long list takes a moment to write: what was tapped shows first, and so does a quick next tap. */
+/** Delays the write, which blocks the app for a moment if the list is long, until the tapped row is drawn. */
 const untilDrawn = () => pause(200)
 
 function write(name: string): Promise<boolean> {
@@ -96,7 +96,7 @@ function write(name: string): Promise<boolean> {
   return files.write(name, JSON.stringify(list))
 }
 
-/** Who takes part is nobody's business once the volunteer has left, in whichever event. */
+/** Deletes the lists of all events, which contain names, when the volunteer signs out. */
 export function forgetParticipants(): void {
   writing = writing.then(async () => {
     const lists = (await files.names()).filter((name) =>
@@ -114,11 +114,11 @@ export const isUnsent = ({ modified }: VolunteerParticipant): boolean => modifie
 
 type Ids = Pick<VolunteerParticipant, 'user_esid' | 'event_esid'>
 
-/** Somebody may take part in several events. */
+/** Identifies a registration: a person may take part in several events. */
 export const registrationKey = ({ user_esid, event_esid }: Ids): string =>
   `${user_esid} ${event_esid}`
 
-/** Checks somebody in, or out again, on this device; answers whether they are on the list. */
+/** Checks somebody in or out in the device's list; returns whether they are on it. */
 export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
   const key = registrationKey(who)
   const records = (PL.admin_checkin_participants ?? []).filter(

@@ -11,7 +11,7 @@ import { isStored } from './offline-list'
 import { syncParticipants } from './sync'
 import { displayVolunteerCheckinLogic } from './volunteer-status'
 
-/** What a volunteer has asked for is told, and the platform learns that this device is ready. */
+/** Syncs the list at a volunteer's request, and then tells them and the platform that the device is ready. */
 export async function syncForVolunteer(): Promise<boolean> {
   const isDone = await syncParticipants()
   if (!isDone) return false
@@ -33,15 +33,15 @@ async function reportSync(): Promise<void> {
   if (outcome === 'dropped') return
   const last = reply?.volunteer_checkin_pre_event_last_sync ?? ''
   if (reply?.status === 'success') draw('.volunteer_last_sync', last)
-  // Asked any earlier, the platform would tell of the sync before this one.
+  // Runs after the request above, since the reply contains the time of the last sync.
   displayVolunteerCheckinLogic()
 }
 
-/** Whoever checks people in by now is not held up by a box. */
+/** Whether a dialog would disturb: the volunteer is checking people in, or has another dialog open. */
 export const isCheckingIn = (): boolean =>
   currentPage() === findParticipant.id || unfinishedBoxes().length > 0
 
-/** Once, however often it was asked for meanwhile. */
+/** Says that the device is ready, in one dialog even after several syncs. */
 function tellReady(): void {
   if (isShown('.ready-box')) return
   const title = 'home_page_event_day_checkin_modal'

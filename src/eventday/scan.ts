@@ -10,7 +10,7 @@ import { scanner } from '../device/scanner'
 import { changeCheckin } from './offline-list'
 import { syncAnew } from './sync'
 
-/** Scans one participant after another, until the volunteer stops. */
+/** Scans the codes of participants, one after the other, until the volunteer stops. */
 export async function registerQRScan(): Promise<void> {
   if (!(await whilePeriod(mayUse('camera')))) return
   let goesOn = true
@@ -21,10 +21,10 @@ export async function registerQRScan(): Promise<void> {
   }
 }
 
-/** "unlisted": the code is right, but this device can't learn now whose it is. */
+/** "unlisted" means that the code is valid, but the participant isn't on the device's list. */
 type Result = 'success' | 'invalid' | 'unlisted'
 
-/** "SCI", the edition, the event and the participant; the code may end an address. */
+/** Checks in the participant of a code: "SCI", edition, event and participant, perhaps after a web address. */
 async function checkIn(code: string): Promise<Result> {
   const slash = code.lastIndexOf('/')
   const [kind, edition, event_esid, user_esid] = code.slice(slash > 0 ? slash + 1 : 0).split('_')

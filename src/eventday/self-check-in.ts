@@ -30,7 +30,7 @@ export type SelfCheckinRegistration = {
   name: string
   last_name?: string
   checked_in: string | number
-  /** The participant, a member of their team, or a child that they have registered. */
+  /** The participant, a member of their team, or a child whom they have registered. */
   type: 'self' | 'team' | 'parent'
 }
 
@@ -53,7 +53,7 @@ type SelfCheckinDetails = ServerReply<{
 
 const card = '#home_page_self_checkin'
 
-/** At the top of home, for those who are near the start on the day of their event. */
+/** The card at the top of home by which people near the start check in, on the day of the event. */
 export const selfCheckin: Card = {
   markup: `
     <section id="home_page_self_checkin" class="card">
@@ -88,7 +88,7 @@ let stopWatching = () => {}
 let isInside = false
 let lastPlace: Position | undefined
 
-/** Each visit of home judges anew whether the participant is there, first by what is known already. */
+/** Decides at each visit of home whether the card shows, first by the last known position. */
 async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   isInside = false
@@ -98,14 +98,14 @@ async function loadSelfCheckin(): Promise<void> {
   judgeLastPlace()
   await loadDetails()
   if (period.aborted) return
-  // Without an answer the last one holds.
+  // After a failed request `selfcheckin_display` still has the former value.
   if (!PL.selfcheckin_display) return hideSelfCheckin()
   if (isInside) showSelfCheckin()
   else judgeLastPlace()
   watchForStart()
 }
 
-/** What is asked for before a check-in must not undo it. */
+/** The name of the requests for the details: an answer from before a check-in would undo it on the screen. */
 const onlyLatest = 'self check-in'
 
 async function loadDetails(): Promise<Outcome> {
@@ -125,7 +125,7 @@ async function loadDetails(): Promise<Outcome> {
   return outcome
 }
 
-/** Whoever stands in a queue is where they were, and may get no new position for minutes. */
+/** Decides by the last known position: the phone may report no new one for minutes while people stand in a queue. */
 function judgeLastPlace(): void {
   if (PL.selfcheckin_display && lastPlace) {
     toggleSelfCheckin(lastPlace.latitude, lastPlace.longitude)
@@ -164,13 +164,13 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
   draw(`${card} .code`, html`${s3_url ? code : nothing}<p>${words}</p>`)
 }
 
-/** On the day of the event, for as long as the participant stays signed in. */
+/** Follows the position until midnight or the end of the session. */
 async function watchForStart(): Promise<void> {
   const access = await whilePeriod(locationAccess())
   if (access?.when !== 'granted') return
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
-  // Whoever arrives with the phone in a pocket is told, too.
+  // The watch also runs in the background, since people may arrive with the phone in a pocket.
   const endWatch = position.watchInBackground(notice, (here) => {
     lastPlace = here
     judgeLastPlace()
@@ -184,7 +184,7 @@ async function watchForStart(): Promise<void> {
   }
 }
 
-/** Shows the card within the circle around the start, and takes it away outside. */
+/** Shows the card if the position is within the event's radius around the start, and hides it if not. */
 export function toggleSelfCheckin(latitude: number, longitude: number): void {
   const { selfcheckin_latitude = 0, selfcheckin_longitude = 0 } = PL
   const miles = PL.distance(selfcheckin_latitude, selfcheckin_longitude, latitude, longitude)
@@ -197,7 +197,7 @@ export function toggleSelfCheckin(latitude: number, longitude: number): void {
   if (!PL.selfcheckin_prompted) prompt()
 }
 
-/** One notice, however often somebody comes and goes; the platform hears of it as soon as it can. */
+/** Shows the notice to check in once, and tells the platform, at the next occasion if that fails. */
 async function prompt(): Promise<void> {
   if (!PL.selfcheckin_notified) {
     notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
@@ -209,7 +209,7 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  // Another card stays until it is known what is due.
+  // Chooses the top card anew only if this one shows: the others' flags may not be loaded yet.
   if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 
@@ -290,7 +290,7 @@ export async function checkInUser(
     dropOlderAnswers(onlyLatest)
     for (const one of registered()) one.checked_in = checkin ? '1' : '0'
   }
-  // Only the platform can tell what became of it.
+  // After a refusal or a missing answer the details are loaded again.
   else if (outcome === 'dropped' || (await loadDetails()) !== 'success') return
   showSelfCheckin()
 }

@@ -5,7 +5,7 @@ import type { VolunteerCheckinStatus } from './volunteer-status'
 
 export const eventdayState = {
   run: () => ({
-    /** Whom a spectator follows, from the login page. */
+    /** The participant whom a spectator follows from the login page. */
     participant_tracking_data: undefined as ParticipantTrackingData | undefined,
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,
   }),
@@ -13,25 +13,25 @@ export const eventdayState = {
     // Self check-in
     selfcheckin_latitude: undefined as number | undefined,
     selfcheckin_longitude: undefined as number | undefined,
-    /** The event is today. */
+    /** Whether self check-in is offered today. */
     selfcheckin_display: false,
-    /** The platform knows that the participant has been told to check in. */
+    /** Whether the platform knows that the participant was reminded to check in. */
     selfcheckin_prompted: false,
     selfcheckin_notified: false,
     all_checkin_registrations: [] as SelfCheckinRegistration[],
 
-    /** Everybody who takes part, for volunteers; nothing until a list is loaded. */
+    /** The volunteers' list of all participants; undefined until it is loaded. */
     admin_checkin_participants: undefined as VolunteerParticipant[] | undefined,
-    /** The volunteer knows that the device keeps no check-ins. */
+    /** Whether the volunteer was told that the device can't store check-ins. */
     toldUnkept: false,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
     volunteerTimerStarted: false,
     volunteer_checkin_status: {} as VolunteerCheckinStatus,
-    /** Those whom the search has found, in the order that was asked for last. */
+    /** The results of the search, in the chosen order. */
     admin_checkin_display_participants: [] as VolunteerParticipant[],
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
-    /** From the first to the last. */
+    /** Ascending. */
     adminCheckinSortDir: true,
   }),
 }

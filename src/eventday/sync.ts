@@ -21,7 +21,7 @@ import {
 
 const running = new Map<AbortSignal, Promise<boolean>>()
 
-/** Sends what was changed on this device, then loads the list again; answers whether that worked. */
+/** Sends the check-ins of this device, then loads the list again; returns whether that worked. */
 export function syncParticipants(): Promise<boolean> {
   const period = currentPeriod()
   const sync = running.get(period) ?? sendAndLoad(period).finally(() => running.delete(period))
@@ -29,7 +29,7 @@ export function syncParticipants(): Promise<boolean> {
   return sync
 }
 
-/** For who may have registered since the list was asked for. */
+/** Syncs again after a running sync, which may not include somebody who has just registered. */
 export async function syncAnew(): Promise<boolean> {
   await running.get(currentPeriod())
   return syncParticipants()
@@ -38,7 +38,7 @@ export async function syncAnew(): Promise<boolean> {
 async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
   const sent = await sendUnsent()
-  // Another event has a list of its own, which this one must not replace.
+  // After a change of event this list would replace that of the new event.
   if (period.aborted) return false
   const url = address('getAdminCheckinParticipants')
   const { reply } = await fetchReply<ServerReply<VolunteerParticipant[]>>(url, { silent: true })
@@ -55,16 +55,16 @@ const unsent = () => PL.admin_checkin_participants?.filter(isUnsent) ?? []
 const sendUnsent = () => Promise.all(unsent().map(send))
 
 /**
- * Whoever takes over the device may be no volunteer here: what waits goes out first. Answers whether the
- * volunteer leaves though some of it stays.
+ * Sends the remaining check-ins before a sign-out, since the next person on this device may not be a volunteer. If some
+ * can't be sent, asks whether to leave anyway, and returns the answer.
  */
 export async function sendCheckins(): Promise<boolean> {
-  // What somebody else has left here waits for a volunteer.
+  // Check-ins that another person has left on this device are sent by the next volunteer.
   if (!isVolunteer() || unsent().length === 0) return true
   await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
   if (unsent().length === 0) return true
-  // What a full device can’t store is lost once its volunteer leaves.
+  // On a full device the check-ins are only in memory, and would be lost.
   const isStored = await areUnsentStored()
   const mayLeave = await ask({
     title: text('notice'),
@@ -77,7 +77,7 @@ export async function sendCheckins(): Promise<boolean> {
   return mayLeave === true
 }
 
-/** What a full device can't keep is lost with the app: it goes out at once, or its volunteer hears of it. */
+/** Sends check-ins that a full device couldn't store, or warns the volunteer once if that fails. */
 export async function sendUnkept(): Promise<void> {
   const period = currentPeriod()
   await sendUnsent()
@@ -86,7 +86,7 @@ export async function sendUnkept(): Promise<void> {
   displayMsgTwo(text('volunteer_unkept'), text('notice'), text('ok_text'))
 }
 
-/** A check-in must not arrive after it was taken back. */
+/** Sends one check-in; changes to the same participant are sent in order. */
 const send = (record: VolunteerParticipant) =>
   inTurn(`check-in ${registrationKey(record)}`, () => sendNow(record))()
 
@@ -101,12 +101,12 @@ async function sendNow(record: VolunteerParticipant): Promise<Answer> {
   })
   const { reply } = await fetchReply(url, { type: 'POST', silent: true })
   const isTaken = succeeded(reply)
-  // Somebody may have changed it again meanwhile.
+  // The check-in may have been changed again since the request.
   if (isTaken && record.checked_in === sent.checked_in) record.modified = '0'
   return { outcome: isTaken ? 'taken' : 'unanswered' }
 }
 
-/** The platform decides who is listed; what it has not got yet stays as it is on this device. */
+/** Takes over the platform's list, but keeps the check-ins that it hasn't got yet. */
 function takeList(rows: VolunteerParticipant[]): void {
   const held = new Map(unsent().map((one) => [registrationKey(one), one]))
   PL.admin_checkin_participants = rows.map((row) => {

@@ -24,7 +24,7 @@ type Progress = {
   current_longitude: number | string | null
 }
 
-/** Whom a spectator follows, and the way that they go. */
+/** The participant whom a spectator follows, and their course. */
 export type ParticipantTrackingData = Progress & {
   id: string | number
   event_name: string
@@ -51,7 +51,7 @@ const problems: Record<string, TextKey> = {
   no_10_min_location_update: `${card}_no_10_min_location_update`,
 }
 
-/** Follows the participant whose code a spectator has typed on the login page. */
+/** Opens the map of the participant whose code was typed on the login page. */
 export async function trackParticipant(): Promise<void> {
   if (!PL.google_maps_api_key) return tell(`${card}_error_text_google`)
   const code = fieldValue('#participant_tracking_card_code')
@@ -85,7 +85,7 @@ const page = '#participant-tracking-map'
 let map: CourseMap | undefined
 let refresh: ReturnType<typeof setInterval> | undefined
 
-/** Where the participant is, for their family and friends. */
+/** The map on which family and friends follow a participant. */
 export const trackingMap: Page = {
   id: 'participant-tracking-map',
   withoutBars: true,
@@ -125,11 +125,11 @@ async function drawMap(): Promise<void> {
   const area = find(`${page} .map`)
   if (!data || !area) return
   const opened = await maps.open(area, PL.google_maps_api_key).catch(() => undefined)
-  // By now it may be somebody else who is followed.
+  // The spectator may follow somebody else by the time the map has loaded.
   if (data !== PL.participant_tracking_data) return
   map = opened
   const { map_locations = [], current_latitude: latitude, current_longitude: longitude } = data
-  // Without a course the map leads to where they are.
+  // Without a course the map shows the participant's position.
   const places = map_locations.length > 0 ? map_locations : [{ latitude, longitude }]
   const stops: Stop[] = places.map(({ latitude, longitude, label }) => ({
     latitude: Number(latitude ?? 0),

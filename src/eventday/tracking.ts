@@ -4,7 +4,7 @@ import { tellPlatform } from '../core/server/request'
 
 let firstPost: ReturnType<typeof setTimeout> | undefined
 
-/** Lets followers see a recording: its first position after a moment, then one a minute. */
+/** Sends the recording's position for spectators: after three seconds, and then every minute. */
 export function trackParticipantGetData(): void {
   stopTracking()
   firstPost = setTimeout(() => {
@@ -13,7 +13,7 @@ export function trackParticipantGetData(): void {
   }, 3000)
 }
 
-/** A pause or the end of the recording: nothing more is posted, not even the first position. */
+/** Stops sending positions when the recording is paused or ends. */
 export function stopTracking(): void {
   clearTimeout(firstPost)
   clearInterval(PL.track_participant_interval)

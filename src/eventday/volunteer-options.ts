@@ -14,7 +14,7 @@ import markup from './volunteer-options.html?raw'
 
 let check: ReturnType<typeof setInterval> | undefined
 
-/** What a volunteer can do at the event, also without a network. */
+/** The page with what volunteers can do at the event, partly without a network. */
 export const volunteerOptions: Page = {
   id: 'volunteer-event-day-options',
   markup,
@@ -27,7 +27,7 @@ export const volunteerOptions: Page = {
   beforeHide: () => clearInterval(check),
 }
 
-/** Some options need the list, others the network. */
+/** Enables the options: some need the device's list, others the network. */
 function offerOptions(): void {
   const isOnline = network.type !== 'none'
   const options = {
@@ -42,7 +42,7 @@ function offerOptions(): void {
   }
 }
 
-/** Loads the list onto this device, as a volunteer has asked. */
+/** Loads the list of participants onto the device. */
 export async function homePageStartEventDayCheckin(): Promise<void> {
   const period = currentPeriod()
   if (network.type === 'none') {
@@ -59,9 +59,9 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
 }
 
 export function openCheckinOptions(): void {
-  // Begun any earlier, the busy indicator would stay behind at home.
+  // Starts with the new page, because the busy indicator belongs to the page on which it was started.
   whenNextPageIs(volunteerOptions.id, async () => {
-    // Without a network the list that the device holds is all there is.
+    // Without a network the list on the device has to do.
     if (!PL.admin_checkin_participants) await readFile()
     await homePageStartEventDayCheckin()
   })
@@ -72,7 +72,7 @@ export function leaveCheckinOptions(): void {
   if (!isConfinedToEventDay()) PL.changePage('#home')
 }
 
-/** A captain checks the team in, and gets the device ready for that. */
+/** The card with which team captains load the list, to check in their team. */
 export const eventDayPreparation: Card = {
   markup: `
     <section id="event_day_prep" class="stack hidden">

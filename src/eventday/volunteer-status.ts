@@ -24,9 +24,8 @@ export type VolunteerCheckinStatus = ServerReply & {
 const lastStatus = stored<VolunteerCheckinStatus>('volunteer_', 'registration', {})
 
 /**
- * Whether somebody is a volunteer, and which of their cards is due; then home chooses its top card.
- * Until the platform says otherwise its last answer holds, also in an app that starts anew: the card is
- * needed most where the network is weak.
+ * Asks whether the participant is a volunteer and which card is due, and then chooses the card at the top of home. The
+ * last answer is stored on the device, because volunteers need their card most where the network is weak.
  */
 export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg
@@ -47,7 +46,7 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
   PL.determineHomePageTopCard()
 }
 
-/** Each visit of home begins with what is known: a card that came later would take the place of another. */
+/** Shows the volunteers' cards by the stored answer, so that they don't replace another card later. */
 export function offerVolunteerCards(): void {
   const status = lastStatus.read() ?? {}
   PL.volunteer_checkin_status = status
@@ -60,22 +59,22 @@ export function offerVolunteerCards(): void {
     '.volunteer_qr_code',
     picture(status.volunteer_checkin_event_day_qrcode_url, plain('checkin_code')),
   )
-  // It goes before all others, which need not be waited for.
+  // These cards come before all others, so the choice needn't wait for those.
   if (PL.show_volunteer_before_event_day || PL.show_volunteer_on_event_day) {
     PL.determineHomePageTopCard()
   }
 }
 
-/** From now on this device and the platform tell each other who has come, in time for the next ones. */
+/** Starts the regular sync of the list. */
 function startSyncTimer(): void {
   if (PL.volunteerTimerStarted) return
   PL.volunteerTimerStarted = true
-  // Check-ins of an earlier run have waited long enough.
+  // Unsent check-ins of the app's last run are sent at once.
   if (PL.admin_checkin_participants?.some(isUnsent)) syncParticipants()
   syncRegularly()
 }
 
-/** Until the volunteer leaves the event: other desks check people in, too, and some register only now. */
+/** Syncs again and again until the event is left, because other volunteers check people in as well. */
 async function syncRegularly(): Promise<void> {
   const period = currentPeriod()
   for (await nextSync(); !period.aborted; await nextSync()) {

@@ -16,11 +16,11 @@ import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { tellUnsent } from './outcome'
 
-// The platform posts in the participant's name, once they have allowed it on the network's own page.
+// On Twitter and LinkedIn the platform posts for participants, after they have allowed it on the network's page.
 
 type TwitterReply = ServerReply & { authorized?: boolean; url?: string }
 
-/** What the platform knows of their account there; without an answer they are told. */
+/** Asks the platform about the participant's Twitter account, and tells of a failure. */
 async function askForTwitter(endpoint: string): Promise<TwitterReply | undefined> {
   const { reply, outcome } = await showLoaderUntil(fetchReply<TwitterReply>(address(endpoint)))
   const name = plain('mobile_social_channels_labels_twitter')
@@ -28,7 +28,7 @@ async function askForTwitter(endpoint: string): Promise<TwitterReply | undefined
   return hasSessionEnded(reply) ? undefined : reply
 }
 
-/** Whether the platform may tweet for the participant, who is asked where it may not yet. */
+/** Whether the platform may tweet for the participant; if not, opens Twitter's page to allow it. */
 export async function isTwitterReady(): Promise<boolean> {
   const isWanted = whileWanted()
   const known = await askForTwitter('twitterAuthorized')
@@ -51,8 +51,8 @@ async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
 }
 
 /**
- * Whether the platform may post on LinkedIn for the participant, who is asked where it may not yet. One
- * address tells that, and leads to the consent page.
+ * Whether the platform may post on LinkedIn for the participant; if not, opens LinkedIn's page to allow it. The same
+ * address answers with the state, or leads to that page.
  */
 export async function isLinkedInReady(): Promise<boolean> {
   if (appCfg.LinkedInConnected) return true
@@ -70,7 +70,7 @@ export async function isLinkedInReady(): Promise<boolean> {
   return isAllowed
 }
 
-/** In place of data the platform may answer with a page, which says how things stand. */
+/** Reads the state from a web page, with which the platform may answer instead of data. */
 async function followLinkedInPage(page: string, url: string): Promise<boolean> {
   if (page.includes('Your LinkedIn account has been successfully connected')) return true
   if (!page.includes('In order to use this feature you will first need to authenticate')) {

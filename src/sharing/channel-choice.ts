@@ -9,7 +9,7 @@ import { channelChoices, refuseNone, reportSwitch } from './social-channels'
 
 const icons = 'mobile_social_channels_icons_popup_'
 
-/** Each visit of home loads the channels, and asks those who have never chosen theirs. */
+/** Loads the channels at each visit of home; people who have never chosen theirs are asked. */
 export const prepareSocialChannels = () =>
   loadSocialChannels(({ user_configured_social_channels }) => {
     const isDue = user_configured_social_channels === 'false'

@@ -18,7 +18,7 @@ import { plain } from '../core/texts/text'
 
 const onlyLatest = 'social channels'
 
-/** Loads which channels the participant uses; a refused or failed load leaves what is known. */
+/** Loads which channels the participant uses; after a failure the former settings stay. */
 export async function loadSocialChannels(
   onLoaded: (settings: SocialChannelSettings) => void = () => {},
 ): Promise<Outcome> {
@@ -34,14 +34,14 @@ export async function loadSocialChannels(
   return outcome
 }
 
-/** Somebody waits for the buttons that depend on them. */
+/** Loads the channels for share buttons that wait for them, and offers to retry. */
 export async function askForSocialChannels(): Promise<void> {
   const outcome = await loadSocialChannels()
   const isMissing = outcome === 'success' && !PL.currentSocialChannels
   if (hasFailed(outcome) || isMissing) failureBox(askForSocialChannels)
 }
 
-/** In the order in which they are sent. */
+/** All channels, in the order in which they are sent to the platform. */
 const channels: ShareChannel[] = [
   'facebook',
   'linkedin',
@@ -52,7 +52,7 @@ const channels: ShareChannel[] = [
   'whatsapp',
 ]
 
-/** All rows follow at once. Where the platform has not taken the choice, `reload` shows what it has. */
+/** Saves the chosen channels, and redraws all share buttons at once; `reload` runs if the platform refuses them. */
 export async function keepSocialChannels(
   isOn: (channel: ShareChannel) => boolean,
   reload: () => unknown = loadSocialChannels,
@@ -61,7 +61,7 @@ export async function keepSocialChannels(
   const chosen = Object.fromEntries(channels.map((channel) => [channel, isOn(channel) ? 1 : 0]))
   Object.assign(PL.currentSocialChannels, chosen)
   redrawShareButtons()
-  // What is being loaded has them as they were.
+  // A request that is still running brings the former channels.
   dropOlderAnswers(onlyLatest)
   const send = toPlatform(address('setUserSocialChannels'), { data: chosen })
   const saving = save({
@@ -70,7 +70,7 @@ export async function keepSocialChannels(
   })
   PL.savingSocialChannels = saving
   const { isTaken } = await saving
-  // The list of messages is loaded anew with the new choice.
+  // The next visit of the messages page loads its list again, for the new channels.
   PL.donationsPagePreloaded = false
   if (!isTaken && PL.savingSocialChannels === saving) reload()
 }

@@ -10,14 +10,14 @@ type Composer = {
   /** The id of the field for the text. */
   field: string
   comment: string
-  /** Follows each change of the text. */
+  /** Runs after each change of the text. */
   onChange?(comment: string): void
   below: Content
   button: TextKey
   post(comment: string): unknown
 }
 
-/** Lets the participant change a text before it is posted; it stays in its field until then. */
+/** Opens a dialog in which people can change a text before they post it. */
 export function openComposer(composer: Composer): void {
   const { title, field, onChange, below, button, post } = composer
   let { comment } = composer
@@ -43,22 +43,22 @@ export function openComposer(composer: Composer): void {
   onChange?.(comment)
 }
 
-/** Whether only this device can open the picture. */
+/** Whether the picture's address only works on this device. */
 export const isOnDevice = (picture: string): boolean =>
   /^(?:file|data|blob|capacitor):/.test(picture)
 
-/** Lets the platform post for the participant. */
+/** Returns what makes the platform post for the participant. */
 export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
   toPlatform<Reply>(address(endpoint), { data, isTaken: succeeded })
 
-/** Posts what the open composer holds, and closes it once that is public: answers whether it is. */
+/** Posts the text of the open composer, and closes it after success; returns whether the post was taken. */
 export async function publish<Reply extends ServerReply>(
   name: string,
   success: TextKey,
   send: () => Promise<Answer<Reply>>,
   reason = (_?: Reply) => '',
 ): Promise<boolean> {
-  // No network tells whether a post without an answer is there.
+  // After a missing answer nobody can tell whether the post exists.
   const hasArrived = async () => undefined
   const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
   const button = 'close_text'

@@ -1,7 +1,7 @@
 import type { Sharing } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
 
-/** By where a button stands: what its own report calls a choice that follows its tap. */
+/** The analytics event for a choice after a tap on a share button, by the place of the button. */
 const reports: Record<Sharing['context'], (choice: string, label: string) => string[]> = {
   fundraise: (choice, label) => ['mobile send messages', choice, label],
   recruit: (choice, label) => ['mobile send messages', choice, label],
@@ -12,13 +12,13 @@ const reports: Record<Sharing['context'], (choice: string, label: string) => str
 
 type Channel = 'facebook' | 'linkedin' | 'snapchat'
 
-/** Where the button of a channel stands: its class tells. */
+/** The place of a share button, read from its class. */
 function contextOf(button: HTMLElement, channel: Channel): Sharing['context'] | undefined {
   const contexts = Object.keys(reports) as Sharing['context'][]
   return contexts.find((context) => button.classList.contains(`${channel}-${context}`))
 }
 
-/** Whether the channel knows what to ask after a tap on this button. */
+/** Whether the button has one of these places. */
 export const hasContext = (button: HTMLElement, channel: Channel): boolean =>
   contextOf(button, channel) !== undefined
 

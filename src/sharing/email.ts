@@ -17,7 +17,7 @@ function keepEmail(feeds: typeof PL.feeds, hash: string, found: EmailText): void
   feeds[hash] = { ...feeds[hash], email }
 }
 
-/** Keeps the e-mail of a message at hand, so that the composer can open at once. */
+/** Loads the e-mail text of a message in advance, so that the composer opens at once. */
 export async function loadEmailText(hash: string, email_name: string): Promise<void> {
   const { feeds } = PL
   const { reply } = await fetchReply<ServerReply<EmailText[]>>(emailAddress(email_name), {
@@ -27,8 +27,8 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
 }
 
 /**
- * After a change of a page's link, a goal or a name: the texts and links in which it stands are
- * fetched anew, and what was asked for before does not count.
+ * Marks the loaded e-mail texts as outdated after a change of a page's link, a goal or a name, which they contain. The
+ * new object in `PL.feeds` makes answers to older requests end up in the former one.
  */
 export function renewTexts(): void {
   for (const { email } of Object.values(PL.feeds)) if (email) email.isOutdated = true
@@ -36,11 +36,11 @@ export function renewTexts(): void {
   PL.updateUrls()
 }
 
-/** Opens the composer with the message of the tapped button, which is told where it can't be had. */
+/** Opens the phone's e-mail composer with the message of the tapped button, which may have to be loaded first. */
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const hash = button.getAttribute('hash') ?? ''
   const kept = PL.feeds[hash]?.email
-  // What thanks a donor or tells of a challenge comes with them, and can't be fetched.
+  // E-mails about donations and challenges came with those, and can't be loaded separately.
   const comesAlong = button.matches('.donations, .email_motion_messages')
   if (!kept || (kept.isOutdated && !comesAlong)) {
     const isWanted = whileWanted()
@@ -66,7 +66,7 @@ type TeamEmail = {
   message?: string
 }
 
-/** Opens the composer with what the caller has prepared; the message may hold markup. */
+/** Opens the phone's e-mail composer; the message may contain markup. */
 export async function openTeamEmailComposer(options: TeamEmail): Promise<void> {
   const { to = [], cc = [], bcc = [], subject = '', message = '' } = options
   const isOpened = await whilePeriod(email.compose({ to, cc, bcc, subject, body: message }))

@@ -55,7 +55,7 @@ export const eventNews: Page = {
 
 const hasNews = () => find('#event-news .post') !== undefined
 
-/** Each visit loads the news again; until they are there, those of the last one stay. */
+/** Loads the news at each visit; those of the last visit stay until then. */
 async function showNews(): Promise<void> {
   if (!hasNews()) draw('#event-news-facebook', loadingNotice())
   const outcome = await loadPageNews()
@@ -63,7 +63,7 @@ async function showNews(): Promise<void> {
   if (isWaiting && outcome !== 'dropped') draw('#event-news-facebook', failureNotice(showNews))
 }
 
-/** Also tells the account page whether the event has news to offer. */
+/** Loads the news, and whether My Account offers them. */
 export async function loadPageNews(): Promise<Outcome> {
   if (isEdition('zevelm')) {
     PL.showNewsFeed = 'false'
@@ -77,7 +77,7 @@ export async function loadPageNews(): Promise<Outcome> {
   return outcome
 }
 
-/** The tab of a single feed says whose news these are; of two, the one chosen last stays. */
+/** Draws the news, with a tab for each network that has some. */
 function drawNews(reply: NewsFeedReply): void {
   if (isRefused(reply)) return
   const { facebook, twitter } = reply

@@ -4,12 +4,12 @@ import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 
-/** Tells Facebook which app this is, once. */
+/** Sets up Facebook's SDK, once. */
 export async function loadFBjs(): Promise<void> {
   appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }
 
-/** Answers the new token, or nothing to who gives up, or may not sign in and has learned why. */
+/** Signs in to Facebook; undefined if people cancel, or if the phone doesn't allow tracking, which they are told. */
 export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
   const mayTrack = await whilePeriod(facebook.mayTrack())
   if (mayTrack) return facebook.signIn(permissions)

@@ -24,7 +24,7 @@ const permission = 'manage_fundraisers'
 
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }
 
-/** Offers to create a fundraiser on Facebook, or leads to the one that exists. */
+/** The card that creates a fundraiser on Facebook, or leads to the existing one. */
 export const facebookFundraiser: Card = {
   markup,
   async prepare() {
@@ -68,7 +68,7 @@ export function connectFacebookFundraiser(): Promise<void> {
   return createFacebookFundraiserCheckLogin()
 }
 
-/** Leads through Facebook's sign-in and permission; a participant who gives up ends it there. */
+/** Signs in to Facebook, asks for the permission and creates the fundraiser; stops if people cancel. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   facebook.logEvent('Mobile App FB Banner Create')
   const period = currentPeriod()
@@ -82,7 +82,7 @@ export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   if (token && !period.aborted) await createFacebookFundraiser(token)
 }
 
-/** Lets the platform create the fundraiser, with a token that allows it. */
+/** Makes the platform create the fundraiser; the token has the needed permission. */
 async function createFacebookFundraiser(token: string): Promise<void> {
   showButton('creating')
   const { isTaken, reply } = await save<FundraiserReply>({
@@ -100,7 +100,7 @@ async function createFacebookFundraiser(token: string): Promise<void> {
     explain: (reply) =>
       (reply?.use_server_error && reasonOf(reply)) || text('mobile_facebook_fundraise_failed'),
   })
-  // What was asked before says that there is none.
+  // An answer to an older request would say that there is no fundraiser.
   dropOlderAnswers(onlyLatest)
   drawFundraiser(isTaken ? reply : undefined)
   if (!isTaken) return

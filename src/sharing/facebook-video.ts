@@ -24,7 +24,7 @@ export function FBVideoPrompt(button: HTMLElement): void {
   ])
 }
 
-/** Facebook takes no text with a video: the participant pastes it there. */
+/** Copies the text to the clipboard, since Facebook takes none with a video: people paste it there. */
 async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     const copying = clipboard.write(`${orBlank(description)} \r${url}`)
@@ -37,7 +37,7 @@ async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<
   })
 }
 
-/** What Facebook's side says when it could not post, and what the participant can do. */
+/** The messages for the errors of the device's Facebook part. */
 const problems: Record<string, TextKey> = {
   'no FB': 'mobile_fbvideo_FB_error',
   'No Cam Perm': 'mobile_fbvideo_camera_error',

@@ -10,10 +10,10 @@ import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
 import { offerSteps, rememberPost, tellCanceled } from './outcome'
 
-/** A post: its quote and description make the text. */
+/** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
 
-/** Asks whether to post the message or a video. */
+/** Asks whether to post the button's message or a video. */
 export function openFacebookLink(button = PL.element): void {
   if (!button || !hasContext(button, 'facebook')) return
   offerSteps('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
@@ -34,7 +34,7 @@ export function openFacebookLink(button = PL.element): void {
   ])
 }
 
-/** Posts the message of the button; Facebook's dialog takes no picture along. */
+/** Posts the message of the button, without a picture, which Facebook's dialog can't take. */
 async function FBContentOnly(button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', (feed) => {
     PL.localPicturePath = ''
@@ -42,7 +42,7 @@ async function FBContentOnly(button: HTMLElement): Promise<void> {
   })
 }
 
-/** Opens Facebook's own dialog, where the participant can still change their mind. */
+/** Opens Facebook's own dialog to post the message. */
 export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {
   const { href = '', quote = '', description = '' } = request
   const ending = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
@@ -53,7 +53,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   displayMsg(text(message), text('success_text'), text('ok_text'))
 }
 
-/** Shares the link of a post of the event's news. No page of these editions offers it. */
+/** Shares the link of a post of the event's news. No page offers this today. */
 export function openShareFbNews(post: HTMLElement): unknown {
   if (!appCfg.urls.feed) {
     return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))

@@ -6,7 +6,7 @@ import { escaped, plain, text } from '../core/texts/text'
 import './gallery.css'
 import galleryBar from './gallery-bar.html?raw'
 
-/** What others post about the event, gathered by an outside service. */
+/** The page with social posts about the event, which an outside service collects. */
 export const viewGallery: Page = {
   id: 'view-gallery',
   markup: `
@@ -20,7 +20,7 @@ export const viewGallery: Page = {
   beforeShow: loadViewGalleryPageData,
 }
 
-/** It comes with the cards above it, which would push it away. */
+/** The link to the gallery at the end of home. It waits for the participant's record, as the cards above it do. */
 export const socialGallery: Card = {
   markup: galleryBar,
   prepare: offerGallery,
@@ -54,7 +54,7 @@ export function loadViewGalleryPageData(): void {
   find('#mobile_view_gallery_main_section')?.replaceChildren(...(wall ? [frame(wall())] : []))
 }
 
-/** The service's script runs in a document of its own, which can't reach the app or its session. */
+/** Shows the wall in a sandboxed frame, so that the service's script can't reach the app or its session. */
 function frame(wall: string): HTMLIFrameElement {
   const frame = document.createElement('iframe')
   frame.sandbox.add('allow-scripts', 'allow-popups')
@@ -69,13 +69,13 @@ function frame(wall: string): HTMLIFrameElement {
 }
 
 const address = (name: string) => escaped(namedLink(name))
-/** Without its script the wall stays empty: then the frame says why. */
+/** Loads the service's script; if that fails, the frame shows its error message. */
 const script = (name: string) =>
   `<script src="${address(name)}" async onerror="document.querySelector('p').hidden = false"></script>`
 const wallId = () => escaped(PL.socialGalleryDataId ?? '')
 const settingsId = () => escaped(PL.socialGalleryPersonalizationId ?? '')
 
-/** The markup that each service looks for. */
+/** The markup into which each service's script puts its wall. */
 const walls: Record<string, (() => string) | undefined> = {
   juicer: () => `
     <link rel="stylesheet" href="${address('juicer_style')}">

@@ -10,13 +10,13 @@ import { offerSteps } from './outcome'
 
 type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
 
-/** No page of these editions offers it. */
+/** Shares the button's message on Instagram. No page offers this today. */
 export const openInstagramLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'instagram', ({ description, url, instagram_image }) =>
     shareInstagramFeed({ description: orBlank(description), href: url, picture: instagram_image }),
   )
 
-/** Instagram takes a picture alone: the participant pastes the text there. */
+/** Instagram takes no text with a picture, so the text is copied for people to paste there. */
 async function shareInstagramFeed(post: InstagramShare): Promise<void> {
   const { quote = '', description = '', href = '', picture = '' } = post
   PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()

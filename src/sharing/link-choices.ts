@@ -13,7 +13,7 @@ import { offerSteps, tellUnsent } from './outcome'
 import { type CaptureKind, snap } from './snapchat'
 import { openTwitterPopupLinkChoices } from './twitter'
 
-/** Where LinkedIn takes a link to share. */
+/** LinkedIn's page to share a link, which follows this address. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 
 export function openLinkChoices(button: HTMLElement): unknown {
@@ -21,7 +21,7 @@ export function openLinkChoices(button: HTMLElement): unknown {
   return linkChoicesFunctionality(button)
 }
 
-/** Channels that ask or tell something before the message goes out. */
+/** Handles the share buttons of the channels that first ask or explain something. */
 export function linkChoicesFunctionality(button: HTMLElement): unknown {
   const isOf = (channel: string) => button.classList.contains(`${channel}-share`)
   if (isOf('facebook')) return choosePicture(button)
@@ -30,7 +30,7 @@ export function linkChoicesFunctionality(button: HTMLElement): unknown {
   if (isOf('snapchat')) return chooseSnap(button)
 }
 
-/** No page of these editions leads here: on Facebook they share at once. */
+/** Asks for a picture for Facebook. No page leads here today, since their Facebook buttons share at once. */
 function choosePicture(button: HTMLElement): void {
   createOLMbox({
     title: text('mobile_share_options_title'),
@@ -49,7 +49,7 @@ function choosePicture(button: HTMLElement): void {
   })
 }
 
-/** LinkedIn takes a link alone: the participant pastes the text there. */
+/** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
@@ -72,7 +72,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
 
 const notice = stored<1>('promptedLandscape', 'edition')
 
-/** The first time on a device, a notice comes before the tweet. */
+/** Shows a notice before the first tweet on a device. */
 function shareOnTwitter(button: HTMLElement): unknown {
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterPopupLinkChoices(button)

@@ -11,7 +11,7 @@ import { isLinkedInReady } from './accounts'
 import { byPlatform, isOnDevice, openComposer, publish } from './composer'
 import { linkChoicesFunctionality } from './link-choices'
 
-/** Once the platform may post on LinkedIn, the share goes on the way that the event has chosen. */
+/** Asks for the permission to post on LinkedIn, and then continues the share. */
 async function authLinkedIn(button: HTMLElement): Promise<void> {
   if (!(await isLinkedInReady())) return
   await (PL.mobile_custom_dialog_linkedin
@@ -19,7 +19,7 @@ async function authLinkedIn(button: HTMLElement): Promise<void> {
     : openLinkedInLink(button))
 }
 
-/** Lets the platform post the message of a button, after the participant has added their words. */
+/** Opens the composer with the message of a button; the platform then posts it. */
 export async function openLinkedInLink(button = PL.element): Promise<void> {
   if (!button) return
   if (!appCfg.LinkedInConnected) return authLinkedIn(button)
@@ -45,7 +45,7 @@ export type LinkedInShare = {
   comment?: string
 }
 
-/** The platform fills the placeholders of the post itself, all but the donor's name. */
+/** The post with the donor's name; the platform fills in the other placeholders. */
 function postOf(button: HTMLElement): LinkedInShare {
   const feed = PL.feeds[button.getAttribute('hash') ?? '']?.linkedin ?? {}
   return {
@@ -71,7 +71,7 @@ async function shareLinkedIn(
   button?: HTMLElement,
 ): Promise<Answer<LinkedInReply>> {
   const post = { ...share }
-  // A picture of this device goes to the storage first, where LinkedIn finds it.
+  // LinkedIn can't load a picture from this device, so it is uploaded first.
   if (isOnDevice(post.image ?? '')) {
     const { outcome, reply } = await PL.PostS3Image(post.image ?? '')
     if (outcome !== 'taken') return { outcome }
@@ -80,7 +80,7 @@ async function shareLinkedIn(
   const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
   if (!answer.reply?.auth) return answer
   appCfg.LinkedInConnected = false
-  // An open composer keeps the participant's words: once allowed, they share them from there.
+  // The permission has expired. An open composer keeps its text, so people share again from there.
   if (find('#linkedin-comment')) isLinkedInReady()
   else if (button) authLinkedIn(button)
   return { outcome: 'dropped' }

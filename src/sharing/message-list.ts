@@ -13,7 +13,7 @@ import { b64encode } from '../core/texts/base64'
 import { colon } from '../core/texts/text'
 import { loadEmailText } from './email'
 
-/** One of the conversation starters that the platform offers. */
+/** A message that participants can send; its texts have a name for each channel. */
 type MessageFeed = {
   type: number | string
   display_name: string
@@ -26,11 +26,11 @@ type List = { place: string; context: 'fundraise' | 'recruit' }
 const fundraising: List = { place: '.send_message_page', context: 'fundraise' }
 const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 
-/** Loads the messages that the participant may send; after a failure the next visit asks again. */
+/** Loads the messages that the participant may send; after a failure the next visit loads them again. */
 export async function getDonationFeeds(): Promise<void> {
   PL.donationsPagePreloaded = true
   showInPlaceOfLists(loadingNotice())
-  // It decides who may send which messages.
+  // The participant's record tells whether they are on a team or its captain, on which the messages depend.
   const known = await PL.participantKnown()
   if (known === 'dropped') return
   const { reply, outcome } = await fetchReply<MessageList>(address('getSendMessagesList'))
@@ -52,7 +52,7 @@ function drawMessages(feeds: Record<string, MessageFeed>): void {
   else hide(tab)
 }
 
-/** Answers whether there is a message. */
+/** Draws the messages of one list; returns whether it has any. */
 function drawList(list: List, feeds: Record<string, MessageFeed>): boolean {
   const offered = Object.entries(feeds).filter(([, message]) => listOf(message) === list)
   const rows = drawEach(offered, ([name, message]) => drawMessage(b64encode(name), message, list))
@@ -65,14 +65,14 @@ function drawList(list: List, feeds: Record<string, MessageFeed>): boolean {
   return rows.length > 0
 }
 
-/** Messages of a team are for those who have one, recruiting is for its captain. */
+/** The list of a message: type 0 is for everybody, 1 for members of a team, 2 for captains who recruit. */
 function listOf({ type }: MessageFeed): List | undefined {
   const hasTeam = Boolean(appCfg.team_esid) && appCfg.team_esid !== '-1'
   if (Number(type) === 0 || (Number(type) === 1 && hasTeam)) return fundraising
   return Number(type) === 2 && appCfg.team_captain ? recruiting : undefined
 }
 
-/** Until the participant's channels are known, the text may be needed. */
+/** Whether e-mail is offered; assumed until the participant's channels are loaded. */
 const sendsEmail = () =>
   channelOrder().includes('email') && Number(PL.currentSocialChannels?.email ?? 1) === 1
 

@@ -14,7 +14,7 @@ import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
 
 const bar = 'base_messages_selection_table'
 
-/** With its list, each tab also shows a title of its own. */
+/** The tabs of the messages page, which also switch its title. */
 const tabs = tabSet({
   baseMessagesSelectionFundraiseClick: {
     bar,
@@ -59,7 +59,7 @@ function explain(subtitle: TextKey): void {
   draw('#mobile_base_messages_subtitle', text(subtitle))
 }
 
-/** Among the tabs, it leads to another site. */
+/** A button among the tabs that opens another web site. */
 const cards = `
   <button id="mobile_base_messages_selection_ecard" class="hidden" data-action="showEcard"
     langId="mobile_base_messages_selection_ecard"></button>`
@@ -80,7 +80,7 @@ export const messages: Page = {
     markSection('Messages')
     openTab()
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')
-    // Each message leads there, and it may have been changed elsewhere.
+    // All messages contain this address, which may have been changed on the web site.
     PL.loadPersonalPageUrl()
     if (!PL.donationsPagePreloaded) getDonationFeeds()
     PL.reviewApp()
@@ -90,12 +90,12 @@ export const messages: Page = {
   },
 }
 
-/** Until the messages have been loaded, a captain can expect some. */
+/** Whether there are messages to recruit members; assumed for captains until the list is loaded. */
 export const offersRecruiting = (): boolean =>
   isShown('#mobile_base_messages_selection_recruit') ||
   (appCfg.team_captain && !PL.donationsPagePreloaded)
 
-/** Some screens lead here to recruit: that holds for one visit. */
+/** Opens the first tab, or the one for recruiting if the screen before has asked for it. */
 function openTab(): void {
   if (PL.routeRecruit) messageTabs.baseMessagesSelectionRecruitClick()
   else messageTabs.baseMessagesSelectionFundraiseClick()

@@ -8,7 +8,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { labelFor, plain, text, textOf } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
-/** A post of the event's page on Facebook. */
+/** A post of the event's Facebook page. */
 export type FacebookNewsPost = {
   picture: string | null
   full_picture?: string
@@ -64,14 +64,14 @@ function publishedAt(date: Date): string {
   return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`
 }
 
-/** A tablet has the text alone, a phone also its formatting. */
+/** The first 125 characters; on phones with their formatting, on tablets without. */
 function beginningOf(content: string): Content {
   const isWhole = content.length <= 125
   const beginning = isWhole ? content : `${content.slice(0, 121).replace(halfTag, '')}...`
   return appCfg.app_mode === 'tablet' ? textOf(beginning) : cleaned(beginning)
 }
 
-/** A tag or character reference that the cut went through: it would take the dots with it. */
+/** An unfinished tag or character reference at the end of the cut text, which would swallow the dots. */
 const halfTag = /(<[^<>]*|&#?\w*)$/
 
 function drawTweet({ created_at, text: tweet }: NewsTweet): Content {
@@ -86,7 +86,7 @@ const hour = 60 * minute
 const day = 24 * hour
 const month = 30 * day
 
-/** "2 hours ago"; a time that can't be read is left out. */
+/** "2 hours ago", or nothing for a malformed time. */
 function age(created_at: string): Content {
   const seconds = Math.round(Date.now() / 1000) - Math.round(Date.parse(created_at) / 1000)
   if (Number.isNaN(seconds)) return nothing
@@ -97,7 +97,7 @@ function age(created_at: string): Content {
 }
 
 function ago(time: number, unit: TextKey): string {
-  // The device's clock may be slow.
+  // With a slow device clock the age would be negative.
   const count = Math.max(Math.round(time), 0)
   const name = plain(unit)
   // In French "mois" is its own plural.
@@ -109,7 +109,7 @@ function ago(time: number, unit: TextKey): string {
 
 const webAddress = /\b(https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|])/gi
 
-/** Splitting by an address leaves the texts at the even places, the addresses between them. */
+/** Turns web addresses into links: after the split, they are the parts with odd indexes. */
 function withLinks(tweet: string): Content {
   return tweet.split(webAddress).map((part, at) => (at % 2 ? link(part) : part))
 }

@@ -11,12 +11,12 @@ export const tellUnsent = (): void => tellProblem('cannot_post_message')
 
 const lastShare = stored<number>('last_post', 'person')
 
-/** Home tells how long ago it was. */
+/** Stores the time of the last post, which home shows. */
 export const rememberPost = () => lastShare.keep(secondsNow())
 
 type Choice = { text: TextKey; onclick(): unknown }
 
-/** Asks how to go on; each choice closes the box before it acts. */
+/** Opens a dialog with several choices, which close it before they act. */
 export function offerSteps(title: TextKey, message: TextKey, choices: Choice[]): void {
   createOLMbox({
     title: text(title),

@@ -4,11 +4,11 @@ import { PL } from '../core/pl'
 import { isLinkedInReady, isTwitterReady } from './accounts'
 import { markChanged } from './schedule-list'
 
-/** The networks on which the platform posts by itself. */
+/** The networks on which the platform can post by schedule. */
 const channels = ['twitter', 'linkedin'] as const
 type Channel = (typeof channels)[number]
 
-/** The saved choice: 1 is on, 0 is off; without one the platform says "null". */
+/** The saved choice, with 1 for on and 0 for off; the text "null" if there is none. */
 export type ScheduledChannels = 'null' | Partial<Record<`${Channel}_enabled`, number | string>>
 
 const switchOf = (channel: Channel) => find(`#mobile_scheduled_posts_social_${channel}`)
@@ -28,7 +28,7 @@ function turn(channel: Channel, isOn: boolean): void {
   if (control) control.ariaPressed = String(isOn)
 }
 
-/** The platform needs the participant's consent before it posts for them, not to stop. */
+/** Switches a network on or off. To switch it on, the participant has to allow posts there. */
 export async function switchScheduleChannel(channel: Channel): Promise<void> {
   markChanged()
   if (isChosen(channel)) return turn(channel, false)

@@ -4,13 +4,13 @@ import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 
-/** A post with the feed that it belongs to; flags are numbers or texts. */
+/** A scheduled post and its feed; the flags come as numbers or as texts. */
 export type ScheduledChoice = {
   ScheduleChoice: {
     id: number | string
-    /** "pingback" is a post about a new donation. */
+    /** "pingback" for a post about a new donation. */
     type: string
-    /** Ends with the post's date. */
+    /** Whether the post's date is still ahead. */
     active?: unknown
     checked?: unknown
     caption: string
@@ -23,7 +23,7 @@ export type ScheduledChoice = {
 export const list = '.schedule__list'
 const selectAll = '#mobile_scheduled_posts_select_all'
 
-/** Posts about new donations come first. */
+/** Draws the posts to choose from, with those about new donations first. */
 export function drawPosts(choices: ScheduledChoice[]): void {
   const offered = choices.filter(
     ({ ScheduleChoice, Feed }) => ScheduleChoice?.active && Feed?.active,
@@ -55,7 +55,7 @@ function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
   </label>`
 }
 
-/** Until the posts are there, nothing can be chosen. */
+/** The loaded posts; undefined before that. */
 export const rows = () => find(`${list} .rows`)
 
 const form = '.schedule__form'
@@ -67,11 +67,11 @@ export function markChanged(): void {
 
 export const isChanged = (): boolean => find(`${form}[data-entry]`) !== undefined
 
-/** The posts that are ticked, by their ids. */
+/** The ids of the ticked posts. */
 export const tickedPosts = (): string[] =>
   all(`${list} input:checked`).map((box) => (box as HTMLInputElement).value)
 
-/** What the control beside SAVE does next. */
+/** Makes the control beside "Save" select all posts, or none. */
 function offerToSelect(next: 'all' | 'none'): void {
   const label = next === 'all' ? 'select_all' : 'deselect_all'
   for (const control of all(selectAll)) control.dataset.next = next

@@ -7,7 +7,7 @@ import type { TextKey } from '../strings'
 import { isChosen } from './schedule-channels'
 import { rows, tickedPosts } from './schedule-list'
 
-/** Saves which posts are ticked and on which networks they go out; neither of both opts out. */
+/** Saves the ticked posts and networks; with none of either, people opt out. */
 export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
   if (!rows()) return
@@ -32,7 +32,7 @@ export async function saveSchedule(): Promise<void> {
     button: 'close_text',
   })
   if (!isTaken) return
-  // A load that is still under way brings the choice from before, or has brought it.
+  // A running request brings the former choice, and the one in memory may be outdated, too.
   dropOlderAnswers('schedule')
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'
@@ -41,7 +41,7 @@ export async function saveSchedule(): Promise<void> {
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))
 
-/** Posts that were refused are not saved, whatever becomes of the networks. */
+/** Sends the posts and, if the platform has taken those, the networks. */
 async function send(posts: string[], networks: FormValues): Promise<Answer> {
   const saved = await toPlatform(address('saveStreamScheduleUser'), {
     data: { scOptions: posts },

@@ -15,19 +15,19 @@ import { drawChannels, type ScheduledChannels } from './schedule-channels'
 import { drawPosts, isChanged, list, rows, type ScheduledChoice } from './schedule-list'
 import { showSchedule } from './schedule-tab'
 
-/** The posts that the platform publishes for the participant, and on which networks. */
+/** The posts that the platform can publish for the participant, and the chosen networks. */
 export type ScheduledChoiceSet = {
   data?: ScheduledChoice[]
   scChannels?: ScheduledChannels
-  /** Changes with the participant's choice. */
+  /** The time of the last change to the choice. */
   modified_time?: string
 }
 
 type Amount = number | string | undefined
-/** The posts quote these amounts. */
+/** The amounts that the posts quote. */
 export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 
-/** Loads the posts, unless those that are held are still up to date. */
+/** Loads the posts, unless those in memory are still up to date. */
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
   if (!rows() && (hasFailed(outcome) || !PL.scheduledChoices) && outcome !== 'dropped') {
@@ -65,7 +65,7 @@ async function loadChoices(): Promise<Outcome> {
   return outcome
 }
 
-/** An amount may come as a number or as its text. */
+/** Compares amounts, which come as numbers or as texts. */
 const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchieved = {}) =>
   Number(one?.goal) === Number(other?.goal) && Number(one?.achieved) === Number(other?.achieved)
 
@@ -75,17 +75,17 @@ export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void 
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
-/** Coming back to the tab shows what is saved, perhaps elsewhere; only what was not taken stays. */
+/** Loads the saved choice at each visit of the tab; changes that the platform hasn't taken stay. */
 export function refreshScheduleChoices(): void {
   if (isHeld('base-messages')) return
-  // Where none were saved, the platform says nothing of the networks.
+  // The networks are switched off first, because the platform leaves them out if none was saved.
   drawChannels({ twitter_enabled: 0, linkedin_enabled: 0 })
   emptyForm('base-messages')
   draw(list, loadingNotice())
   getSelectedScheduledChoice()
 }
 
-/** Who comes back to the app keeps the posts in sight, and chooses once they are the latest. */
+/** Loads the latest posts when people return to the app; the shown ones stay, but are blocked until then. */
 export async function renewScheduleChoices(): Promise<void> {
   if (isHeld('base-messages')) return
   const wake = rest('.schedule__form')

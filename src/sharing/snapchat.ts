@@ -34,7 +34,7 @@ function tellDenied(kind: CaptureKind): void {
   const [message, title] = denied[captures[kind].part]
   const isIPhone = appCfg.mobileOS === 'ios'
   const button = text(isIPhone ? 'ok_text' : 'close_text')
-  // An iPhone says what it needs the camera for.
+  // On an iPhone the message also explains why the camera is needed.
   if (!isIPhone || !(kind === 'photo' || kind === 'video')) {
     return displayMsg(text(message), text(title), button)
   }
@@ -47,7 +47,7 @@ function tellDenied(kind: CaptureKind): void {
 
 const tooLong = 15
 
-/** Takes or picks what goes to Snapchat with the button's message; giving up ends the share without a word. */
+/** Takes or chooses a photo or video, and sends it to Snapchat with the button's message. */
 export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void> {
   const { part, record } = captures[kind]
   const mayUse = await whilePeriod(camera.mayUse(part))

@@ -12,7 +12,7 @@ import { failureBox } from '../core/server/connection'
 import { plain, text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
 
-/** In the order in which people choose from them. */
+/** All channels, in the order in which they are shown. */
 export const channelChoices: ShareChannel[] = [
   'linkedin',
   'twitter',
@@ -26,7 +26,7 @@ export const channelChoices: ShareChannel[] = [
 const icons = '#mobile_social_channels_icons_'
 const iconOf = (channel: ShareChannel) => find(`${icons}${channel}`)
 
-/** Until the settings are there, a switch is neither on nor off, and a tap does nothing. */
+/** The markup of a switch. Without `aria-pressed` it doesn't react, until the settings are loaded. */
 const drawSwitch = (channel: ShareChannel) => `
   <button id="mobile_social_channels_icons_${channel}" class="mobile_social_channels_icons"
     aria-busy="true" data-action="switchSocialChannel" data-args='["${channel}"]'>
@@ -34,7 +34,7 @@ const drawSwitch = (channel: ShareChannel) => `
     <span langId="mobile_social_channels_labels_${channel}"></span>
   </button>`
 
-/** Where participants choose the channels that all messages offer. */
+/** The page on which participants choose their channels. */
 export const socialChannels: Page = {
   id: 'social-channels',
   markup: `
@@ -49,12 +49,12 @@ export const socialChannels: Page = {
     </div>`,
   beforeShow() {
     offerSwitches(PL.currentSocialChannels)
-    // Another device may have changed them: the next tap would bring them back.
+    // The settings may have been changed on another device, and a tap saves all of them.
     reloadSwitches()
   },
 }
 
-/** The event may lack some channels, and the device text messages. */
+/** Hides the channels that the event or the device doesn't have. */
 function offerSwitches(settings: SocialChannelSettings | undefined): void {
   for (const channel of channelChoices) {
     const isOffered = settings?.enabled_feeds?.[`${channel}_enabled`] !== 'No'
@@ -68,7 +68,7 @@ export async function getUserSocialChannels(): Promise<void> {
   if (isUnknown && outcome !== 'dropped') failureBox(getUserSocialChannels)
 }
 
-/** Who has never chosen sees every channel off. */
+/** Draws the switches; they are all off for people who have never chosen. */
 function drawSettings(settings: SocialChannelSettings): void {
   offerSwitches(settings)
   const hasChosen = settings.user_configured_social_channels === 'true'
@@ -85,7 +85,7 @@ function setSocialChannelsAccessibility(): void {
   nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
 }
 
-/** Screen readers say whether a channel is on; some names they are given in another spelling. */
+/** Sets the names that screen readers read, with the state; `spoken` has spellings that they pronounce well. */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {
     const icon = iconOf(channel)
@@ -96,7 +96,7 @@ function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   }
 }
 
-/** It does not rest while it is saved: of several taps the last one counts. */
+/** Flips a switch. It isn't blocked while it is saved, and after several taps the last state counts. */
 export function switchSocialChannel(channel: ShareChannel): void {
   const icon = iconOf(channel)
   if (!icon?.ariaPressed) return

@@ -8,16 +8,16 @@ export const sharingState = {
   }),
   event: () => ({
     currentSocialChannels: undefined as SocialChannelSettings | undefined,
-    /** Settles when the latest change of them has been sent. */
+    /** Settles when the latest change of the channels has been sent. */
     savingSocialChannels: undefined as Promise<unknown> | undefined,
-    /** The texts of each message, by the Base64 form of its name. */
+    /** The loaded texts of the messages, by the Base64 form of their names. */
     feeds: {} as Record<string, ShareTexts>,
-    /** Whether there are news to offer. */
+    /** "true" if the event has news. */
     showNewsFeed: undefined as string | undefined,
     facebookFundraiserURL: '',
     instagram_feed_comment: '',
     instagram_feed_picture: '',
-    /** A picture made for the next post on LinkedIn, in place of the platform's. */
+    /** A picture for the next post on LinkedIn, instead of the platform's. */
     localPicturePath: '',
 
     // Messages and scheduled posts

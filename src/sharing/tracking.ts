@@ -4,12 +4,12 @@ import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, tellPlatform } from '../core/server/request'
 
-/** Tells the platform what kind of message has been shared. */
+/** Tells the platform which kind of message was shared. */
 export function trackingMessages(message_type: string): void {
   tellPlatform('sendSocialMessage', { message_type })
 }
 
-/** Opens the site where pupils make cards for their donors. */
+/** Opens the web site on which students make cards for their donors. */
 export async function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
   const isOpen = whileOpen()

@@ -9,7 +9,7 @@ export type Tweet = { description: string; link?: string; picture?: string }
 
 const mostCharacters = 280
 
-/** The participant may change the text; the link follows it. */
+/** Opens the composer for a tweet; the link is added after the text. */
 export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
   const room = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
