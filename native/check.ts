@@ -39,6 +39,9 @@ const asked = {
   // Else it never begins: the app leaves that to the first use.
   'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
     ['didFinishLaunchingWithOptions'],
+  // Else Android sends by itself once more what has arrived, such as a gift.
+  'node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/util/CapacitorHttpUrlConnection.java':
+    ['setFixedLengthStreamingMode'],
   // Else any frame calls plugins.
   'node_modules/@capacitor/ios/Sources/Capacitor/WebViewDelegationHandler.swift': [
     'message.frameInfo.isMainFrame',

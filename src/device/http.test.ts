@@ -65,17 +65,15 @@ test.each([
 })
 
 test.each([
-  [
-    'android',
-    'https:\\/\\/card.example\\/5',
-    { outcome: 'success', body: 'https://card.example/5' },
-  ],
-  ['ios', 'The data couldn’t be read.', { outcome: 'parsererror' }],
-])('what %s makes of a JSON text is read as it was meant', async (system, data, answered) => {
-  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(system)
-  answer(() => HttpResponse.json(data))
-  expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)
-})
+  ['"https:\\/\\/card.example\\/5"', { outcome: 'success', body: 'https://card.example/5' }],
+  ['Bad gateway', { outcome: 'parsererror' }],
+])(
+  'the JSON text %s, which a device hands over as it came, is read as it was meant',
+  async (text, answered) => {
+    answer(() => HttpResponse.text(text))
+    expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)
+  },
+)
 
 test('a file that cannot be read ends its upload at once', async () => {
   vi.spyOn(FileReader.prototype, 'readAsDataURL').mockImplementation(function (this: FileReader) {
