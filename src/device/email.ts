@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { handOver } from './hand-over'
 import { openApp } from './messages'
 
@@ -17,9 +18,21 @@ export const email = {
       const { EmailComposer } = await import('capacitor-email-composer')
       // On an iPhone whose owner writes with another app than Apple's, the composer ends this one.
       const { hasAccount } = await EmailComposer.hasAccount()
-      if (hasAccount) await EmailComposer.open({ ...message, isHtml: true })
-      else await openApp(asAddress(message))
+      const withLinks = { ...message, body: withAddresses(message.body) }
+      if (!hasAccount) return openApp(asAddress(withLinks))
+      const isAndroid = Capacitor.getPlatform() === 'android'
+      await EmailComposer.open({ ...(isAndroid ? withLinks : message), isHtml: true })
     }),
+}
+
+/** A "mailto:" address and Android's apps take only the words of a link: its address follows them. */
+function withAddresses(markup = ''): string {
+  const { body } = new DOMParser().parseFromString(markup, 'text/html')
+  for (const link of body.querySelectorAll<HTMLAnchorElement>('a[href^=http]')) {
+    const address = link.getAttribute('href') ?? ''
+    if (!link.textContent.includes(address)) link.after(` ${address}`)
+  }
+  return body.innerHTML
 }
 
 function asAddress({ to = [], cc, bcc, subject, body = '' }: Email): string {
