@@ -12,7 +12,9 @@ export async function openApp(url: string): Promise<void> {
 export const messages = {
   sms(text: string, to: string[] = []): Promise<boolean> {
     const separator = Capacitor.getPlatform() === 'ios' ? '&' : '?'
-    const address = `sms:${to.join(',')}${separator}body=${encodeURIComponent(text)}`
+    // Before iOS 17 an address with spaces is none.
+    const numbers = to.join(',').replace(/\s/g, '')
+    const address = `sms:${numbers}${separator}body=${encodeURIComponent(text)}`
     return handOver('sms', { text, to }, () => openApp(address))
   },
   whatsApp: (text: string): Promise<boolean> =>

@@ -73,7 +73,11 @@ test('a captain finds each member with what they raise, and how to reach them', 
   late.resolve()
   await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
   expect(shownText(row('9'))).toContain('Marcus Bell')
+  simulate.failure('sms', 'no app for this address')
   expect(await texts('7')).toMatchObject({ kind: 'sms', to: ['555'] })
+  await appears('.modal')
+  simulate.failure('sms')
+  expect(shownText('.modal__message')).toContain('We cannot post your message right now.')
 })
 
 test('with large text on a small phone the ways to reach a member stay within their row', async () => {

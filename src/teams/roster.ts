@@ -1,8 +1,10 @@
 import { appCfg } from '../core/config'
+import { tellProblem } from '../core/dialogs/dialogs'
 import { all, type Content, draw, drawEach, find, html, redraw } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import { cheering, isSelf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
+import { whilePeriod } from '../core/period'
 import { type ActionName, PL } from '../core/pl'
 import { dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
 import { fullName } from '../core/texts/full-name'
@@ -151,10 +153,11 @@ async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
 }
 
 /** Opens a text message to a member; while the numbers load, to nobody yet. */
-export function teamPageSms(user_esid: string): unknown {
+export async function teamPageSms(user_esid: string): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'text')
   const number = PL.teamMemberPhoneList?.[user_esid]
-  return messages.sms('', number ? [number] : [])
+  const isOpened = await whilePeriod(messages.sms('', number ? [number] : []))
+  if (isOpened === false) tellProblem('cannot_post_message')
 }
 
 export function teamPageEmail(user_esid: string): unknown {
