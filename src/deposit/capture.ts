@@ -1,10 +1,14 @@
-import { displayMsg } from '../core/dialogs/dialogs'
+import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { whilePeriod } from '../core/period'
 import { forgetPurpose } from '../core/picture-purpose'
+import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
-import { deposit } from './deposit'
+import { deposit, isStaff } from './deposit'
+
+/** Staff are in the camera. Android, short of memory, may end the app behind it, and their deposit with that. */
+const isAway = stored<boolean>('staffInCamera', 'device')
 
 /** Photographs one side of the check; without a new picture the former one stays. */
 export async function captureSide(side: 'front' | 'back'): Promise<void> {
@@ -19,6 +23,14 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
   }
   if (!mayUse) return
   forgetPurpose()
+  isAway.keep(isStaff())
   check[side] =
     (await checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')) ?? check[side]
+  isAway.keep(false)
+}
+
+/** After the next sign-in staff would take what they had entered for deposited. */
+export function tellLostDeposit(): void {
+  if (isAway.read()) tellProblem('check_deposit_lost')
+  isAway.keep(false)
 }

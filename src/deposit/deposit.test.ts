@@ -12,6 +12,7 @@ import { useEdition } from '../core/edition/editions'
 import { currentPage, isUnfinished, leavePage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { camera } from '../device/camera'
+import { checkCapture } from '../device/check-capture'
 import { files } from '../device/files'
 import { captureSide } from './capture'
 import { dayOf } from './chosen-event'
@@ -728,6 +729,24 @@ test('a list of staff without an id waits for their account alone, or ends with 
   expect(await enter({ ...unknown, sessionId: `one ${people}` })).toBe(search)
   await enterOneCheck()
   expect(await enter({ ...unknown, sessionId: `two ${people}` })).toBe(search)
+})
+
+test('staff whose app Android has ended behind the camera read that nothing was deposited', async () => {
+  const taken = Promise.withResolvers<undefined>()
+  const capture = vi.spyOn(checkCapture, 'capture').mockReturnValueOnce(taken.promise)
+  await openForTeam()
+  click('#check_deposit_scan_front')
+  await vi.waitUntil(() => capture.mock.calls.length)
+  // An app that begins anew knows no deposit, as for somebody who has begun none.
+  signIn(`${people} anew`)
+  await searchAsStaff()
+  await appears('.modal')
+  expect(shownText('.modal__message')).toContain('have not been deposited')
+  closeModal()
+  await open('my-account')
+  await open(search)
+  expect(isShown('.modal')).toBe(false)
+  taken.resolve(undefined)
 })
 
 test('a page that a message opens over the help costs staff none of their list', async () => {

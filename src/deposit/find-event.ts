@@ -5,6 +5,7 @@ import type { Page } from '../core/pages'
 import { check } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
+import { tellLostDeposit } from './capture'
 import { dayOf } from './chosen-event'
 import { dropSent, isToGoOn } from './course'
 import type { DonationFormHit, EventSearchHit } from './credit'
@@ -87,6 +88,7 @@ export const findEventPage: Page = {
     }
     drawSearch()
   },
+  show: tellLostDeposit,
 }
 
 /** What staff look for, until they choose otherwise. */

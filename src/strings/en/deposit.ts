@@ -273,5 +273,7 @@ export const deposit = {
   staff_select_participant: 'Select Participant',
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
+  check_deposit_lost:
+    'The phone closed the app while you were in the camera. The checks that you had entered have not been deposited: please enter them again.',
   check_deposit_kept: 'Nothing has been deposited. All that you have entered is still here.',
 }

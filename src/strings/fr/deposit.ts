@@ -278,5 +278,7 @@ export const deposit: Translation<typeof english> = {
   staff_select_participant: 'Choisir le participant',
   staff_select_team: "Choisir l'équipe",
   staff_select_donor: 'Choisir le donateur',
+  check_deposit_lost:
+    "Le téléphone a fermé l'application pendant que vous preniez la photo. Les chèques que vous aviez saisis n'ont pas été déposés : veuillez les saisir de nouveau.",
   check_deposit_kept: "Rien n'a été déposé. Tout ce que vous avez saisi est toujours là.",
 }
