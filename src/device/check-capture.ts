@@ -1,6 +1,6 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { inBase64 } from './base64'
-import { camera } from './camera'
+import { camera, longestSide } from './camera'
 
 type CheckSide = 'CheckFront' | 'CheckBack'
 type CheckCapturePlugin = {
@@ -19,7 +19,7 @@ export const checkCapture = {
 }
 
 /** Large enough to read the bank's small print, and some hundred kilobytes to send. */
-const check = { quality: 70, longestSide: 1600 }
+const check = { quality: 70, longestSide }
 
 /** The device's own camera does until the vendor's capture is there. */
 async function photograph(): Promise<string | undefined> {
