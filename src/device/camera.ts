@@ -1,6 +1,7 @@
 import type { MediaResult } from '@capacitor/camera'
 import { Capacitor } from '@capacitor/core'
 import { chosenFile } from './chosen-file'
+import { untilClosed } from './closing'
 
 export type CameraPart = 'camera' | 'photos'
 export type Permission = 'granted' | 'denied' | 'notAsked'
@@ -52,7 +53,10 @@ export const camera = {
   takeVideo: (): Promise<MediaFile | undefined> =>
     record('video/*', async () => {
       const { Camera } = await import('@capacitor/camera')
-      return Camera.recordVideo({ includeMetadata: true })
+      // A film that is not persistent lies in the cache, which the phone empties by itself.
+      const film = await Camera.recordVideo({ includeMetadata: true, isPersistent: false })
+      await untilClosed()
+      return film
     }),
   choosePicture: (): Promise<MediaFile | undefined> => choose('image/*', 'Photo'),
   chooseVideo: (): Promise<MediaFile | undefined> => choose('video/*', 'Video'),
@@ -72,7 +76,9 @@ const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
     const mediaType = MediaTypeSelection[kind]
     // Of photos that Android can't read it would refuse the choice.
     const includeMetadata = kind === 'Video'
-    return (await Camera.chooseFromGallery({ mediaType, includeMetadata })).results[0]
+    const { results } = await Camera.chooseFromGallery({ mediaType, includeMetadata })
+    await untilClosed()
+    return results[0]
   })
 
 async function record(

@@ -27,6 +27,7 @@ const plugins = vi.hoisted(() => ({
   checkAuthorization: vi.fn(),
   checkPermissions: vi.fn(),
   hasAccount: vi.fn(),
+  open: vi.fn(async () => {}),
   requestPermissions: vi.fn(),
   getPhoto: vi.fn(),
   chooseFromGallery: vi.fn(),
@@ -100,7 +101,7 @@ test.each([
   ['android', 'sms:5550100,5550101?body=5%20km%20%26%20more'],
 ] as const)('a text message on %s keeps its text and recipients', async (platform, url) => {
   runOn(platform)
-  expect(await messages.sms('5 km & more', ['5550100', '5550101'])).toBe(true)
+  expect(await messages.sms('5 km & more', ['555 0100', '5550101'])).toBe(true)
   expect(plugins.openUrl).toHaveBeenLastCalledWith({ url })
 })
 
@@ -271,13 +272,22 @@ test.each([
   },
 )
 
+const body = '<p>Hi &amp; thanks</p>See <a href="https://a.example">my page</a>'
+
+test('Android, whose apps keep only the words of a link, gets its address too', async () => {
+  runOn('android')
+  plugins.hasAccount.mockResolvedValue({ hasAccount: true })
+  expect(await email.compose({ body })).toBe(true)
+  const withAddress = `${body} https://a.example`
+  expect(plugins.open).toHaveBeenLastCalledWith({ body: withAddress, isHtml: true })
+})
+
 test('an iPhone without an account in Apple’s app opens the one that knows e-mail', async () => {
   runOn('ios')
   plugins.hasAccount.mockResolvedValue({ hasAccount: false })
-  const body = '<p>Hi &amp; thanks</p>See <a href="https://a.example">my page</a>'
   expect(await email.compose({ to: ['ann@walk.example'], subject: 'Walk', body })).toBe(true)
   expect(plugins.openUrl).toHaveBeenLastCalledWith({
-    url: 'mailto:ann@walk.example?subject=Walk&body=Hi%20%26%20thanks%0ASee%20my%20page',
+    url: 'mailto:ann@walk.example?subject=Walk&body=Hi%20%26%20thanks%0ASee%20my%20page%20https%3A%2F%2Fa.example',
   })
 })
 
@@ -351,7 +361,8 @@ test('the bar code of a bib is passed over until a check-in code is found, which
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: 5 })
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
   expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
-  expect(plugins.scanBarcode).toHaveBeenCalledTimes(2)
+  // Beside it the bar code would be found each time, unless the scanner looks for QR codes alone.
+  expect(plugins.scanBarcode.mock.calls).toMatchObject([[{ hint: 17 }], [{ hint: 0 }]])
   plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
   expect(await scanner.scan('Place it here')).toBeUndefined()
   expect(tone).toHaveBeenCalledOnce()

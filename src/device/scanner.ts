@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { beep } from './beep'
+import { untilClosed } from './closing'
 import { checkPhone } from './hand-over'
 import { words } from './words'
 
@@ -20,15 +21,15 @@ async function read(prompt: string): Promise<string | undefined> {
     CapacitorBarcodeScannerScanOrientation: Orientation,
   } = await import('@capacitor/barcode-scanner')
   const options = {
-    hint: Kind.ALL,
     scanInstructions: prompt,
     ...(Capacitor.getPlatform() === 'android' && { scanOrientation: Orientation.PORTRAIT }),
     cancelButtonAccessibilityLabel: words.cancel(),
   }
-  // It looks for one kind or for all: whatever else it finds, such as a bib's bar code, is passed over.
-  while (true) {
-    const code = await CapacitorBarcodeScanner.scanBarcode(options).catch(() => undefined)
-    if (!code?.ScanResult) return
-    if (code.format === Kind.QR_CODE || code.format === Kind.PDF_417) return code.ScanResult
-  }
+  const look = (hint: typeof Kind.ALL | typeof Kind.QR_CODE) =>
+    CapacitorBarcodeScanner.scanBarcode({ ...options, hint }).catch(() => undefined)
+  const code = await look(Kind.ALL)
+  if (!code || code.format === Kind.QR_CODE || code.format === Kind.PDF_417) return code?.ScanResult
+  // The scanner looks for one kind or for all, and would find a bib's bar code beside the QR code each time.
+  await untilClosed()
+  return (await look(Kind.QR_CODE))?.ScanResult
 }
