@@ -7,7 +7,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { deposit } from './deposit'
 
-/** The amount typed for a check, where one may have it; else the field says why not. */
+/** Returns the typed amount if it is valid for a check; if not, the field says why. */
 export function acceptedAmount(
   field: string,
   typed: string,
@@ -30,7 +30,7 @@ export function acceptedAmount(
 
 const field = 'mobile_check_deposit_review_change_check_amount'
 
-/** Asks for another amount than the check at hand seems to have; then `draw` shows it. */
+/** Asks for the correct amount of the current check; `draw` then shows it. */
 export function askForAmount(draw: () => void): void {
   let typed = ''
   const accept = (box: HTMLDialogElement) => {
@@ -38,7 +38,7 @@ export function askForAmount(draw: () => void): void {
     const amount = acceptedAmount(`#${field}`, typed, refusal)
     if (!amount) return
     closeBox(box)
-    // Should the vendor refuse it, the first reading counts no more.
+    // Once the amount has changed, the vendor's first reading can no longer be confirmed.
     Object.assign(deposit().check, { amount, isCorrected: true })
     draw()
   }

@@ -5,7 +5,7 @@ import { report, staffSpace } from './report'
 
 const action = 'review deposit'
 
-/** Giving up a deposit loses all its checks. */
+/** Asks whether to cancel the deposit, which loses all its checks. */
 export function askToCancel(): void {
   createOLMboxWarning({
     title: text('mobile_check_deposit_rd_cancel_popup_title'),

@@ -7,10 +7,10 @@ import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
 import { deposit, isStaff } from './deposit'
 
-/** Staff are in the camera. Android, short of memory, may end the app behind it, and their deposit with that. */
+/** Stored while staff are in the camera, since Android may end the app behind it, and the deposit with it. */
 const isAway = stored<boolean>('staffInCamera', 'device')
 
-/** Photographs one side of the check; without a new picture the former one stays. */
+/** Photographs one side of the check; if people cancel, the former picture stays. */
 export async function captureSide(side: 'front' | 'back'): Promise<void> {
   const { check } = deposit()
   const mayUse = await whilePeriod(camera.mayUse('camera'))
@@ -29,7 +29,7 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
   isAway.keep(false)
 }
 
-/** After the next sign-in staff would take what they had entered for deposited. */
+/** Tells staff after their next sign-in that the deposit is lost: they would think that it was sent. */
 export function tellLostDeposit(): void {
   if (isAway.read()) tellProblem('check_deposit_lost')
   isAway.keep(false)

@@ -16,7 +16,7 @@ import { firstProblem, type RuleGroup } from './told'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
 
-/** Records what a donor has given in cash; the money itself comes to the event. */
+/** The page on which participants record a cash gift; they hand in the money at the event. */
 export const cashGiftPage: Page = {
   id: 'general-cash-donation',
   markup,
@@ -28,7 +28,7 @@ export const cashGiftPage: Page = {
   beforeHide: goOnEntering,
 }
 
-/** Whoever comes back to the donations, by whatever way, is where gifts are entered, or looks for one. */
+/** Makes the donations page open where gifts are entered, unless people go there to look for an unsure one. */
 function goOnEntering(): void {
   const isLooking = find(`#${cashGiftPage.id} [data-entry=unsure]`) !== undefined
   PL.routeEnterDonations = location.hash === '#base-fundraise' && !isLooking
@@ -39,7 +39,7 @@ type CashGift = Record<(typeof parts)[number], string>
 
 const field = (part: keyof CashGift) => `#mobile_general_cash_donation_${part}_textarea`
 
-/** All is sent as it was typed. */
+/** The values of the form, exactly as they were typed. */
 const typedGift = () =>
   Object.fromEntries(
     parts.map((part) => [part, find<HTMLInputElement>(field(part))?.value ?? '']),
@@ -47,7 +47,7 @@ const typedGift = () =>
 
 const name = /^[A-Za-z0-9\s'‘’-]*$/
 
-/** In the order in which they are told. */
+/** The rules of the form, the most important first. */
 function rules(gift: CashGift): RuleGroup[] {
   const title = 'mobile_general_cash_donation_invalid_data'
   const button = 'close_text'
@@ -64,7 +64,7 @@ function rules(gift: CashGift): RuleGroup[] {
         rule(field(part), gift[part] === '', `cash_gift_${part}_missing`),
       ),
     },
-    // A letter may have become two.
+    // The fields limit their length, but replacing a letter, such as "ß" by "ss", can make a name longer.
     {
       title,
       button,
@@ -91,12 +91,12 @@ function rules(gift: CashGift): RuleGroup[] {
       title,
       rules: [rule(field('email'), gift.email !== '' && !isEmail(gift.email), invalid('email'))],
     },
-    // Nothing, or an amount of 0, is no gift.
+    // An amount of 0 is no gift either.
     { title, rules: [rule(amount, !Number(typedAmount(gift.amount)), invalid('amount'))] },
   ]
 }
 
-/** What had arrived before is as it was sent then, whatever was corrected since. */
+/** If the gift was found on the platform after a missing answer, `recorded` holds its values. */
 type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
@@ -121,7 +121,7 @@ export async function submitCashGift(): Promise<void> {
   })
   if (!isTaken) return
   emptyForm(cashGiftPage.id)
-  // Whoever has gone on to something else stays there.
+  // People who have left the page get a message instead.
   if (isHere) showRecorded({ ...gift, ...reply?.recorded, amount })
   else tellOf(name, '', { title: 'mobile_general_cash_donation_complete_title' })
 }
@@ -155,7 +155,7 @@ function showRecorded(gift: CashGift): void {
       </div>`,
     ),
   )
-  // Back to an empty form would look as if nothing had been recorded.
+  // The page replaces the form, because Back to an empty form would look as if nothing had been recorded.
   replacePage(cashGiftComplete.id)
 }
 

@@ -9,13 +9,13 @@ import { isEps } from './vendor-session'
 type CheckCard = {
   front?: string
   back?: string
-  /** The action behind the pencil beside the amount. */
+  /** The action of the pencil beside the amount. */
   changeAmount?: ActionName
-  /** Those that take another picture of a side. */
+  /** The actions that photograph a side again. */
   retake?: { front: ActionName; back: ActionName }
 }
 
-/** The check at hand as it is deposited: its amount, its number and both of its sides. */
+/** The amount, the number and both sides of the current check. */
 export function checkCard({ front, back, changeAmount, retake }: CheckCard): Content {
   const { amount, reading } = deposit().check
   return html`
@@ -40,7 +40,7 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
     </div>`
 }
 
-/** The check at hand, under a heading, as it stands above its donor. */
+/** The current check with a heading, as on the pages that ask for the donor. */
 export const reviewedCheck = (card: CheckCard): Content => [
   html`<h2>${text('mobile_check_deposit_review_title_2')}</h2>`,
   checkCard(card),

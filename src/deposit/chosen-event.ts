@@ -4,7 +4,7 @@ import { textOf } from '../core/texts/text'
 import type { EventSearchHit } from './credit'
 import { deposit } from './deposit'
 
-/** "May 15, 2027": events of one name are told apart by it. */
+/** "May 15, 2027", which distinguishes events of the same name. */
 export function dayOf({ date }: EventSearchHit): string {
   const [text] = (date ?? '').split(' ')
   const day = dayIn(text)
@@ -13,7 +13,7 @@ export function dayOf({ date }: EventSearchHit): string {
     : day.toLocaleDateString(appCfg.db_language, { dateStyle: 'medium' })
 }
 
-/** What staff have chosen, with its day: the year before it had the same name. */
+/** The name and day of the event that staff have chosen. */
 export function chosenEvent(): string {
   const { event } = deposit().credit
   return event ? [textOf(event.name ?? ''), dayOf(event)].filter(Boolean).join(', ') : ''

@@ -21,14 +21,14 @@ import {
 
 const searchPage = 'check-deposit-admin-find-event'
 
-/** Leads to the deposit: the one that was begun and not sent, or else a new one. */
+/** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // A list of their own doesn't tell of what staff deposit for others.
+  // Staff deposit for others, so their own list of donors never shows these checks.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
   if (isToGoOn()) return openDeposit()
   dropSent()
-  // Their checks are for somebody whom they choose first.
+  // Staff first choose to whom the checks are credited.
   const { credit } = deposit()
   if (isStaff() && !credit.event && !credit.form) return PL.changePage(`#${searchPage}`)
   if (hasSessions() && !checkConnection()) return
@@ -40,7 +40,7 @@ export async function InitializeDeposit(): Promise<void> {
   await opening
 }
 
-/** One that was begun goes on until it is sent, and still shows while that is on its way. */
+/** Whether a deposit can be continued: it was begun, and is not sent, or is being sent right now. */
 export function isToGoOn(): boolean {
   const { isSent, waiting } = deposit()
   return hasBegun() && (!isSent || waiting !== undefined)
@@ -51,14 +51,14 @@ export function dropSent(): void {
 }
 
 type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain' | 'unanswered'>> & {
-  /** Once there is a session. Without it the step only opens that. */
+  /** Runs once the vendor's session is open; a step without `send` only opens the session. */
   send?(): Promise<Answer<DepositItemReply>>
   message?: TextKey
-  /** For the step that deposits: looks whether it has arrived. */
+  /** Looks whether the deposit has arrived after a missing answer. */
   hasArrived?: Entry<DepositItemReply>['hasArrived']
 }
 
-/** Takes a step of the deposit, one at a time however often it is tapped, and answers the vendor's reply. */
+/** Runs one step of the deposit, never two at a time, and returns the vendor's reply. */
 export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
   const { name = plain('mobile_check_deposit_scan_title'), hasArrived, explain = refusal } = step
   const { message = 'mobile_check_deposit_loading_message' } = step
@@ -75,7 +75,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
   const { outcome, reply } = (await once('check deposit', saving)) ?? {}
   if (outcome === 'taken') return reply ?? {}
   if (outcome === 'refused' && !isToStay(reply)) endDeposit()
-  // The platform may have it: a participant's donations tell.
+  // The platform may have the check, so the deposit ends, and participants look at their list of donations.
   if (outcome === 'unanswered') endDeposit({ isEntering: false })
 }
 
@@ -90,21 +90,21 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
       current.isSent = false
     }
   }
-  // Until a deposit is posted there is nothing that could have arrived.
+  // A missing answer before the deposit is posted counts as a refusal: no money can have been booked yet.
   if (answer.outcome === 'unanswered' && !current.isSent) answer = { outcome: 'refused' }
-  // Nobody knows what the vendor has of it: the next step begins a new session, with the same checks.
+  // It is unknown which checks the vendor has, so the next step opens a new session with all of them.
   if (['refused', 'unanswered'].includes(answer.outcome)) endSession()
   return answer
 }
 
-/** One call that gets lost, or one check of several that is refused, costs nobody what they have entered. */
+/** Whether the deposit can be continued after a failure, so that people don't lose what they have entered. */
 function isToStay(reply?: DepositItemReply): boolean {
   const { checks, check } = deposit()
   if (reply) return isStaff() && checks.some(({ saved }) => saved)
   return checks.length > 0 || check.front !== undefined
 }
 
-/** The vendor "eps" explains itself in a place of its own; the platform's "failed" explains nothing. */
+/** The reason of a refusal; the vendor "eps" has it in another field, and "failed" is no explanation. */
 function refusal({ status, message }: DepositItemReply = {}): Content {
   const [found] = Object(message).ValidationResults ?? []
   if (found?.Message) return `${plain('mobile_check_deposit_error_eps')} ${found.Message}`
@@ -116,13 +116,13 @@ function dropDeposit(): void {
   forgetDeposit()
 }
 
-/** Forgets it, and leads back to where it began; what has been posted stays so. */
+/** Ends the deposit, and returns to the page where it began. Posted checks stay posted. */
 export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
   dropDeposit()
   leaveDeposit(isEntering)
 }
 
-/** All of it stays: who comes back goes on with it. */
+/** Leaves the pages of the deposit, which can be continued later. */
 export function leaveDeposit(isEntering = true): void {
   if (!isAtDeposit()) return
   PL.routeEnterDonations = isEntering && !isStaff()

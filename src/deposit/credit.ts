@@ -6,13 +6,13 @@ export type DonationFormHit = {
   form_id: string
   donation_level_id: string
   title?: string | null
-  /** The smallest amount that the form takes. */
+  /** The smallest amount that the form accepts. */
   level_value?: string | number
 }
 
 type PersonName = { FirstName?: string | null; LastName?: string | null }
 
-/** The first hit tells whether the list was cut short. */
+/** On the first hit, `LimitedSql` tells that the list is incomplete. */
 type Limited = { LimitedSql?: boolean }
 
 export type ParticipantSearchHit = Limited & {
@@ -29,29 +29,29 @@ export type DonorSearchHit = Limited & {
   PrimaryEmail?: string | null
 }
 
-/** What staff credit a deposit to: a donation form, or somebody in an event. Participants choose nothing. */
+/** To whom staff credit a deposit: a donation form, or somebody in an event. Empty for participants. */
 export type CreditTarget = {
   form?: DonationFormHit
   event?: EventSearchHit
   within: 'Participant' | 'Team' | 'Event'
   participant?: ParticipantSearchHit
   team?: TeamSearchHit
-  /** Who gave the checks, where that has been looked up. */
+  /** The donor of the checks, if staff have looked them up. */
   donor?: DonorSearchHit
 }
 
-/** "Marcus Bell"; a part that is missing is left out. */
+/** "Marcus Bell", or only the part that is known. */
 export const fullName = (name?: PersonName): string =>
   [name?.FirstName, name?.LastName].filter(Boolean).join(' ')
 
-/** Whom the deposit is for. */
+/** The name of the form, event, team or participant to whom the deposit is credited. */
 export function nameOfCredit({ form, event, within, participant, team }: CreditTarget) {
   if (form) return textOf(form.title ?? '')
   if (within === 'Event') return textOf(event?.name ?? '')
   return within === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
 }
 
-/** Whom the deposit is for, as the platform reads it. A donation form goes with each check instead. */
+/** The platform's fields for the credit; empty for a donation form, which is sent with each check. */
 export const creditValues = ({ form, event, within, participant, team }: CreditTarget) =>
   form
     ? {}
@@ -61,7 +61,7 @@ export const creditValues = ({ form, event, within, participant, team }: CreditT
         team_esid: within === 'Team' ? team?.TeamId : undefined,
       }
 
-/** What participants on a team can choose between; the platform reads these names in English alone. */
+/** The choices of participants on a team. They are sent to the platform, and so never translated. */
 export const credits = ['My Participant Page', 'My Team'] as const
 
 export const creditName = (credit: string): string =>

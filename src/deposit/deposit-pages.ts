@@ -9,7 +9,7 @@ import './deposit.css'
 
 export const hasBegun = (): boolean => deposit().page !== undefined
 
-/** A page of the deposit; whoever comes back to it finds where that stands by now. */
+/** A page of the deposit; when it opens, it leads on to the page at which the deposit is by now. */
 export const depositPage = (page: Page): Page => ({
   withoutBars: true,
   mayOpen: hasBegun,
@@ -17,7 +17,7 @@ export const depositPage = (page: Page): Page => ({
   ...page,
 })
 
-/** Shows while the platform works on a step: there is nothing to tap, and no way back. */
+/** The page that shows while the platform works on a step, without controls or a way back. */
 export const waitingPage = depositPage({
   id: 'check-deposit-waiting',
   markup: '<h1 id="check_deposit_waiting_message" role="status"></h1>',
@@ -25,7 +25,7 @@ export const waitingPage = depositPage({
     const { waiting } = deposit()
     if (waiting) draw('#check_deposit_waiting_message', text(waiting))
   },
-  // The step began on the page before, which has taken its busy indicator along.
+  // The busy indicator belongs to the page before, on which the step began, so this page shows its own.
   show() {
     showLoader()
     showDeposit()
@@ -33,19 +33,19 @@ export const waitingPage = depositPage({
   back() {},
 })
 
-/** Staff still choose what it is credited to. */
+/** Whether staff are still choosing to whom the deposit is credited. */
 export const isChoosing = (): boolean => isStaff() && !hasBegun()
 
 const place = () => (deposit().waiting ? waitingPage.id : deposit().page)
 
-/** Where people are, or already on their way to. */
+/** Whether a page of the deposit is open or about to open. */
 export const isAtDeposit = (): boolean => /^#check-deposit-(?!admin|help)/.test(location.hash)
 
 export const openDeposit = (): void => openPage(place() as PageName)
 
 /**
- * The page follows the deposit, for those who are at it; all of it is one step of the way, so that nothing
- * leads back to what has been sent. Of quick changes only the last one shows.
+ * Opens the page at which the deposit is, if people are on one of its pages. It replaces the page before, so that Back
+ * never leads to a check that was already sent.
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page

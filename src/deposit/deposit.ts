@@ -6,7 +6,7 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { CreditTarget } from './credit'
 
-/** What its review asks about the donor, by the names under which it is posted. */
+/** The fields of the donor, by the names under which they are posted. */
 export const donorFields = [
   'first_name',
   'last_name',
@@ -23,7 +23,7 @@ export const donorFields = [
 ] as const
 export type Donor = Record<(typeof donorFields)[number], string>
 
-/** What the vendor finds fault with on a check. */
+/** A problem that the vendor has found on a check. */
 export type DepositRisk = {
   RiskFactorLocalizedDescription?: string
   Severity?: number | string
@@ -35,51 +35,51 @@ export type Check = {
   /** The pictures of both sides, as base64 text. */
   front?: string
   back?: string
-  /** As it shows: typed, read by the vendor, or corrected. */
+  /** The shown amount: typed, read by the vendor, or corrected. */
   amount: string
   isCompany: boolean
-  /** Its number in the vendor's session. */
+  /** The number of the check in the vendor's session. */
   ItemNumber?: number
-  /** How the vendor reads it; nothing before the vendor has it. */
+  /** What the vendor has read off the check; undefined until the vendor has it. */
   reading?: { amount: string; number: string; front?: string; back?: string; risks: DepositRisk[] }
-  /** Somebody has changed it since the vendor read it: that reading can't be confirmed any more. */
+  /** The check was changed after the vendor's reading, which therefore can't be confirmed. */
   isCorrected: boolean
-  /** As the review stands, and as it was last saved. */
+  /** The donor as typed on the review page, and as last saved there. */
   donor?: Donor
   saved?: Donor
 }
 
 type Deposit = {
   credit: CreditTarget
-  /** Those that the vendor has. */
+  /** The checks that the vendor has. */
   checks: Check[]
-  /** The one that the pages show. */
+  /** The check that the pages show. */
   check: Check
-  /** Where it goes on; it has not begun without one. */
+  /** The page at which the deposit continues; undefined before it has begun. */
   page?: PageName
-  /** What people read while the platform works on a step. */
+  /** The message while the platform works on a step. */
   waiting?: TextKey
-  /** The vendor's session is open within its period; it counts what has been added. */
+  /** The vendor's session: the period in which it was opened, and the number of added checks. */
   session: { period?: AbortSignal; added: number }
-  /** It was posted: from then on it is never continued, so that nothing can be deposited twice. */
+  /** The deposit was posted; it is never continued after that, so that no check is deposited twice. */
   isSent: boolean
 }
 
 export const newCheck = (): Check => ({ amount: '', isCompany: false, isCorrected: false })
 
-/** Staff deposit checks for others: what they search through is nobody else's. */
+/** Whether staff are signed in, who deposit checks for others. */
 export const isStaff = (): boolean => appCfg.checkAdmin
 
-/** By whoever has begun it. In memory alone: checks show account numbers. */
+/** The deposits by owner. They are only in memory, because checks show account numbers. */
 const deposits = new Map<string, Deposit>()
 
-/** Participants deposit in their event. Staff choose none, and may have no id there, but an account. */
+/** The owner of the deposit: a participant in an event, or the account of staff, who may not take part in any. */
 function owner(): string {
   const { registration_id, sessionId, app_name } = appCfg
   return isStaff() ? `${registration_id || sessionId} ${app_name}` : registrationHere()
 }
 
-/** The one deposit of whoever is there; its pages only draw it. */
+/** The deposit of whoever is signed in. */
 export function deposit(): Deposit {
   const found = deposits.get(owner())
   if (found) return found
@@ -93,14 +93,14 @@ export const forgetDeposit = (): boolean => deposits.delete(owner())
 
 export const noCredit = (): CreditTarget => ({ within: 'Participant' })
 
-/** Staff have saved it, and correct it now. */
+/** Whether staff are correcting a check that is already on their list. */
 export const isListed = ({ saved }: Check): boolean => isStaff() && saved !== undefined
 
-/** Who gave it, as its review says. */
+/** The saved name of the donor. */
 export const donorOf = ({ isCompany, saved }: Check): string =>
   (isCompany ? saved?.company : `${saved?.first_name} ${saved?.last_name}`) ?? ''
 
-/** What a check is called, also before its donor is known. */
+/** "Ana Bell, $25.00", the name of a check in messages. */
 export const checkName = (
   amount: string,
   donor = plain('mobile_check_deposit_scan_title'),

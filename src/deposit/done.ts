@@ -10,7 +10,7 @@ import { checkTable, drawCredit } from './list'
 import { report, reportCheck, staff } from './report'
 import { isEps } from './vendor-session'
 
-/** What the top of the pages says that end a deposit; their texts differ by page. */
+/** The top of the two pages that confirm a deposit. */
 const processed = (title: string, subtitle: string, advice: string) => `
   <section class="card done">
     <i class="icon-circle-check"></i>
@@ -19,7 +19,7 @@ const processed = (title: string, subtitle: string, advice: string) => `
     <p class="notice" langId="${advice}"></p>
   </section>`
 
-/** Tells staff what has been posted. */
+/** The page that confirms a deposit to staff. */
 export const completePage = depositPage({
   id: 'check-deposit-complete',
   markup: `
@@ -46,7 +46,7 @@ export function finishStaffDeposit(): void {
   endDeposit()
 }
 
-/** Tells the participant what has been posted. */
+/** The page that confirms a deposit to participants. */
 export const confirmationPage = depositPage({
   id: 'check-deposit-confirmation',
   markup: confirmation('check_deposit_confirmation_details'),
@@ -92,7 +92,7 @@ const facts = [
 ] as const
 type Fact = (typeof facts)[number]
 
-/** One line for each value that there is. */
+/** A line for each value that isn't empty. */
 export const detailLines = (values: Partial<Record<Fact, string>>, id: string): Content =>
   facts
     .filter((name) => values[name])

@@ -13,10 +13,10 @@ export type DonorField = {
   label: TextKey
   isRequired?: boolean
   limit?: number
-  /** How it is written for the platform, in sight of who types it. */
+  /** Rewrites the text while it is typed, into what the platform accepts. */
   tidy?: (typed: string) => string
   inputmode?: string
-  /** How analytics call it. */
+  /** The name of the field in analytics. */
   name?: string
   sendsAtEnter?: false
 }
@@ -26,11 +26,11 @@ const without =
   (typed: string): string =>
     plainLetters(typed).replace(signs, '').replace(/ +/g, ' ')
 
-/** Names on checks have no signs but apostrophes and hyphens; cities may have full stops. */
+/** The platform accepts apostrophes and hyphens in names, and full stops in cities. */
 export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
 export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
-/** A text field with a mark that empties it. */
+/** A text field with a button that empties it. */
 export function donorField(options: DonorField): Content {
   const { id, field, value = '', label, isRequired = false, limit, tidy, inputmode, name } = options
   const rewrite = tidy && rewriting(tidy)
@@ -57,11 +57,11 @@ export function donorField(options: DonorField): Content {
   </label>`
 }
 
-/** Stands right after the field that it empties, while there is something in it. */
+/** The button that empties the field before it; it only shows if the field isn't empty. */
 export function clearButton(name?: string): Content {
   const clear = ({ currentTarget }: Event) => {
     const field = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
-    // First, since leaving a field marks what is missing.
+    // Focuses the field before emptying it, because leaving the form marks empty fields as missing.
     field.focus()
     field.value = ''
     field.dispatchEvent(new Event('input', { bubbles: true }))

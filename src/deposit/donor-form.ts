@@ -21,7 +21,7 @@ const textField = (label: Label, name: string, more: Partial<DonorField>) => ({
   ...more,
 })
 
-/** The text fields; `entity` is who gave the check, as analytics call it. */
+/** The options of the text fields; `entity` is "donor" or "company" in analytics. */
 function textFields(entity: string) {
   const { first_name, last_name } = nameLimits()
   const isRequired = true
@@ -47,7 +47,7 @@ function textFields(entity: string) {
   } as const
 }
 
-/** The donor of a check, as far as known, to be completed. */
+/** The form for the donor of a check, filled with what is known. */
 export function donorForm(check: Check): Content {
   const { donor, isCompany } = check
   const entity = isCompany ? 'company' : 'donor'
@@ -85,13 +85,13 @@ export const scanningIssue = (id: string): Content =>
     <i class="icon-triangle-alert"></i>${text('mobile_check_deposit_review_issue')}
   </p>`
 
-/** Each input is kept at once, by the check that the form was drawn for. */
+/** Stores each input at once in the check for which the form was drawn. */
 export function keepDonor(check: Check, { currentTarget }: Event): void {
   const typed = Object.fromEntries(new FormData(currentTarget as HTMLFormElement))
   check.donor = { ...check.donor, anonymous: 'NO', ...typed } as Donor
 }
 
-/** Participants on a team may let it have the gift; staff have chosen before. */
+/** The choice between the participant's page and their team; staff have chosen the credit before. */
 function creditChoice(chosen?: string): Content {
   if (isStaff() || !PL.check_deposit_team_donations || !PL.isOnTeam) return nothing
   return html`<label>
@@ -118,7 +118,7 @@ const stateChoice = (entity: string, chosen?: string): Content => {
   </label>`
 }
 
-/** `tell` gets what the change is called. */
+/** The switch for an anonymous donor; `tell` gets the analytics label of each change. */
 export const anonymousSwitch = (id: string, tell: (event: string) => void): Content => {
   const onChange = ({ target }: Event) =>
     tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
@@ -130,7 +130,7 @@ export const anonymousSwitch = (id: string, tell: (event: string) => void): Cont
   </label>`
 }
 
-/** A check from the list is saved or deleted; a new one goes on, for staff maybe to another one. */
+/** The buttons of the form: a listed check can be saved or deleted, a new one submitted or cancelled. */
 function buttons(): Content {
   const { check, checks } = deposit()
   const isEdited = isListed(check)
@@ -154,7 +154,7 @@ function buttons(): Content {
     ${isEdited ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
 }
 
-/** Analytics hear which field it was. */
+/** Reports which field was changed. */
 function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return

@@ -6,7 +6,7 @@ import type { TextKey } from '../strings'
 import type { Check, Donor } from './deposit'
 import type { RuleGroup } from './told'
 
-/** The text fields of the review, by the names under which they are posted. */
+/** The ids of the fields, by the names under which they are posted. */
 export const donorIds = {
   first_name: 'check_deposit_first_name',
   last_name: 'check_deposit_last_name',
@@ -20,7 +20,7 @@ export const donorIds = {
   billing_email: 'check_deposit_email',
 }
 
-/** The donor as the back end takes them, which reads only straight apostrophes. */
+/** The typed donor, trimmed and with straight apostrophes, which alone the back end accepts. */
 export function reviewedDonor({ donor }: Check): Donor {
   const typed = Object.entries(donor ?? {})
   const values = typed.map(([field, value]) => [field, value.trim().replace(/[‘’]/g, "'")])
@@ -50,10 +50,10 @@ type Problem =
     ? Name
     : never
 
-/** `event` is what staff's analytics call it. */
+/** `event` is the analytics label of the problem, for staff. */
 type DonorRules = RuleGroup & { event?: string }
 
-/** What the deposit's back end would refuse, in the order in which it is told. */
+/** The rules of the deposit's back end, the most important first. */
 export function donorRules(check: Check): DonorRules[] {
   const donor = reviewedDonor(check)
   const limits = nameLimits()
@@ -132,10 +132,7 @@ export function donorRules(check: Check): DonorRules[] {
   ]
 }
 
-/**
- * Marks what still needs a correction, and answers whether anything does; the words for it come once
- * somebody wants to go on.
- */
+/** Marks the fields that need a correction, and returns whether there are any. Messages only follow a submit. */
 export function markProblems(check: Check): boolean {
   const rules = donorRules(check).flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))
@@ -143,7 +140,7 @@ export function markProblems(check: Check): boolean {
     const input = find(field)
     if (input) input.ariaInvalid = broken.has(field) ? 'true' : null
   }
-  // It keeps its room: what a tap aims at must not move because a field is left.
+  // The hidden notice keeps its space, so that the button under a tapping finger doesn't move.
   const notice = find('#mobile_check_deposit_review_issue_div')
   if (notice) notice.style.visibility = broken.size > 0 ? '' : 'hidden'
   return broken.size > 0

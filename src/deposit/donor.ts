@@ -12,20 +12,20 @@ import { type Donor, deposit, donorFields } from './deposit'
 import { whileWaiting } from './deposit-pages'
 import { plainName } from './donor-field'
 
-/** What the platform reads of the payer on the front of a check. */
+/** What the platform has read about the payer on the front of a check. */
 type PayerInformation = ServerReply &
   Record<
     'first_name' | 'last_name' | 'company' | 'street_1' | 'city' | 'state' | 'zip',
     string | undefined
   >
 
-/** Who gave the check, once its review begins: then the donor stays as corrected. */
+/** Fills in the donor at the first review of a check: the one that staff chose, or the payer on the check. */
 export async function findDonor(): Promise<unknown> {
   const { check, credit } = deposit()
   if (check.donor) return
   if (!credit.donor) return whileWaiting('mobile_check_deposit_loading_message', readPayer)
   const { ConsName, HomeAddress } = credit.donor
-  // The names of a company's check show nowhere, so nobody could correct them.
+  // A company's form doesn't show these names, so they are cleaned here, as nobody could correct them.
   const name = (known?: string | null) => (check.isCompany ? plainName(known ?? '') : known)
   check.donor = donorWith({
     first_name: name(ConsName?.FirstName),
@@ -38,7 +38,7 @@ export async function findDonor(): Promise<unknown> {
   })
 }
 
-/** Lets the platform read the donor off the check; what it can't read is typed. */
+/** Lets the platform read the payer off the check; people type what it can't read. */
 export async function readPayer(): Promise<Outcome> {
   const { check } = deposit()
   check.donor = donorWith({})
@@ -61,7 +61,7 @@ export async function readPayer(): Promise<Outcome> {
   return outcome
 }
 
-/** All of it in plain letters, as the back end takes it. */
+/** A complete donor in plain letters, the only ones that the back end accepts. */
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const { form, within } = deposit().credit
   const donation_credit = credits[within === 'Team' && !form ? 1 : 0]

@@ -79,7 +79,7 @@ const { tabBar, tabTaps } = tabSet({
 })
 export const donorTabs = tabTaps
 
-/** Who gave the checks: a record of the back end fills in their donor details. */
+/** The page on which staff look up the donor of the checks, whose details are then filled in. */
 export const findDonorPage: Page = {
   id: 'check-deposit-admin-find-donor',
   mayOpen: isChoosing,
@@ -102,7 +102,7 @@ export const findDonorPage: Page = {
   },
 }
 
-/** Once it is clear whom the checks are for: some events want their donor looked up first. */
+/** Continues after the choice of the credit: with the search for the donor, if the event has one, or the first check. */
 export function goOnWithCredit(): void {
   if (PL.admin_check_donor_search_enabled) PL.changePage(`#${findDonorPage.id}`)
   else startStaffDeposit()
@@ -113,7 +113,7 @@ function startStaffDeposit(donor?: DonorSearchHit): Promise<void> {
   return InitializeDeposit()
 }
 
-/** What has been chosen so far. */
+/** Shows to whom the deposit is credited. */
 function drawCredit(): void {
   const label = (name: 'donation_form' | 'participant' | 'team') =>
     text(`mobile_check_deposit_admin_find_donor_${name}`)
@@ -172,7 +172,7 @@ export async function searchDonor(): Promise<void> {
   await search(Object.fromEntries(byName.map((name) => [name, typed(name)])))
 }
 
-/** Without a record, the donor is read off each check. */
+/** Begins the deposit without a known donor, who is then read off each check. */
 export function createConstituent(): Promise<void> {
   report('donor create constituent')
   return startStaffDeposit()

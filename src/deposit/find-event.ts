@@ -68,7 +68,7 @@ const donationForms = staffSearch<DonationFormHit>({
   report: ['home', 'no results error'],
 })
 
-/** Where staff begin: they look for the event, or the donation form, that a check is meant for. */
+/** The start page of staff, on which they look for the event or donation form that gets the credit. */
 export const findEventPage: Page = {
   id: 'check-deposit-admin-find-event',
   mayOpen: isStaff,
@@ -91,10 +91,10 @@ export const findEventPage: Page = {
   show: tellLostDeposit,
 }
 
-/** What staff look for, until they choose otherwise. */
+/** What staff are looking for. */
 let sought: 'donation_form' | 'p2p_event' = 'donation_form'
 
-/** The Kylmar editions credit checks within events alone. */
+/** Whether donation forms are offered; the Kylmar editions only credit events. */
 const offersForms = () => appCfg.admin_check_general_donations && !isKylmarEdition()
 const seeksForm = () => offersForms() && sought === 'donation_form'
 

@@ -76,7 +76,7 @@ const teams = staffSearch<TeamSearchHit>({
   report: ['donation credit', 'no results error'],
 })
 
-/** Whom within the event a check is meant for: somebody, a team, or the whole event. */
+/** The page on which staff choose who in the event gets the credit: a participant, a team or the whole event. */
 export const findParticipantPage: Page = {
   id: 'check-deposit-admin-find-participant',
   mayOpen: isChoosing,

@@ -15,8 +15,8 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Takes over how the vendor reads the check, and leads to whatever is to be done about it; `next` is where a
- * reviewed one leads.
+ * Stores the vendor's reading of the check, and opens the page for its problems, or for the review. A check that was
+ * already reviewed leads to `next`.
  */
 export function processCheckDepositCurrentInformation(
   reply: DepositItemReply,
@@ -26,10 +26,10 @@ export function processCheckDepositCurrentInformation(
   const { amount, number } = readingOf(reply)
   const risks = reply.Risks ?? []
   check.amount = amount
-  // One of the vendors returns no pictures of its own.
+  // Only one of the vendors returns its own pictures.
   const pictures = { front: reply.CheckFront || check.front, back: reply.CheckBack || check.back }
   check.reading = { amount, number, risks, ...pictures }
-  // What only needs a confirmation is shown once: with the first reading.
+  // Problems that only need a confirmation show once, after the first reading.
   if (isFirst ? risks.length > 0 : !isConfirmable(risks)) return showDeposit(errorPage.id)
   return next ? keepReviewed(next) : goToReview()
 }
@@ -42,7 +42,7 @@ function goToReview(): Promise<unknown> {
   return findDonor()
 }
 
-/** What is to be confirmed or corrected before the vendor takes the check. */
+/** The page with the problems to confirm or correct before the vendor accepts the check. */
 export const errorPage = depositPage({
   id: 'check-deposit-error',
   markup: `
@@ -107,18 +107,18 @@ async function retake(side: 'front' | 'back'): Promise<void> {
 
 export const correctCheckAmount = (): void => askForAmount(drawFindings)
 
-/** Sends what has been corrected; what has not counts as confirmed. */
+/** Sends a corrected check; an unchanged one counts as confirmed, where that is possible. */
 export async function confirmFindings(): Promise<void> {
   const { isCorrected, reading } = deposit().check
   if (isCorrected) {
     const reply = await updateCheckDeposit()
     if (reply) await processCheckDepositCurrentInformation(reply)
   } else if (reading && isConfirmable(reading.risks)) await goToReview()
-  // What has to be corrected still shows.
+  // The focus moves to the problems, which have to be corrected.
   else find('#check_deposit_findings')?.focus()
 }
 
-/** Sends the check again, as it shows now. */
+/** Sends the corrected check. */
 export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
   const { check } = deposit()
   return takeStep({
@@ -127,7 +127,7 @@ export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
   })
 }
 
-/** Among other checks this one goes alone. */
+/** Gives up the check, or the whole deposit if it has no other. */
 export function leaveFindings(): void {
   if (isStaff() && deposit().checks.length > 1) askToDelete()
   else askToCancel()

@@ -9,7 +9,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { hasBegun } from './deposit-pages'
 import { report, staffSpace } from './report'
 
-/** The top of a page where people may need to know more. */
+/** The title of a page, with a button that opens the help. */
 export const titleWithHelp = (title: string, subtitle: string): string => `
   <div class="head">
     <h1 langId="${title}"></h1>
@@ -18,7 +18,7 @@ export const titleWithHelp = (title: string, subtitle: string): string => `
   </div>
   <p class="sub" langId="${subtitle}"></p>`
 
-/** How to deposit a check, in the charity's own words. */
+/** The page with the charity's own instructions for checks. */
 export const helpPage: Page = {
   id: 'check-deposit-help',
   withoutBars: true,
@@ -36,7 +36,7 @@ export const helpPage: Page = {
   },
 }
 
-/** A server without such a page answers with its own default one. */
+/** The server's default page, which it sends if the charity has no instructions there. */
 const defaultPage = /Welcome to Pledora (Stage | )?Server/
 
 export async function loadCheckHelpContent(): Promise<void> {
@@ -45,7 +45,7 @@ export async function loadCheckHelpContent(): Promise<void> {
     `/applications/${encodeURIComponent(appCfg.app_name)}/mobile/checkprocessing/checkprocessing.html`,
   )
   const content = (await read(own)) ?? (await read(appCfg.check_help))
-  // The next event may be one of another charity.
+  // The next event may belong to another charity, with other instructions.
   if (content && !period.aborted) draw('#checkDepositHelpContent', cleaned(content))
 }
 
@@ -56,7 +56,7 @@ async function read(page: string): Promise<string | undefined> {
   return isContent ? String(body) : undefined
 }
 
-/** How analytics name the help of each page, for staff and for participants. */
+/** The analytics events for the help button of each page, for staff and for participants. */
 const reports: Record<string, Parameters<typeof report>> = {
   'check-deposit-scan': [
     [staffSpace, 'enter donations check', 'check deposit help icon'],
@@ -72,7 +72,7 @@ const reports: Record<string, Parameters<typeof report>> = {
   ],
 }
 
-/** Closing the help leads back to where it was asked for, with all that was typed there. */
+/** Opens the help; closing it returns to the same page with all that was typed there. */
 export function showCheckHelp(): void {
   const events = reports[currentPage()]
   if (events) report(...events)

@@ -61,7 +61,7 @@ import {
 } from './scan'
 import { cancelReview, deleteReviewedCheck, submitReview, submitReviewForAnother } from './submit'
 
-/** Gifts on paper: checks, which are photographed and deposited, and cash. */
+/** Checks, which are photographed and deposited, and cash gifts. */
 export const deposit = {
   pages: [
     findEventPage,

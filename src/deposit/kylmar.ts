@@ -24,7 +24,7 @@ import { reportCheck } from './report'
 import { firstProblem, type RuleGroup } from './told'
 import { toVendor } from './vendor-session'
 
-// The Kylmar editions deposit one check at a time: only its donor's name is asked for.
+// The Kylmar editions deposit one check at a time, and only ask for the name of its donor.
 
 const firstName = '#check_deposit_kyl_first_name'
 const lastName = '#check_deposit_kyl_last_name'
@@ -44,10 +44,10 @@ export const kylmarReview = depositPage({
   back: askToCancel,
 })
 
-/** A payer who can't be read off the check is typed. */
+/** Reads the payer off the check, then opens the review. */
 export async function openKylmarReview(): Promise<void> {
   const isOpen = whileOpen()
-  // What is read belongs to the check as it stands there; one can still give it up.
+  // The form is blocked while the check is read, except for the button that cancels.
   const wake = rest('#check-deposit-scan form > :not(.ghost)')
   const outcome = await readPayer()
   wake()

@@ -12,7 +12,7 @@ import { isEps } from './vendor-session'
 
 const action = 'review deposit'
 
-/** The checks that staff have entered, before they are posted together. */
+/** The page with the checks that staff have entered, before they are posted together. */
 export const listPage = depositPage({
   id: 'check-deposit-review-deposits',
   markup: `
@@ -36,7 +36,7 @@ export const listPage = depositPage({
   back: cancelDeposits,
 })
 
-/** Whom the deposit is for. */
+/** Shows to whom the deposit is credited. */
 export function drawCredit(
   heading: string,
   label: 'mobile_check_deposit_rd_title_2' | 'mobile_check_deposit_complete_title_2',
@@ -45,7 +45,7 @@ export function drawCredit(
   draw(heading, name ? text(label, { '<PartTeamEvent>': name }) : '')
 }
 
-/** The checks of the deposit; `control` makes what stands at the end of each. */
+/** The table of the checks; `control` draws the last cell of each row. */
 export function checkTable(control?: (check: Check, at: number) => Content): Content {
   const heads = ['0', '1', isEps() ? '2_eps' : '2', '3'] as const
   const head = (name: (typeof heads)[number]) =>

@@ -3,7 +3,7 @@ import { address, fetchReply } from '../core/server/request'
 
 type Gift = { name?: string | null; amount: number | string }
 
-/** The participant's own gifts, and those of their team. */
+/** The platform's lists of the participant's own donations, and of their team's. */
 type List = 'myDonors' | 'teamDonors'
 
 const load = async (list: List) => {
@@ -13,17 +13,20 @@ const load = async (list: List) => {
 
 const listed = new Map<List, ReturnType<typeof load>>()
 
-/** Before a gift is entered: later, one more of its kind on its list is that gift. */
+/** Loads the lists before a gift is entered, for the comparison in `giftArrives`. */
 export function noteGifts(...lists: List[]): void {
   listed.clear()
   for (const list of lists) listed.set(list, load(list))
   untilEnd(() => listed.clear())
 }
 
-/** Keyboards of phones leave a blank behind each name. */
+/** Phone keyboards add a blank after a suggested word. */
 const withoutSpareBlanks = (name: string) => name.trim().replace(/\s+/g, ' ')
 
-/** Looks whether a gift has come since. A list that lacks it proves nothing: it may be slow. */
+/**
+ * Returns what looks whether a gift has arrived: the list then has one more with this name and amount than before.
+ * Undefined means that nobody can tell, since the list may be slow.
+ */
 export function giftArrives(
   name: string,
   amount: number,

@@ -12,7 +12,7 @@ import { giftArrives } from './listed-gifts'
 import { reportCheck } from './report'
 import { toVendor, vendorCall } from './vendor-session'
 
-/** Keeps the check as reviewed: staff go on, a participant's only one is posted at once. */
+/** Saves the reviewed check. For staff the page `next` follows, a participant's only check is posted at once. */
 export async function keepReviewed(next: PageName): Promise<void> {
   const current = deposit()
   current.check.saved = reviewedDonor(current.check)
@@ -87,7 +87,7 @@ export async function postChecks(): Promise<void> {
   showPosted(isStaff() ? 'check-deposit-complete' : 'check-deposit-confirmation', name)
 }
 
-/** Whoever has gone elsewhere hears that it is done, and stays there. */
+/** Opens the page that confirms the deposit; people who have left its pages get a message instead. */
 export function showPosted(page: PageName, name: string): void {
   showDeposit(page)
   if (isAtDeposit()) return

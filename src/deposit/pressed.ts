@@ -1,6 +1,6 @@
 let isByKey = false
 
-// Enter in a field presses the form's button, too.
+// Enter in a field also sends a click to the form's button, with the focus still in the field.
 document.addEventListener(
   'click',
   ({ detail }) => {
@@ -9,12 +9,12 @@ document.addEventListener(
   true,
 )
 
-/** Analytics count the taps on a button, not Enter in one of its fields. */
+/** Reports a tap on a button, but not Enter in a field. */
 export function reportPressed(report: () => void): void {
   if (!isByKey) report()
 }
 
-/** In some fields Enter sends nothing. */
+/** Keeps Enter in a field from submitting the form. */
 export function ignoreEnter(event: KeyboardEvent): void {
   if (event.key === 'Enter') event.preventDefault()
 }

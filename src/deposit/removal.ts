@@ -5,7 +5,7 @@ import { type Check, checkName, deposit, newCheck } from './deposit'
 import { showDeposit } from './deposit-pages'
 import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor-session'
 
-/** What was entered for the check is lost with it. */
+/** Asks whether to delete the check. */
 export function askToDelete(remove: () => unknown = depositReviewDelete): void {
   createOLMboxWarning({
     title: text('check_deposit_delete_question'),
@@ -16,11 +16,11 @@ export function askToDelete(remove: () => unknown = depositReviewDelete): void {
   })
 }
 
-/** Takes the check at hand out of a deposit that holds others. */
+/** Removes the current check from a deposit with others. */
 async function depositReviewDelete(): Promise<void> {
   const current = deposit()
   const { check } = current
-  // Without a session the vendor has nothing of it, and may be refusing just this check.
+  // Without an open session the vendor doesn't have the check, so there is nothing to remove there.
   if (isSessionOpen() && !(await removeAtVendor(check))) return
   current.checks = current.checks.filter((one) => one !== check)
   current.check = newCheck()

@@ -11,7 +11,7 @@ import { titleWithHelp } from './help'
 import { report, staff } from './report'
 import { isEps } from './vendor-session'
 
-/** Corrects what was read off the check, before it joins the deposit. */
+/** The page on which people correct the donor and amount that were read off the check. */
 export const reviewPage = depositPage({
   id: 'check-deposit-review',
   markup: `
@@ -35,7 +35,7 @@ function drawCheck(): void {
   draw('#check_deposit_review_check', reviewedCheck({ ...deposit().check.reading, changeAmount }))
 }
 
-/** Only what was saved is deposited. */
+/** Leaves a listed check without saving; asks first if there are changes, which are lost. */
 async function leaveListedCheck(): Promise<void> {
   const current = deposit()
   const { check } = current

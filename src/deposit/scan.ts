@@ -18,14 +18,14 @@ import { addCheck } from './vendor-session'
 
 const action = 'enter donations check'
 
-/** Every check of a deposit begins here. */
+/** The page on which people photograph a check and type its amount. */
 export const scanPage = depositPage({
   id: 'check-deposit-scan',
   markup,
   beforeShow() {
     draw('#check_deposit_scan_amount', amount())
     find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
-    // The Kylmar editions ask for a name alone.
+    // The Kylmar editions don't distinguish companies from persons.
     const offersCompany = PL.check_deposit_company_donations && !isKylmarEdition()
     showIf(offersCompany, '#check_deposit_donor_entity')
     showIf(isStaff() && !isFurther(), '#check_deposit_scan_back_button')
@@ -37,14 +37,14 @@ export const scanPage = depositPage({
   },
 })
 
-/** Asks first, when there is something to lose. */
+/** Leaves the check; asks first if there are pictures or an amount. */
 function giveUpCheck(leave: () => void): void {
   const { front, back, amount } = deposit().check
   if (front || back || amount) askToDelete(leave)
   else leave()
 }
 
-/** Staff have entered others before. */
+/** Whether staff have already entered other checks of this deposit. */
 const isFurther = () => deposit().checks.length > 0
 
 const amount = () =>
@@ -62,7 +62,7 @@ function reportAmountTap(): void {
   report([staffSpace, action, label], label)
 }
 
-/** What is there already, and whether that is enough to go on. */
+/** Marks the photographed sides, and shows the button "Next" once there are both. */
 function showScanned(): void {
   const { front, back, isCompany } = deposit().check
   for (const [side, picture] of Object.entries({ front, back })) {
@@ -77,7 +77,7 @@ function showScanned(): void {
     ? 'mobile_check_deposit_scan_subtitle_success'
     : 'mobile_check_deposit_scan_subtitle'
   draw('#check_deposit_scan_subtitle', text(subtitle))
-  // The line above names it: whoever taps it without an amount hears what is missing.
+  // The subtitle mentions the button, so it also shows without an amount; a tap then says that the amount is missing.
   showIf(isScanned, '#check_deposit_scan_next')
   all('#check_deposit_donor_entity button').forEach((button, at) => {
     button.ariaPressed = String(isCompany === (at === 1))
@@ -92,7 +92,7 @@ async function scan(side: 'front' | 'back'): Promise<void> {
   report([staffSpace, action, event], event)
   await captureSide(side)
   showScanned()
-  // Only the amount is missing now, without which nothing leads on.
+  // With both pictures only the amount is missing, so its field gets the focus.
   const { front, back, amount } = deposit().check
   if (front && back && amount === '') find('#check_deposit_scan_amount_field')?.focus()
 }
@@ -126,12 +126,12 @@ export async function sendScanned(): Promise<void> {
     send: () => addCheck(check),
   })
   if (!reply) return
-  // From here on the vendor has the check: it can be corrected and removed, but not added again.
+  // The vendor has the check now, so it is corrected or removed there, and not added again.
   checks.push(check)
   await processCheckDepositCurrentInformation(reply, { isFirst: true })
 }
 
-/** Staff choose anew whom to credit: the next check is another one, and needs another session. */
+/** Leads staff back to the choice of the credit, which ends the check and the vendor's session. */
 export function leaveScanForSearch(): void {
   report([staffSpace, action, 'scan back button check deposit'], 'scan back button check deposit')
   giveUpCheck(() => {
@@ -140,7 +140,7 @@ export function leaveScanForSearch(): void {
   })
 }
 
-/** Gives up this check, and with the first one the whole deposit. */
+/** Gives up this check; without others this ends the whole deposit. */
 export function cancelScan(): void {
   if (isFurther()) {
     PL.gaTrackEvent(staffSpace, action, 'scan cancel button review deposits')

@@ -4,7 +4,7 @@ import type { TextKey } from '../strings'
 
 type SearchField = { id: string; label: TextKey; name: string }
 
-/** A field of the staff's searches; `name` is what analytics call it when somebody taps it. */
+/** A field of the staff's searches; `name` is its name in analytics. */
 export const searchField = (
   { id, label, name }: SearchField,
   tell: (name: string) => void,

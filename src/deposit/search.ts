@@ -19,28 +19,28 @@ type Lines = (string | null | undefined)[]
 type Column<Hit> = {
   label: TextKey
   value(hit: Hit): Lines[number]
-  /** What it is sorted by, where that isn't what it shows. */
+  /** The value by which the column is sorted, if it isn't the shown one. */
   order?(hit: Hit): Lines[number]
 }
 
 type Search<Hit> = {
-  /** The id of its table; the place that the table is drawn into has it too, with "_place". */
+  /** The id of the table. The element around it has the same id with "_place". */
   table: string
   endpoint: string
   columns: Column<Hit>[]
-  /** What else tells one hit from another of the same name. */
+  /** More values that distinguish hits of the same name. */
   details?(hit: Hit): Lines
-  /** What a box tells of a hit on which a finger rests for a second. */
+  /** The dialog with details of a hit, which opens after a press of one second. */
   held?: { title: TextKey; event: string; lines(hit: Hit): Lines }
   /** The accessible name of the button that chooses a hit. */
   chooseLabel: TextKey
   choose(hit: Hit): void
   nothingFound: TextKey
-  /** How analytics call the page, and an empty list. */
+  /** The analytics events for the page and for an empty result. */
   report: [action: string, nothingFound: string]
 }
 
-/** A finger that goes, or that scrolls, doesn't rest. */
+/** Runs `act` after a press of one second, unless the finger is lifted or scrolls. */
 const onHold = (act: () => void) => () => {
   const cancel = later(1000, act)
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, cancel, { once: true })
@@ -53,13 +53,13 @@ export const searchPlace = (table: string): string => `
   <p id="${table}_told" class="visually-hidden" role="status"></p>
   <div id="${table}_place" class="hits"></div>`
 
-/** A list in which staff look for whom a check is credited to; each row keeps its own hit. */
+/** A search with a sortable table of its hits, as staff use it to choose the credit. */
 export function staffSearch<Hit extends object>(search: Search<Hit>) {
   const place = `#${search.table}_place`
   let hits: Hit[] = []
   let order: { column: number; isDescending: boolean } | undefined
 
-  /** Who types in the search field hears what it finds. */
+  /** Makes screen readers announce the result while the focus stays in the search field. */
   const tell = (words: Content) => draw(`#${search.table}_told`, words)
 
   async function find(values: FormValues): Promise<void> {
@@ -97,7 +97,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     draw(place, nothing)
   }
 
-  /** What is in ascending order already gets the other one. */
+  /** Sorts by a column, in descending order if the hits are already in ascending order. */
   function sort(column: number): void {
     const { value, order: orderOf = value } = search.columns[column]
     const key = (hit: Hit) => (orderOf(hit) ?? '').toLowerCase()
@@ -138,7 +138,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function row(hit: Hit): Content {
     const [name, ...others] = search.columns.map(({ value }) => value(hit) ?? '')
     const details = search.details?.(hit).filter(Boolean) ?? []
-    // Who hears the button alone tells hits of one name apart by the rest of their rows.
+    // A screen reader may read the button alone, so for hits of the same name its label contains the whole row.
     const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
     const heard = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
     return html`<tr @pointerdown=${search.held && onHold(() => showDetails(hit))}>

@@ -27,11 +27,11 @@ export function submitReviewForAnother(): Promise<void> {
   return saveReview('check-deposit-scan')
 }
 
-/** Saves the reviewed check; a changed amount goes to the vendor first. */
+/** Saves the reviewed check; a changed amount is sent to the vendor first. */
 async function saveReview(next: PageName): Promise<void> {
   const { check } = deposit()
   const { amount, reading } = check
-  // Of two quick taps the first has led on to the next check.
+  // After a double tap the first tap has already led to the next check, which has no donor yet.
   if (!check.donor) return
   const problem = firstProblem(donorRules(check))
   if (problem) return problem.event ? report([staffSpace, action, problem.event]) : undefined

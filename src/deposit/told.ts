@@ -1,16 +1,16 @@
 import { check, type Rule } from '../core/parts/forms'
 import type { TextKey } from '../strings'
 
-/** Rules that one message stands for. */
+/** Rules that share one message. */
 export type RuleGroup = {
   rules: Rule[]
-  /** Without one the broken rule tells its own. */
+  /** Missing if each rule has its own message. */
   message?: TextKey
   title?: TextKey
   button?: TextKey
 }
 
-/** The gravest problem comes first: answers the group that it was told for, or nothing when all is well. */
+/** Checks a form, and shows the message of the first group with a broken rule; returns that group. */
 export function firstProblem<Group extends RuleGroup>(groups: Group[]): Group | undefined {
   const told = groups.find(({ rules }) => rules.some(({ isBroken }) => isBroken))
   check(

@@ -14,7 +14,7 @@ import { device } from '../device/device'
 import { creditValues } from './credit'
 import { type Check, type DepositRisk, deposit } from './deposit'
 
-/** How the vendor reads a check; each of the two vendors has its own fields. */
+/** The vendor's reading of a check; the two vendors use different fields. */
 export type DepositItemReply = ServerReply<{
   Item?: { Amount?: string | number; ItemReference?: string }
 }> & {
@@ -25,7 +25,7 @@ export type DepositItemReply = ServerReply<{
   Risks?: DepositRisk[]
 }
 
-/** One of the two vendors has calls of its own. */
+/** Whether the event's vendor is "eps", which has its own endpoints. */
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
 export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
@@ -35,22 +35,22 @@ export const toVendor = (endpoint: string, values: FormValues): Promise<Answer<D
     isTaken: succeeded,
   })()
 
-/** The Kylmar editions send each check by itself. */
+/** Whether checks are collected in a session; the Kylmar editions send each check separately. */
 export const hasSessions = (): boolean => !isKylmarEdition() || isEps()
 
 export const isSessionOpen = (): boolean => deposit().session.period === currentPeriod()
 
-/** The last end of a session: arriving late, it would take the next one along. Nobody waits for it for long. */
+/** The request that ends the last session. If it arrived after the next session has begun, it would end that one. */
 let ending: Promise<unknown> | undefined
 
-/** Opens a session with the vendor, who gets all checks that were in a former one. */
+/** Opens a session with the vendor, and adds the checks of the former session again. */
 export async function openSession(): Promise<Answer<DepositItemReply>> {
   const current = deposit()
   const { credit, checks } = current
   const period = currentPeriod()
   current.session = { added: 0 }
   if (ending) await within(15_000, ending)
-  // By now somebody else may be there, whose session has no part in it.
+  // Another person may have signed in while the former session ended.
   if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
@@ -64,7 +64,7 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   return answer
 }
 
-/** No number is given twice within a session, also after a removal. */
+/** Adds a check to the session. Its number is never used twice there, not even after a removal. */
 export async function addCheck(check: Check, amount = check.amount) {
   const { session } = deposit()
   check.ItemNumber = session.added
@@ -74,7 +74,7 @@ export async function addCheck(check: Check, amount = check.amount) {
   if (!check.reading) return answer
   const anew = readingOf(answer.reply ?? {})
   check.reading.number = anew.number
-  // What was corrected after the first reading has to be corrected after this one, too.
+  // The vendor reads the check again, so a corrected amount has to be corrected again.
   const isSame = Number(anew.amount) === Number(amount)
   return isSame ? answer : toVendor('updateCheckDeposit', itemValues(check, amount))
 }
@@ -88,7 +88,7 @@ const deviceFields = (): FormValues =>
       }
     : {}
 
-/** A check as the vendor's calls have it. */
+/** The vendor's fields for a check. */
 export const itemValues = ({ ItemNumber, front, back, amount }: Check, CheckAmount = amount) => ({
   ItemNumber,
   CheckFront: front,
@@ -96,13 +96,13 @@ export const itemValues = ({ ItemNumber, front, back, amount }: Check, CheckAmou
   CheckAmount,
 })
 
-/** The amount and the number as the vendor has read them. */
+/** The amount and the number that the vendor has read. */
 export function readingOf(reply: DepositItemReply): { amount: string; number: string } {
   const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
   return { amount: String(Amount ?? ''), number: ItemReference ?? '' }
 }
 
-/** Nobody waits for the end of it. What has not been posted is gone there. */
+/** Ends the session in the background; the vendor deletes all checks that weren't posted. */
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
