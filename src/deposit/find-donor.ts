@@ -102,7 +102,7 @@ export const findDonorPage: Page = {
   },
 }
 
-/** Continues after the choice of the credit: with the search for the donor, if the event has one, or the first check. */
+/** Continues after the choice of the credit: with the search for the donor, or with the first check. */
 export function goOnWithCredit(): void {
   if (PL.admin_check_donor_search_enabled) PL.changePage(`#${findDonorPage.id}`)
   else startStaffDeposit()

@@ -12,20 +12,20 @@ type RecentActivityReply = ServerReply & {
   activity_records?: RecentActivityRecord[]
 }
 
-/** One notification, as the platform keeps it for the participant. */
+/** A notification for the participant. */
 export type RecentActivityRecord = {
   activity: string
   date: string
-  /** The number 0 until the participant has seen it. */
+  /** 0 until the participant has seen the notification. */
   viewed: unknown
-  /** "CHALLENGEBADGE", "COMMUNITY" or anything else, which is about the team. */
+  /** "CHALLENGEBADGE" or "COMMUNITY"; all others are about the team. */
   type?: string
   badge_id?: string
   channel_id?: string
   message_id?: string
 }
 
-/** Asks how many notifications the participant has not seen yet. */
+/** Loads the number of unread notifications. */
 export async function getRecentNotifications(): Promise<void> {
   const { reply } = await loadNotifications(bell)
   if (succeeded(reply)) showUnread(reply?.total_not_viewed ?? 0)
@@ -36,7 +36,7 @@ const bell = 'unread notifications'
 export const loadNotifications = (onlyLatest: string) =>
   fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
 
-/** Counts more than what was asked for before. For three digits the bell has no room: only screen readers get them. */
+/** Shows the number of unread notifications. Three digits don't fit on the bell, so only screen readers read them. */
 export function showUnread(count: number): void {
   dropOlderAnswers(bell)
   draw('#navbar-bell-number', count)

@@ -3,7 +3,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 
 type CheckProcessingSettings = ServerReply & {
-  /** Checks may be deposited. */
+  /** Whether checks can be deposited. */
   enabled?: boolean
   cash_gifts_enabled?: boolean
   email?: string
@@ -11,7 +11,7 @@ type CheckProcessingSettings = ServerReply & {
   email_body?: string
 }
 
-/** Offers what the event lets participants do with checks and cash, and where it takes questions. */
+/** Loads whether the event takes checks and cash gifts, and its address for questions. */
 export async function loadCheckProcessing(): Promise<void> {
   const url = address('checkProcessingEnabled')
   const { reply } = await fetchReply<CheckProcessingSettings>(url, { silent: true })
@@ -30,7 +30,7 @@ function offerGifts(checks: boolean, cash: boolean): void {
   offerFundraiseTabs()
 }
 
-/** The donations page needs its tabs only where there is another list than the participant's own. */
+/** Shows the tabs of the donations page if there is more than the participant's own list. */
 export function offerFundraiseTabs(): void {
   const others = ['team_donations', 'enter_donations']
     .map((name) => `#mobile_base_fundraise_selection_${name}`)

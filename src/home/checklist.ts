@@ -5,7 +5,7 @@ import { type Card, PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { customHomeBadgeClick, type GroupId } from './groups'
 
-/** Something that the event asks of its participants. */
+/** A task that the event gives its participants. */
 type Step = {
   earned: boolean
   earned_name: string
@@ -40,7 +40,7 @@ function drawStep(step: Step): Content {
   if (step.earned) {
     return html`<li><span><i class="icon-circle-check"></i>${step.earned_name}</span></li>`
   }
-  // A tablet counts no activity.
+  // On tablets there is no activity page, so this step has no button.
   if (step.button_action === 'MOTION' && !hasPage('get-active')) {
     return html`<li><span><i class="icon-circle"></i>${step.unearned_name}</span></li>`
   }

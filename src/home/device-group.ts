@@ -1,7 +1,7 @@
 import { appCfg, platformUrl } from '../core/config'
 import { fetchReply } from '../core/server/request'
 
-/** Files this device in the group to which the platform sends its messages. */
+/** Adds this device to a group, such as "phone-ios", to which the platform sends push messages. */
 export function addDeviceToGroup(): void {
   const { app_name, user_esid, event_esid, mobileOS } = appCfg
   const group = `${appCfg.app_mode === 'mobile' ? 'phone' : 'tablet'}-${mobileOS}`

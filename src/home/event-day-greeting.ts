@@ -12,28 +12,28 @@ type EventDayMessage = ServerReply & {
   display_event_day_message?: boolean
   event_day_title?: string
   event_day_description?: string
-  /** A recording can be started from the card. */
+  /** Whether the card has a button that starts a recording. */
   allow_tracking?: boolean
-  /** A picture that some editions have. */
+  /** A picture, in some editions. */
   event_day_banner_badge?: string
-  /** By which family and friends follow somebody, where the event has a map for that. */
+  /** The code by which family and friends follow the participant on a map, if the event has one. */
   participant_tracking_pin?: string
   map_exists?: boolean
 }
 
-/** At the top of home on the day itself. */
+/** The card at the top of home on the day of the event. */
 export const eventDay: Card = {
   markup: `<section class="card home_page_event_day"></section>`,
   prepare: drawGreeting,
   needsParticipant: true,
 }
 
-/** These editions greet in the card of the last badge: a sponsor's message goes before it. */
+/** The edition "vog" shows the greeting in the card of the last badge, which comes after a sponsor's message. */
 const greetsLater = () => isEdition('vog')
 const marker = 'last_earned_badge_event_day'
 const lastBadge = '.last_earned_badge_section'
 
-/** The message may be there before the participant's name. */
+/** Runs again as a step of home, because the message may load before the participant's name. */
 function drawGreeting(): void {
   const titles = `#home_page_event_day_card_title, .${marker} ${lastBadge}_title`
   draw(titles, greetByName(PL.eventDayGreeting))
@@ -43,10 +43,10 @@ const loadMessage = () =>
   fetchReply<EventDayMessage>(address('displayEventDayMessage'), { silent: true })
 let message: ReturnType<typeof loadMessage> | undefined
 
-/** Only those whose activity counts are greeted; the others see how to link what counts it. */
+/** Whether home offers to link a fitness service. There is no greeting then, since it is for linked participants. */
 const isInvitedToLink = () => isShown('.home_page_motion_div')
 
-/** Each visit asks at once: a greeting that comes after the other cards pushes them down. */
+/** Loads the message at the start of each visit, because a late greeting would push the other cards down. */
 export const eventDayMessage: HomeStep = {
   prepare() {
     message = isInvitedToLink() ? undefined : loadMessage()
@@ -57,13 +57,13 @@ export const eventDayMessage: HomeStep = {
   },
 }
 
-/** Runs each time that it is known whether somebody's activity is counted. */
+/** Shows the greeting once it is known whether a fitness service is linked. */
 export async function displayEventDayHomePage(): Promise<void> {
   if (isInvitedToLink()) return
   message ??= loadMessage()
   const { reply } = await message
   if (!reply) {
-    // What did not arrive is asked for again the next time.
+    // After a failure the next call loads the message again.
     message = undefined
     return
   }
@@ -73,14 +73,14 @@ export async function displayEventDayHomePage(): Promise<void> {
   const tile = find('#home_page_badges_whats_next')
   const hasGreeted = tile?.classList.contains(marker)
   tile?.classList.toggle(marker, isDue && greetsLater())
-  // The badge has waited for the end of that day.
+  // The day is over, so the card shows the last badge again.
   if (hasGreeted && !isDue) PL.getBadges()
   if (isDue) greet(reply)
-  // Without a message the choice is left to those who know what else is due.
+  // Without a change the top card stays; other cards may choose it anew when their flags have loaded.
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
 
-/** In these editions the day always starts with a recording; the others say whether it can. */
+/** Whether the card always offers a recording; in other editions the message decides. */
 const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'marvok', 'vog')
 
 function greet(message: EventDayMessage): void {
@@ -105,7 +105,7 @@ function greetForBadge({ event_day_description }: EventDayMessage): void {
 
 function drawMessage(message: EventDayMessage): Content {
   const { event_day_description, event_day_banner_badge } = message
-  // In these editions a picture stands for the greeting.
+  // These editions show a picture instead of the heading.
   const isPictured = isEdition('gestal', 'marvok')
   const banner = isPictured ? greetingPicture : event_day_banner_badge
   return html`
@@ -115,7 +115,7 @@ function drawMessage(message: EventDayMessage): Content {
     ${message.allow_tracking || alwaysRecords() ? startButton() : nothing}`
 }
 
-/** This edition greets in words of its own, and shows its starting line in AR. */
+/** The card of an edition with its own texts and a starting line in AR. */
 const drawWalkDay = (): Content => html`
     <h2 id="home_page_event_day_card_title"></h2>
     <p id="home_page_event_day_card_description">
@@ -138,7 +138,7 @@ function startButton(): Content {
   </button>`
 }
 
-/** In place of a greeting: what somebody can pass on, so that others see where they are on the course. */
+/** Shows the code by which others can follow the participant on the course, instead of a greeting. */
 function drawFollowMe({ participant_tracking_pin: pin, map_exists }: EventDayMessage): Content {
   if (!pin || map_exists === false) return startButton()
   return html`<p id="home_event_day_share_div">

@@ -4,7 +4,7 @@ import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { secondsNow } from '../core/time'
 
-/** The name is that of the latest visit until the participant's record arrives. */
+/** Greets by the name from the last visit until the participant's record has loaded. */
 export function greet(): void {
   const name = PL.getUserInfoFirstName
   draw('#fundraising-name-welcome', [
@@ -16,7 +16,7 @@ export function greet(): void {
 
 const lastShare = stored<number>('last_post', 'person')
 
-/** Says how long ago the participant last asked for donations on a social network. */
+/** Shows how long ago the participant last shared a message. */
 export function setDonationMessage(): void {
   draw('#welcome-back div', donationMessage())
 }

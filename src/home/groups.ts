@@ -4,7 +4,7 @@ import { type Outcome, tellPlatform } from '../core/server/request'
 
 export type GroupId = number | string | null
 
-/** Opens a link; whoever follows it may join a group, which counts for all that can be earned. */
+/** Opens a link and adds the participant to a group, which may earn them a badge or recognition. */
 export async function customHomeBadgeClick(link: string, group_id?: GroupId): Promise<void> {
   const joining = joinGroup(group_id)
   openLink(link)
@@ -14,6 +14,6 @@ export async function customHomeBadgeClick(link: string, group_id?: GroupId): Pr
   PL.getCustomCheckList()
 }
 
-/** People follow a link and know nothing of groups: none hears whether this worked. */
+/** Joins a group in the background; a failure isn't shown, since people only see the link. */
 export const joinGroup = async (group_id?: GroupId): Promise<Outcome | undefined> =>
   group_id ? tellPlatform('addToGroup', { group_id }) : undefined

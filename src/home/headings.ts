@@ -5,12 +5,12 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 const headed = ['progress', 'activity', 'achievements', 'checklist'] as const
-/** By the place of the card that follows. */
+/** The headings, by the card that follows them. */
 type Headings = Partial<Record<(typeof headed)[number], TextKey>>
 
 type Wording = 'pavin' | 'nuv' | 'gestal' | 'marvok' | 'dravel' | 'prynebi' | 'kylmar'
 
-/** Some editions head the parts of home, in words of their own. */
+/** The editions with headings above the cards of home, and the words that they use. */
 const wordings: Partial<Record<EditionCode, Wording>> = {
   pavilu: 'pavin',
   pavinor: 'pavin',
@@ -51,7 +51,7 @@ export const headings: HomeStep = {
   },
 }
 
-/** Two editions name whose badges these are, once it is known. */
+/** In the edition "vog" the heading of the badges has the participant's name, once that is loaded. */
 export const ownersHeading: HomeStep = {
   editions: ['vog'],
   needsParticipant: true,
@@ -60,7 +60,7 @@ export const ownersHeading: HomeStep = {
 
 function nameOwner(): void {
   const name = PL.getUserInfoFirstName
-  // Until then a blank keeps its line.
+  // A blank reserves the line until the name has loaded.
   const heading = name ? text('home_page_badges_vog', { '<name>': name }) : '\u00a0'
   draw('[data-card=achievements] > .heading', heading)
 }

@@ -46,7 +46,7 @@ import {
   welcomePage,
 } from './welcome-page'
 
-/** The dashboard of the participant's event, and what stands around it. */
+/** Home, the dashboard of the participant's event, with the pages that belong to it. */
 export const home = {
   state: homeState,
   pages: [page, recentActivity, welcomePage, storiesPage, storyPage],
@@ -63,7 +63,7 @@ export const home = {
   },
   homeSteps: [eventDayMessage, headings, ownersHeading],
   operations: {
-    // Files of this room call these too: importing them there would close a circle.
+    // Files of this room also call these through `PL`, because imports would form a cycle.
     getCustomCheckList,
     fundraisingBasicDataSelectionMyProgressClick:
       progressTaps.fundraisingBasicDataSelectionMyProgressClick,

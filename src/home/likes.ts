@@ -11,7 +11,7 @@ export const likeUnlikeStoryStories = (id: number): Promise<void> =>
   likeStory(id, 'stories', 'home')
 export const likeUnlikeStory = (id: number): Promise<void> => likeStory(id, 'stories', 'page')
 
-/** The same story may stand on home, in the list and on its page. */
+/** All like buttons of a story, which may be on home, in the list and on its own page. */
 const heartsOf = ({ id }: Story) => all(`[data-story="${id}"]`)
 
 async function likeStory(id: number, ...report: [string, string]): Promise<void> {

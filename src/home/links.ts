@@ -3,7 +3,7 @@ import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 
-// What the links of home report and prepare; where they lead stands in the markup.
+// The actions of links on home: they report the tap and prepare the page that the link's `href` opens.
 
 export function editMyPage(): void {
   PL.gaTrackEvent('home', 'my progress', 'edit personal page')
@@ -28,7 +28,7 @@ export function openDonations(): void {
   PL.routeEnterDonations = true
 }
 
-/** The messages page opens on its recruiting tab, where it offers one. */
+/** Makes the messages page open its tab for recruiting, if it has one. */
 export function tryShowRecruitMessages(): void {
   PL.gaTrackEvent('home', 'team progress', plain('home_recruit_team'))
   PL.routeRecruit = PL.offersRecruiting()

@@ -16,14 +16,14 @@ type NextStep = ServerReply & {
   go_to_url?: string
 }
 
-/** The next step to take. */
+/** The card that suggests the participant's next step. */
 export const nextSteps: Card = {
   markup,
   prepare: loadWhatsNext,
   editions: ['zevora'],
 }
 
-/** Asks the platform what the participant could do next; until it answers the card keeps its place. */
+/** Loads the next step; without one the card is hidden. */
 async function loadWhatsNext(): Promise<void> {
   const { reply, outcome } = await fetchReply<NextStep>(address('getWhatsNext'), { silent: true })
   if (reply) drawNextStep(reply)
@@ -45,7 +45,7 @@ function drawNextStep(step: NextStep): void {
   show('.next-steps')
 }
 
-/** Where steps lead within the app; a page that this build lacks leaves its step without a button. */
+/** The pages to which steps lead; if this build lacks the page, the step has no button. */
 const pages = new Map([
   ['SENDMESSAGES', 'base-messages'],
   ['RECRUIT', 'base-messages'],

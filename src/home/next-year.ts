@@ -5,7 +5,7 @@ import { whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { address, exchange, type ServerReply } from '../core/server/request'
 
-/** Registers again for the event, once that is possible. */
+/** The card that registers for next year's event, once that is open. */
 export const nextYearRegistration: Card = {
   markup: `
     <section class="stack home-quick-registration hidden">
@@ -15,7 +15,7 @@ export const nextYearRegistration: Card = {
   prepare: offerRegistration,
 }
 
-/** Needs no session: the platform takes this call without one. */
+/** Asks for the registration link by `exchange`, because the platform takes this call without a session. */
 async function offerRegistration(): Promise<void> {
   if (!PL.previous_event_logic_enabled) return hide('.home-quick-registration')
   const url = address('getQuickRegistration', { event_esid: appCfg.event_esid })

@@ -33,10 +33,7 @@ async function askForRecord(): Promise<Outcome> {
   return isMissing && outcome === 'success' ? 'error' : outcome
 }
 
-/**
- * For all that depends on the participant's record, such as what captains may do: it settles once the
- * record has answered, and asks again for one that did not arrive.
- */
+/** Waits for the participant's record, which tells for example who is captain; a missing one is loaded again. */
 export async function participantKnown(): Promise<Outcome> {
   if (PL.responses.getUserInfo) return 'success'
   return PL.askingParticipant ?? getUserInfo()
@@ -58,7 +55,7 @@ export function getUserInfoCb(participant: ServerReply & ParticipantRecord): voi
   loadCheckProcessing()
 }
 
-/** The team's section of the bottom bar; in the school editions the badges decide about it. */
+/** Shows or hides the section "Team" of the bottom bar; in school editions `school-rules.ts` of the badges does. */
 function offerTeam({ team }: ParticipantRecord): void {
   if (isSchoolEdition()) return
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'

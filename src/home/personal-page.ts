@@ -8,9 +8,9 @@ import markup from './personal-page.html?raw'
 
 export const personalPage: Card = { markup, prepare: loadPersonalPage }
 
-/** The card keeps its place until it is known that it has nothing to show or to offer. */
+/** Loads photo and link of the personal page; the card is hidden if it has neither, and can't take a photo. */
 async function loadPersonalPage(): Promise<void> {
-  // Found before the replies: after a change of event another card stands in its place.
+  // The card is looked up before the requests: after a change of event, home has another one.
   const card = find('#home_personal_page')
   const takesPhotos = backEnd() !== 'ArtezClass'
   showIf(takesPhotos, '.fundraising_header_photo_icon')

@@ -1,7 +1,6 @@
 /**
- * The places of the cards, from top to bottom: two columns on a tablet, one below the other on a
- * phone, and what spans both of them below. First how somebody stands, then what to do next, then
- * the rest. A place is empty until a room brings the card of its name.
+ * The places for the cards of home, from top to bottom. On a tablet they are two columns, on a phone one follows the
+ * other, and the places of `below` are at the end. A room fills a place with the card of the same name.
  */
 export const columns = [
   [
@@ -41,8 +40,8 @@ export const columns = [
 ] as const
 
 /**
- * The places at the top of home, the most urgent first: one shows at most. The rooms whose cards
- * stand there set the flags.
+ * The cards that can be at the top of home, the most urgent first; only one shows. The rooms that have the cards set
+ * the flags of `PL`.
  */
 export const topCards = [
   {
@@ -63,6 +62,6 @@ export const topCards = [
 
 export const below = ['sponsors'] as const
 
-/** A card with another name has no place on home. */
+/** The names that cards can have. */
 export type CardName =
   (typeof columns)[number][number] | (typeof below)[number] | (typeof topCards)[number]['card']

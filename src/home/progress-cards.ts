@@ -7,28 +7,28 @@ import './progress-cards.css'
 import { tabBar } from './tabs'
 
 type Money = {
-  /** Whose money it is: part of the ids. */
+  /** Whose money the card shows; the name is also part of the ids. */
   name: 'my' | 'team' | 'company'
   heading?: string
-  /** What a tap on the pencil does, and the word beside it. */
+  /** The action of the pencil beside the goal, and its label. */
   editGoal?: { action: ActionName; label: TextKey }
-  /** The link to its fundraising page, the action that prepares that page, and Kylmar's words for it. */
+  /** The link to the fundraising page, the action that prepares that page, and the label in Kylmar's editions. */
   editPage: { id: TextKey; action: ActionName; ofRuns?: TextKey }
-  /** How many take part. */
+  /** The markup with the number of teams and participants. */
   size?: string
   buttons: string
 }
 
-/** The leaderboards fill it, in the editions that show it. */
+/** The place for the rank, which the leaderboards fill in some editions. */
 const ownRank = (name: 'my' | 'team') =>
   `<small id="fundraising_progress_kylmar_${name}_rankings" class="hidden"></small>`
 
-/** Kylmar's editions say some things in words of their own. */
+/** A label with different words in Kylmar's editions; `progress` hides one of the two. */
 const label = (words: TextKey, ofRuns = words) => `
   <span class="of-others" langId="${words}"></span>
   <span class="of-runs hidden" langId="${ofRuns}"></span>`
 
-/** The dark card with the money raised, the goal and the bar between them. */
+/** The dark card with the raised money, the goal and the progress bar. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
@@ -66,7 +66,7 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
     </section>`
 }
 
-/** A link that looks like a button; its action prepares the page that it leads to. */
+/** A link that looks like a button; its action prepares the page that it opens. */
 const button = (label: TextKey, page: string, action: ActionName, mark = '') => `
   <a class="btn small ${mark}" href="#${page}" data-action="${action}" langId="${label}"></a>`
 
@@ -77,7 +77,7 @@ const depositChecks = button(
   'openDonations',
   'custom_deposit_checks_button hidden',
 )
-/** Kylmar's editions ask and deposit from the team's card too. */
+/** More buttons on the team's card, in Kylmar's editions only. */
 const forRuns = `
   <div class="of-runs hidden">
     <a id="request_donations_button" class="btn small" href="#base-messages"
@@ -91,7 +91,7 @@ const recruitTeam = button(
   'custom_recruit_team_button',
 )
 
-/** The money raised by the participant, their team and their company, and the event itself. */
+/** The tabs with the raised money of the participant, their team and their company, and with the event's details. */
 const markup = [
   tabBar('fundraising_basic_data_selection_table', 'tabs'),
   moneyCard({

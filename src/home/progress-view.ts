@@ -2,7 +2,7 @@ import { hasOneLeaderboard, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { showTab, tabTaps } from './tabs'
 
-/** Turns the progress, with its leaderboard, to the team: some editions open on it. */
+/** Shows the team's progress, with the leaderboard of teams. */
 function viewTeamProgress(): void {
   showTab('fundraisingBasicDataSelectionTeamProgressClick')
   view(true)
@@ -18,14 +18,14 @@ function view(isTeam: boolean): void {
   PL.offerLeaderboards()
 }
 
-/** The next visit begins with the participant's own progress, or where its edition opens. */
+/** Resets the tabs for the next visit, which begins with the participant, or in some editions with the team. */
 export function closeProgress(): void {
   viewPersonalProgress()
   PL.defaultTeamProgress = true
   openTeamView()
 }
 
-/** Some editions open on the team's card, until somebody turns to their own or changes its goal. */
+/** Opens the team's tab in the editions that begin with it, unless people have chosen another one. */
 export function openTeamView(): void {
   const opensOnTeam = PL.isOnTeam && isEdition('kylop')
   if (opensOnTeam && PL.defaultTeamProgress) viewTeamProgress()

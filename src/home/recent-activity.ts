@@ -18,7 +18,7 @@ export const recentActivity: Page = {
   beforeShow() {
     markTopIcon('#topnavbarbell')
     PL.gaTrackEvent('mobile nav', 'top', 'notification bell')
-    // The last visit may have ended at a challenge.
+    // The details of a challenge may still be open from the last visit.
     show('#recent-activity > *')
     hide('#mobile_recent_activity_badge_details')
     loadRecentActivity()
@@ -64,7 +64,7 @@ function drawRow(record: RecentActivityRecord): Content {
     </span>`
 
   const openRecord = () => {
-    // Its words may tell who gave how much.
+    // The notification's text isn't reported, because it may contain a donor's name and amount.
     PL.gaTrackEvent('mobile nav', 'top', `notification ${mark}`)
     if (leadsOn()) open(record)
   }
@@ -76,7 +76,7 @@ function drawRow(record: RecentActivityRecord): Content {
 type Kind = {
   mark: string
   icon: IconName
-  /** It leads there only who has that section: not all may see their team. */
+  /** The section of the bottom bar that people need to open the notification. */
   section?: 'Team' | 'Community'
   open(record: RecentActivityRecord): void
 }
@@ -106,7 +106,7 @@ function kindOf({ type }: RecentActivityRecord): Kind {
   return type === 'COMMUNITY' ? conversation : team
 }
 
-/** Opens a forum post or a private conversation, unless the terms or a ban come first. */
+/** Opens a forum post or a private chat; people who haven't accepted the community's terms see those first. */
 function openConversation({ message_id = '', channel_id = '' }: RecentActivityRecord): void {
   const isForumPost = /event|team|company/.test(channel_id)
   const [page, section, view] = isForumPost

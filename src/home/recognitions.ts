@@ -6,7 +6,7 @@ import { address, fetchReply } from '../core/server/request'
 
 type Recognition = { image_url: string; title: string }
 
-/** In these editions the last badge stands among the recognitions, once it is known. */
+/** Whether the last badge is one of the recognitions, which are then loaded after the badges. */
 const withBadge = () => isEdition('vog')
 
 export const recognitions: Card = {

@@ -7,7 +7,7 @@ import { offerFundraiseTabs } from './check-processing'
 
 const hasTeam = () => Boolean(PL.responses.getUserInfo?.team)
 
-/** Offers what the event's back end allows and the participant's role covers, on all pages. */
+/** Shows the controls that the event's back end and the participant's role allow, on all pages. */
 export function offerByRole(): void {
   const { team_captain: isCaptain, company_coordinator: isCoordinator } = appCfg
 
@@ -17,11 +17,11 @@ export function offerByRole(): void {
     mayChangeTeam,
     '#team_progress_bar_goal_combo, #home_edit_team_fundraising_page, .custom_recruit_team_button',
   )
-  // There a team sets no goal for what it does, as it has no section of its own.
+  // In the edition "zevabe" teams have neither a section nor an activity goal.
   showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  // In a school without a team in the record, the badges know who leads it.
+  // In school editions whose record has no team, the reply with the badges tells who is coordinator.
   if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),

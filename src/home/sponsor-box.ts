@@ -7,7 +7,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { customHomeBadgeClick, joinGroup } from './groups'
 import type { Sponsor } from './sponsors'
 
-/** What a sponsor has to say, and what they invite to. */
+/** Opens the dialog with a sponsor's message and link. */
 export function openSponsorModal(sponsor: Sponsor): void {
   const { name, lightbox_details, header, body, button_text } = sponsor
   PL.gaTrackEvent('home', 'sponsor', `sponsor logo - ${name}`)

@@ -14,9 +14,9 @@ export type Sponsor = {
   active: string | number
   deleted_at?: string | null
   sponsor_type?: string | null
-  /** Of one event: a local sponsor. */
+  /** Only local sponsors belong to an event. */
   event_esid?: string | null
-  /** Where it is missing, the logo can't be tapped; the address itself is never opened. */
+  /** Without an address the logo can't be tapped. A tap opens a dialog, not the address. */
   url?: string | null
   size?: string | null
   image_url: string
@@ -28,7 +28,7 @@ export type Sponsor = {
   lightbox_image_url?: string | null
   lightbox_image_alt_text?: string | null
   button_text?: string | null
-  /** "SPONSORBOOTH" opens the booth, anything else is a link. */
+  /** "SPONSORBOOTH" for the sponsor's page in the app, or a link. */
   button_url?: string | null
   button_group_id?: GroupId
   sponsor_booth_html?: string | null
@@ -79,13 +79,13 @@ function drawLogo(sponsor: Sponsor): Content {
   if (isPlain) return logo
   const content = [logo, invitation(sponsor)]
   const open = () => openSponsorModal(sponsor)
-  // Where no box opens, a tap is only counted: that is no button.
+  // Without a dialog a tap is only reported to analytics, so the logo is no button.
   return Number(lightbox_details) === 1
     ? html`<button @click=${open}>${content}</button>`
     : html`<span @click=${open}>${content}</span>`
 }
 
-/** Some editions say beneath a logo where it leads. */
+/** The line below a logo, in some editions, that says where a tap leads. */
 function invitation(sponsor: Sponsor): Content {
   if (!thanksSponsors() || groupOf(sponsor) === 'local') {
     return nothing

@@ -8,18 +8,18 @@ export const homeState = {
     displayedWelcomeScreens: false,
   }),
   event: () => ({
-    /** Of the person who takes part: an account may have registered several. */
+    /** The first name of the event's participant: one account may have registered several people. */
     getUserInfoFirstName: '',
-    /** The latest request for the participant's record, unless that did not arrive. */
+    /** The latest request for the participant's record; undefined if it has failed. */
     askingParticipant: undefined as Promise<Outcome> | undefined,
     eventQuestionsEmail: '',
     eventQuestionsBody: '',
     eventQuestionsSubject: '',
     welcomeScreens: [] as WelcomeScreen[],
     pageDataAfterWelcomeScreen: '#home' as Destination,
-    /** Those that can be read today. */
+    /** The stories whose dates include today. */
     stories: [] as Story[],
-    /** Where people register again, once that is possible. */
+    /** The link to register for next year. */
     nextYearUrl: undefined as string | undefined,
     eventDayGreeting: '',
     goToUrl: '',
@@ -30,7 +30,7 @@ export const homeState = {
     show_self_checkin: false,
     show_volunteer_before_event_day: false,
     show_volunteer_on_event_day: false,
-    /** The team's progress was chosen in place of the participant's own. */
+    /** Whether home shows the team's progress instead of the participant's. */
     isTeamInView: false,
   }),
 }

@@ -9,7 +9,7 @@ const logins = stored('amountOfLogins', 'edition')
 const shares = stored('clickedOnSendMessage', 'edition')
 const lastReview = stored<string>('reviewedApp', 'edition')
 
-/** Asks those who have come back and shared something to rate the app, once a year at most. */
+/** Asks for a rating in the store, at most once a year, from the second sign-in on and after a shared message. */
 export function reviewApp(): void {
   const hasComeBack = Number(logins.read()) >= 2
   const hasShared = Number(shares.read()) === 1
@@ -20,7 +20,7 @@ export function reviewApp(): void {
   lastReview.keep(new Date().toString())
 }
 
-/** An unreadable date keeps people from being asked again and again. */
+/** Whether the last question was over a year ago; an unreadable date counts as no, or people would be asked each time. */
 function isDue(lastAsked: unknown): boolean {
   if (lastAsked === undefined || lastAsked === null) return true
   const next = new Date(String(lastAsked))

@@ -11,31 +11,31 @@ import { given, likeButton, type Story, storyMedium } from './story'
 
 const card = '#home_stories_card'
 
-/** The first story of the event; the others are a tap away. */
+/** The card with the event's first story, and a link to the others. */
 export const stories: Card = {
   markup: `<section id="home_stories_card" class="card hidden"></section>`,
   prepare: loadStories,
 }
 
-/** By this name the latest answer with them is known. */
+/** The name that all requests for the stories share, so that only the latest one's answer is drawn. */
 export const storyList = 'stories'
 
 export async function loadStories(): Promise<void> {
   const url = `${appCfg.server_url}/getStories?ajaxRequest=1`
   const options = { silent: true, onlyLatest: storyList }
   const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, options)
-  // Without a network those from before stay.
+  // Without a network the stories of the last load stay.
   if (isVoid(outcome)) return
   const current = reply?.status === 'success' ? (reply.data ?? []).filter(isCurrent) : undefined
   showIf(Boolean(current?.length), card)
   if (!current) return
   PL.stories = current
   if (current.length > 0) drawCard(current[0])
-  // What has ended since can't be opened any more.
+  // The open list is drawn again, because stories that have ended since can't be opened.
   if (currentPage() === 'stories') reopenPage()
 }
 
-/** An unreadable date is no date on which a story may show. */
+/** Whether today is within the story's dates; false if a date is unreadable. */
 function isCurrent({ start_date, end_date }: Story): boolean {
   const now = new Date()
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)
@@ -77,7 +77,7 @@ const opening = ({ id }: Story, action: ActionName, content: Content, isPicture 
 export const openingTitle = (story: Story, action: ActionName = 'openStory'): Content =>
   opening(story, action, cleaned(story.title))
 
-/** A tap on it opens the story, too; who listens or uses keys has the title for that. */
+/** A picture that opens the story, too. Keyboards and screen readers skip it, since the title does the same. */
 export const openingPicture = (story: Story, picture: Content): Content =>
   picture === nothing ? nothing : opening(story, 'openStory', picture, true)
 

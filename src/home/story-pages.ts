@@ -58,7 +58,7 @@ function openFrom(place: [string, string], id: number): void {
   openStory(id)
 }
 
-/** Fills the page with a story, counts the view and shows it. */
+/** Opens a story, and tells the platform that it was read. */
 export function openStory(id: number): void {
   const story = storyOf(id)
   if (!story) return

@@ -11,7 +11,7 @@ export type Story = {
   content: string
   content_preview: string
   category_name: string
-  /** Null, the text "null" or empty where there is neither a picture nor a film. */
+  /** Null, "null" or empty if there is neither a picture nor a film. */
   image_name?: string | null
   image_url?: string
   image_alt_text?: string | null
@@ -23,18 +23,18 @@ export type Story = {
   end_date?: string | null
 }
 
-/** The list may have come anew since a control was drawn: each names its story, never a place in it. */
+/** Finds a story by its id, since the list may have changed after a control was drawn. */
 export const storyOf = (id: number): Story | undefined => PL.stories.find((one) => one.id === id)
 
-/** The platform sends "null" for some texts that are missing. */
+/** Whether a text is there: the platform sends "null" for some missing ones. */
 export const given = (value: string | null | undefined): value is string =>
   Boolean(value) && value !== 'null'
 
-/** Its picture, or its film with the first frame in sight. */
+/** The picture or film of a story. */
 export function storyMedium(story: Story, { isInList = false, controls = false } = {}): Content {
   const { image_name, image_url = '', image_alt_text } = story
   if (!given(image_name) || !pictureAddress(image_url)) return nothing
-  // Stories change their pictures under the same address, but a list would load all of them each time.
+  // A changed picture keeps its address, so it is loaded past the cache, except in lists with many pictures.
   const url = isInList ? image_url : fresh(image_url)
   if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')
   return film(url, { name: 'cover', controls })
@@ -47,7 +47,7 @@ export const likes = ({ heart_count }: Story): Content => [
     : text('mobile_stories_card_likes', { '<x>': heart_count || 0 }),
 ]
 
-/** The heart with the number of likes; a tap runs the action, which likes or takes the like back. */
+/** The heart with the number of likes; a tap likes the story or takes the like back. */
 export const likeButton = (story: Story, action: ActionName, id?: string): Content =>
   html`<button
     id=${id ?? nothing}

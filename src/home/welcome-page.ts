@@ -15,12 +15,12 @@ import markup from './welcome-page.html?raw'
 
 export type WelcomeScreen = {
   sort_order: number | string
-  /** A picture, or a video when it ends in ".mp4". */
+  /** The address of a picture, or of a video if it ends in ".mp4". */
   image: string | null
   image_description: string
   header: string
   body: string
-  /** No link is null, the text "null" or an empty text. */
+  /** Null, "null" or empty if there is no link. */
   external_url: string | null
   button_text: string
 }
@@ -29,48 +29,48 @@ export const welcomePage: Page = {
   id: 'welcome-page',
   withoutBars: true,
   markup,
-  // The first request for the texts may have failed.
+  // Loads the texts if the request at the app's start has failed.
   beforeShow: () => void PL.getStrings(),
-  // Behind the last screen nothing leads here again.
+  // After the last screen the page is empty, and Back skips it.
   mayOpen: () => find('.mobile_welcome_page_title') !== undefined,
-  // Its video would play on.
+  // A video would go on playing on the hidden page.
   hide: () => draw('.welcome', []),
   back: () => position > 0 && turnTo(position - 1),
 }
 
-/** Whether the device has had the edition's first list. */
+/** Whether this device has already shown the edition's first list of screens. */
 const isKnown = stored<1>('loggedIn', 'edition')
 
-/** Opens the page of an event just activated, after the welcome screens if there are any to show. */
+/** Opens a page after a sign-in or change of event, after the welcome screens if there are any. */
 export async function openAfterWelcome(page: Destination): Promise<void> {
   PL.pageDataAfterWelcomeScreen = page
   if (PL.displayedWelcomeScreens) return openAwaitedPage()
 
-  // The list is mostly empty: what home stands on comes beside it.
+  // Home's most important data are requested meanwhile, since the list of screens is usually empty.
   askAhead(address('getUserInfo', { event_esid: appCfg.event_esid }))
   askAhead(address('myFundraising'))
   askAhead(address('myEventInfo'))
   await (isKnown.read() ? getWelcomeScreensNotInitial() : getWelcomeScreens())
 }
 
-/** The list for the first activation of an edition on this device. */
+/** Loads the screens for the first sign-in to an edition on this device. */
 function getWelcomeScreens(): Promise<void> {
   return welcomeWith('getWelcomeScreens', getWelcomeScreensNotInitial)
 }
 
-/** The list for every later sign-in. */
+/** Loads the screens for all later sign-ins. */
 function getWelcomeScreensNotInitial(): Promise<void> {
   return welcomeWith('getWelcomeScreensNotInitial', openAwaitedPage)
 }
 
 const patience = 4000
 
-/** A list that fails or takes long keeps nobody off their page. */
+/** Shows the screens of a list; if it fails or takes more than four seconds, the awaited page opens. */
 async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>): Promise<void> {
   const page = currentPage()
   const loading = fetchReply<ServerReply<WelcomeScreen[]>>(address(list))
   const { outcome, reply } = (await within(patience, loading)) ?? {}
-  // Somebody who has gone on meanwhile stays there.
+  // People may have opened another page meanwhile.
   if (outcome === 'dropped' || page !== currentPage()) return
   if (outcome === 'success') {
     isKnown.keep(1)
@@ -81,7 +81,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   openAwaitedPage()
 }
 
-/** The screens that follow one another from position 0; of several at one position the last counts. */
+/** The screens in their order, up to the first missing position; of several at one position the last counts. */
 function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
   const at = (position: number) =>
     screens.findLast(({ sort_order }) => Number(sort_order) === position)
@@ -95,7 +95,7 @@ const openAwaitedPage = () => PL.changePage(PL.pageDataAfterWelcomeScreen)
 let position = 0
 
 function displayWelcomeScreens(): void {
-  // Loaded ahead, the pictures of later screens show at once.
+  // The pictures of all screens are loaded in advance.
   for (const { image } of PL.welcomeScreens) {
     if (image && !isVideo(image)) new Image().src = fixProtocol(image)
   }
@@ -163,7 +163,7 @@ function picture({ image, image_description }: WelcomeScreen, openLink?: () => v
   const address = fixProtocol(image)
   const hideStandIn = ({ target }: Event) => hide((target as Element).previousElementSibling)
   const giveWay = ({ target }: Event) => hide(target as Element)
-  // At its very start a video shows nothing yet.
+  // `#t=0.001` makes phones show the first picture of the video before it plays.
   return isVideo(address)
     ? html`<video
         src="${address}#t=0.001"
