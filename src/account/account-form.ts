@@ -10,7 +10,7 @@ import { save, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { mySaveSuccess } from './my-save-success'
 
-/** What the participant's record holds of the person, as far as the account pages show it. */
+/** The part of the participant's record that the account pages show. */
 type AccountRecord = {
   first_name?: string
   last_name?: string
@@ -33,18 +33,18 @@ export function checkAccountForm(kind: Kind, { amount, characters }: AccountRule
 }
 
 /**
- * Fills the form of a page. Until the record is there, nothing can be typed or saved: what the form
- * lacks would be erased, and what was typed would be overwritten.
+ * Fills a page's form from the participant's record. The form is blocked until the record has loaded: saving it earlier
+ * would erase the missing values, and the record would overwrite what people type.
  */
 export async function loadAccountRecord(
   page: string,
   fill: (record: AccountRecord) => void,
 ): Promise<void> {
-  // What was typed is newer than the record.
+  // Values that weren't taken yet are newer than the record.
   if (isHeld(page)) return
   const form = `#${page} form`
   const wake = rest(form)
-  // Who comes back to the open form keeps it in sight.
+  // When people return to the app, the open form stays visible.
   if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
     emptyForm(page)
     hide(form)
@@ -68,7 +68,7 @@ export async function loadAccountRecord(
   show(form)
 }
 
-/** Saves a page's form, and says so where people are by then. */
+/** Saves a page's form, and then opens the page that confirms it. */
 export async function saveAccount(
   { page, kind, endpoint }: { page: string; kind: Kind; endpoint: string },
   values: Record<string, string>,

@@ -21,7 +21,7 @@ const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
 const controls = '#biometric-login-box-fieldset, #bio_submit'
 const notPermittedYet = '-101'
 
-/** Offers the kind of biometric sign-in that the device knows; until it tells, as last time. */
+/** Offers the device's kind of biometric sign-in; until the device answers, the kind of the last time. */
 export async function checkBiometrics(): Promise<void> {
   offer(getLocalStorageObj('biometricKind'))
   await firstPaint()
@@ -39,7 +39,7 @@ function offer(kind?: BiometricKind): void {
   draw('.bio-submit-text', text(labels[kind].button))
 }
 
-/** A tap on the biometric button. */
+/** Runs after a tap on the biometric button. */
 export async function biometricSignIn(): Promise<void> {
   if (appCfg.mobileOS === 'ios') {
     const answer = await whilePeriod(biometrics.availability())
@@ -67,7 +67,7 @@ async function biometricLogin(): Promise<void> {
     const { username, password } = await credentials.biometrics()
     if (fieldValue('#username') !== username) {
       setValue('#username', username)
-      // The boxes belong to whose name it is.
+      // The event makes the checkboxes follow the new name.
       find('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
     }
     await signInWith(password)

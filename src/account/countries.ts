@@ -1,4 +1,4 @@
-/** As the fundraising back ends spell them. */
+/** The countries, in the spelling of the fundraising back ends. */
 export const countries = [
   'United States',
   'Afghanistan',
@@ -251,5 +251,5 @@ export const countries = [
   'Zimbabwe',
 ]
 
-/** Addresses are kept with another spelling than registrations. */
+/** For addresses the back ends spell one country differently than for registrations. */
 export const addressCountries = countries.map((name) => name.replace(/^Laos /, 'Lao '))

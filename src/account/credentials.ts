@@ -3,10 +3,7 @@ import { keyValueStore } from '../device/key-value-store'
 import { type Credentials, phonePasswords } from '../device/phone-passwords'
 import { secureStore } from '../device/secure-store'
 
-/**
- * What this device remembers of a sign-in: user names and markers in the key-value store, passwords
- * only in the secure store.
- */
+/** What this device remembers of sign-ins. Passwords are only in the secure store, all else in the key-value store. */
 export const credentials = {
   rememberedName: (): string | undefined =>
     keyValueStore.get('autologin') && keyValueStore.get('username'),
@@ -19,7 +16,7 @@ export const credentials = {
     keyValueStore.remove('autologin')
   },
 
-  /** Whose sign-in waits for the device to recognise them. */
+  /** The name of the person who can sign in by face or finger. */
   biometricName: (): string | undefined =>
     keyValueStore.get('bioAuth') && keyValueStore.get('bioAuthUser'),
   async biometrics(): Promise<Credentials> {
@@ -37,7 +34,7 @@ export const credentials = {
     secureStore.remove('bioAuth')
   },
 
-  /** An iPhone asks its owner whether to keep it among their own passwords. */
+  /** Makes an iPhone ask whether to keep the sign-in among its own passwords. */
   offerToPhone(entry: Credentials): void {
     if (appCfg.mobileOS === 'ios') phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
   },

@@ -5,7 +5,7 @@ import { signIn } from './login-form'
 import { createSocialLogin } from './single-sign-on'
 import { accountState } from './state'
 
-/** What the login page needs of the account: it loads before everything else. */
+/** The part of the account that the login page needs; it loads before everything else. */
 export const entrance = {
   state: accountState,
   pages: [login],

@@ -32,11 +32,11 @@ import { leadToTeam } from './team-link'
 type Ids = { event_esid?: string; user_esid?: string }
 
 type SetCurrentEventReply = ServerReply & {
-  /** The edition that serves the event, when it is another one. */
+  /** The edition to which the event belongs, if it is another one. */
   event?: { linked_db?: string | null }
 }
 
-/** Makes a choice the session's event, then opens its home. Until the platform agrees nothing changes. */
+/** Changes the session's event, then opens its home. Nothing changes until the platform has agreed. */
 export const goToEvent = (choice: EventChoice): Promise<void> =>
   leave(() => changeEvent(() => activate(choice)))
 
@@ -45,10 +45,10 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
-    // A sign-in that is tapped once more would open over the event. The page itself wakes with the end of `leave`.
+    // The login form stays blocked while the event opens, so that another tap can't sign in again.
     return whilePeriod(enterEvent(choice, reply)).finally(rest('#login > *'))
   }
-  // Once an answer got lost nobody knows at which event the platform is, or will be.
+  // After a missing answer it is unknown at which event the platform's session is.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
   if (reply && !isLost) return tellRefusal(reply, 'close_text', leaveWithoutEvent)
   const isToRetry = await askToRetry(!isLost, reasonOf(reply))
@@ -63,12 +63,15 @@ async function setCurrentEvent(
 ): Promise<{ outcome: Outcome; reply?: SetCurrentEventReply }> {
   const period = currentPeriod()
   if (!(await haveArrived()) || !(await isReached())) return { outcome: 'not sent' }
-  // Sent now it would move the next person's session.
+  // After a sign-out the request would change the event of the next person's session.
   if (period.aborted) return { outcome: 'dropped' }
   return fetchReply(activation(choice), { silent: true, signal: inTime() })
 }
 
-/** A dead network puts nobody out of the event they are in: something small has to arrive first. */
+/**
+ * Sends a small request first. If the network is dead, the change isn't sent at all, and people can stay in their
+ * event.
+ */
 async function isReached(): Promise<boolean> {
   if (!appCfg.event_esid) return true
   const asking = fetchReply(signInAddress('myEvents'), { silent: true, signal: inTime() })
@@ -91,7 +94,7 @@ function askToRetry(mayStay: boolean, reason: string) {
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)
 
-/** Who stays on the login page without a list of events to choose from has left: there is no other way out. */
+/** Signs out if people are back on the login page without a list of events, since nothing else leads on from there. */
 export function leaveWithoutEvent(): void {
   const isLeft = appCfg.isSignedIn && currentPage() === 'login'
   if (isLeft && !find('.modal .choices')) PL.logout()
@@ -105,8 +108,8 @@ function activation({ event_esid, user_esid }: Ids): string {
 const inTime = () => AbortSignal.timeout(15_000)
 
 /**
- * Activates the event that will most likely be chosen, while the list of all is on its way. Another one
- * waits for the answer: the platform keeps the event that it hears of last.
+ * Activates the event of the last visit while the list of events loads, because people will most likely choose it. A
+ * different choice waits for the answer, since the platform's session is at the event that it hears of last.
  */
 export const activateAhead = (ids: Ids): Promise<unknown> =>
   sendInEvent(() => askAhead(activation(ids), inTime()))
@@ -114,21 +117,21 @@ export const activateAhead = (ids: Ids): Promise<unknown> =>
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   resetEvent()
   const formerPage = currentPage()
-  // It is still a page of the event before.
+  // The open page still shows the former event.
   hide('.page:not(#login)')
   forgetWay()
   takeChoice(choice)
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()
   const period = currentPeriod()
-  // Later settings come with home.
+  // If the settings take longer, home shows them later.
   await within(5000, followEdition(reply.event?.linked_db))
-  // Somebody signed out, or chose again, while the other edition's settings were on their way.
+  // People may have signed out or chosen another event while the settings loaded.
   if (period.aborted) return
   leadToTeam()
   PL.readFile()
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
-  // Somebody who has gone on meanwhile stays there.
+  // People may have opened another page meanwhile.
   await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
   if (!period.aborted) hideLoader()
 }
@@ -146,8 +149,8 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
 }
 
 /**
- * From here on all but the events and their activation is asked of the event's edition: without a
- * linked one, that to which people signed in.
+ * Switches to the event's edition, to which all requests go from now on, except those for events and their activation.
+ * Without a linked edition it is the one to which people signed in.
  */
 export async function followEdition(linked?: string | null): Promise<void> {
   const isLinked = linked && /^\w+$/.test(linked)

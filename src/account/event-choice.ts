@@ -20,9 +20,9 @@ import { text } from '../core/texts/text'
 import { goToEvent, leaveWithoutEvent, nameOf } from './event-activation'
 import { choosesEventFirst } from './sign-in'
 
-/** One registration of the participant. */
+/** An event for which the participant is registered. */
 type EventEntry = {
-  /** The id of an event that the platform itself keeps; else `id` is the event's. */
+  /** The id of an event that is stored on the platform itself; for others it is `id`. */
   esid?: string
   id?: string
   name: string
@@ -34,19 +34,19 @@ type EventEntry = {
   subUsers?: { id: string; first_name?: string; last_name?: string }[]
 }
 
-/** Without any registration `data` is a record that holds `success` false. */
+/** For people without a registration, `data` is a record with `success` false. */
 export type MyEventsReply = ServerReply<EventEntry[] | { success: false }>
 
-/** An event, and who of the account takes part in it. */
+/** An event and the person who takes part in it. */
 export type EventChoice = {
   event_esid: string
   user_esid: string
   entry: EventEntry
-  /** The person's name where the account registered several. */
+  /** The person's name, if the account has registered several people. */
   person: string
 }
 
-/** Loads the participant's events and takes one, or lets them choose. */
+/** Loads the participant's events, and opens one or lets people choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {
   showLoader()
   const events = await loadEvents(() => getEvents(options))
@@ -54,7 +54,7 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
   if (events) await getEventsCb(events, options.showDialog)
 }
 
-/** The reply kept from sign-in serves once; after that the platform is asked. */
+/** Returns the events that were loaded at sign-in, once, and after that loads them again. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
   if (!PL.myEventsResponse && hasFailed(await requestEvents())) failureBox(retry)
   const events = PL.myEventsResponse
@@ -63,11 +63,11 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   failureBox(retry)
 }
 
-/** The platform tells the two lists apart by their spelling. */
+/** Loads the list of events. "myevents" is the list before the sign-in, "myEvents" the one after it. */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
-/** A refusal says nothing about the events; the text "false" says that there are none. */
+/** Whether a reply is a refusal. With the text "false" as `success` it means that there are no events. */
 export const isUnknown = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
@@ -93,7 +93,7 @@ export function choices(events: EventEntry[]): EventChoice[] {
     const event_esid = String(entry.esid || entry.id)
     const people = entry.subUsers ?? []
     if (people.length === 0) {
-      // Not who takes part in the event that shows: that may be somebody else of the family.
+      // `appCfg.user_esid` could be another family member, who takes part in the current event.
       const user_esid = String(entry.user_esid || PL.account_esid || '')
       return [{ event_esid, user_esid, entry, person: '' }]
     }
@@ -118,7 +118,7 @@ async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<vo
   showChoices(all)
 }
 
-/** Where people left off who did not sign out. */
+/** The event of the last visit, unless people have signed out. */
 export function latestChoice(): Pick<EventChoice, 'event_esid' | 'user_esid'> | undefined {
   const [event_esid, user_esid] = ['event_esid', 'user_esid'].map(getLocalStorageObj)
   if (event_esid === undefined || user_esid === undefined) return
@@ -158,7 +158,7 @@ export function showChoices(
   })
 }
 
-/** Two years of one event are told apart by their dates. */
+/** Whether another event has the same name, such as last year's; then the date shows, too. */
 const hasNamesake = ({ event_esid, entry }: EventChoice, all: EventChoice[]) =>
   all.some((other) => other.entry.name === entry.name && other.event_esid !== event_esid)
 

@@ -25,13 +25,10 @@ import { choices, type EventChoice, entries, isCurrent, loadEvents } from './eve
 const switcher = '#mobile_home_header_switch_events'
 const label = '#mobile_home_header_my_events'
 
-/**
- * Shows the event in the top bar, with a list of those that the participant can switch to; the editions with
- * missions have neither there.
- */
+/** Shows the event in the top bar, with the list of events to switch to. Editions with missions have neither. */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  // A family in one event has its choices, too: only the answer takes them away.
+  // The label stays until the reply: a family with one event can still switch between its members.
   if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
@@ -39,7 +36,7 @@ export async function getEventsHomePage(): Promise<void> {
   offerEvents(events.length > 1 ? events : [])
 }
 
-/** What failed with the events may have failed for the rest of home too. */
+/** Reloads all of home, whose other requests have probably failed as well. */
 function retryHome(): void {
   if (currentPage() === 'home') retryPage()
 }
@@ -51,7 +48,7 @@ function offerEvents(events: EventChoice[]): void {
   draw('#eventList', events.length > 0 ? [drawEach(events, row), backdrop] : [])
 }
 
-/** The bar outlives the session: the next person must not find the former one's events. */
+/** Removes the events from the top bar, which stays after a sign-out. */
 export function hideEvents(): void {
   hide(switcher)
   offerEvents([])

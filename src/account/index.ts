@@ -25,7 +25,7 @@ import {
 } from './registration-events'
 import { enterSession } from './session'
 
-/** Registering for an event, and looking after the account; `entrance` holds the sign-in. */
+/** Registration for an event, and the pages of My Account. The sign-in is in `entrance`, which loads first. */
 export const account = {
   pages: [
     registerZip,
@@ -36,7 +36,7 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
-  // The login page is there before the registration.
+  // The login page calls these through `PL`, because it loads before this room.
   operations: {
     enterSession,
     getDeviceLocation,

@@ -11,13 +11,13 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
 
-/** From now on the sign-in is renewed, until somebody signs out. */
+/** Starts to renew the session regularly, until the sign-out. */
 export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
   refreshInactivityWatch()
 }
 
-/** Renews the server's session after an idle hour and whenever the app comes back. */
+/** Renews the server's session after an idle hour, and at each return to the app. */
 function refreshInactivityWatch(): void {
   endWatch()
   timer = setInterval(tick, minute)

@@ -11,10 +11,7 @@ import { askForEvents, type EventChoice, entries, isUnknown, showChoices } from 
 
 let offered: EventChoice[] = []
 
-/**
- * Offers the events on the login page; the one of a session that was not ended is chosen again, unless
- * somebody was quicker.
- */
+/** Loads the events for the login page, and chooses the one of the last visit unless people have already chosen. */
 export async function offerLoginEvents(): Promise<void> {
   await loadLoginEvents()
   if (fieldValue('#eventId')) return
@@ -28,7 +25,7 @@ async function loadLoginEvents(): Promise<void> {
   if (hasFailed(outcome)) return failureBox(offerLoginEvents)
   if (!reply) return
   if (isUnknown(reply)) return tellRefusal(reply)
-  // Who of an account takes part is known after the sign-in.
+  // The participant is only known after the sign-in.
   offered = entries(reply).map((entry) => ({
     event_esid: String(entry.esid || entry.id),
     user_esid: '',
@@ -37,7 +34,7 @@ async function loadLoginEvents(): Promise<void> {
   }))
 }
 
-/** A tap on the event field. */
+/** Runs after a tap on the field for the event. */
 export async function selectLoginEvent(): Promise<void> {
   if (offered.length === 0) await loadLoginEvents()
   if (offered.length === 0) return
@@ -51,7 +48,7 @@ function takeEvent(choice: EventChoice): void {
   chooseEvent(choice)
   appCfg.event_esid = choice.event_esid
   setLocalStorageObj('event_esid', choice.event_esid)
-  // The password recovery can be the event's own.
+  // The event may have its own link for forgotten passwords.
   PL.updateUrls()
 }
 
@@ -61,6 +58,6 @@ function chooseEvent({ event_esid, entry }: EventChoice): void {
   find('#login-select-event')?.dispatchEvent(new Event('input'))
 }
 
-/** The event that was chosen on the login page; who takes part is known after the sign-in. */
+/** The event that was chosen on the login page. */
 export const chosenLoginEvent = (): EventChoice | undefined =>
   offered.find(({ event_esid }) => event_esid === fieldValue('#eventId'))

@@ -11,13 +11,13 @@ import { push } from '../device/push'
 import { choosesEventFirst, loginRequest, loginSubmit } from './sign-in'
 import { createClassyLogin } from './single-sign-on'
 
-/** A tap on Log In. */
+/** Runs after a tap on "Log In". */
 export const signIn = (): Promise<void> => signInWith(fieldValue('#password'))
 
-/** What the device has kept is never put into the field, where anybody could read it. */
+/** Signs in with a password that isn't in the field, where others could make it readable. */
 export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
-  // The settings decide how people sign in, and to which edition.
+  // The settings tell how people sign in, and to which edition.
   await awaitSettings()
 
   const isElsewhere = backEndCan('signPeopleIn')
@@ -34,7 +34,7 @@ export async function signInWith(password: string): Promise<void> {
 
 const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
 
-/** Some platforms know people by their e-mail address alone. */
+/** Whether the name has to be an e-mail address, but isn't one. */
 export const lacksAddress = (username: string): boolean =>
   PL.mobile_login_email_address &&
   !['', appCfg.diagnostic_username].includes(username) &&

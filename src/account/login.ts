@@ -30,11 +30,11 @@ export const login: Page = {
   markup,
   isPublic: true,
   isStart: true,
-  // Back signs nobody out.
+  // Back never leads signed-in people to the login page, because it would look like a sign-out.
   mayOpen: () => !appCfg.isSignedIn,
   beforeShow() {
     appCfg.original_app ||= appCfg.app_name
-    // A registration that was given up ends here, with its password.
+    // Clears the data of an unfinished registration, which include a password.
     Object.assign(PL, accountState.participant())
     returnToSignInEdition()
     loginPageBeforeShow()
@@ -47,7 +47,7 @@ export const login: Page = {
   },
 }
 
-/** Prepares the form, and once more when the edition's settings and texts are there. */
+/** Prepares the form, and again when the edition's settings and texts have loaded. */
 export async function loginPageBeforeShow(): Promise<void> {
   const period = currentPeriod()
   hide('#unlockMyMonsterDiv')
@@ -61,14 +61,14 @@ export async function loginPageBeforeShow(): Promise<void> {
   if (!period.aborted) await offerEvents()
 }
 
-/** What a start without a network lacks comes with the network, or when the app returns. */
+/** Loads the settings and texts that a start without a network couldn't. */
 async function completePage(): Promise<void> {
   if (currentPage() !== 'login' || !isOnline()) return
   await editionSettled()
   updateLoginStrings()
 }
 
-/** The editions without that choice need nothing of it here. */
+/** Offers the choice of an event, in editions that have it before the sign-in. */
 async function offerEvents(): Promise<void> {
   showIf(choosesEventFirst(), '#login-event-list')
   if (!choosesEventFirst()) return
@@ -76,7 +76,7 @@ async function offerEvents(): Promise<void> {
   else failureBox(offerEvents)
 }
 
-/** Nothing stays of what was typed and ticked before, only what was to be remembered. */
+/** Resets the form to what the device remembers. */
 function fillForm(): void {
   emptyForm('login')
   for (const field of ['#eventId', '#login-select-event']) setValue(field)
@@ -86,7 +86,7 @@ function fillForm(): void {
   showReadiness()
 }
 
-/** Who has ticked the boxes of the form. */
+/** The checkboxes of the form, and the names of those who have ticked them. */
 const boxes = [
   ['#remember', credentials.rememberedName],
   ['#biometric_input', credentials.biometricName],
@@ -97,7 +97,7 @@ function tick(box: string, isTicked: boolean): void {
   if (input) input.checked = input.defaultChecked = isTicked
 }
 
-/** What one person has ticked holds for their name alone: the next may tick it again. */
+/** Unticks the checkboxes for everybody but the person who has ticked them. */
 function leaveToOwner(username: string): void {
   for (const [box, owner] of boxes) {
     const isOwner = owner() === username
@@ -109,18 +109,18 @@ function bindFields(): void {
   const form = find('#loginForm')
   if (!form) return
   form.onchange = followChoice
-  // The choice of an event, which nobody types, tells the field alone.
+  // `chooseEvent` sends an `input` event that doesn't bubble; `capture` catches it.
   form.addEventListener('input', showReadiness, { capture: true })
-  // Whoever sends an iPhone's passwords away wants to type: it asks once in a visit.
+  // Offers the iPhone's saved passwords at the first tap only: whoever declines them wants to type.
   find('#username')?.addEventListener('click', fillIn, { once: true })
 }
 
 async function fillIn(): Promise<void> {
-  // The form is there before it is known which device this is.
+  // Checked at the tap, because the device isn't known yet when the form shows.
   if (appCfg.mobileOS !== 'ios') return
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
-  // Nobody types: what follows comes in front.
+  // With the field focused, the next dialog would open beside it, not over it.
   find('#username')?.blur()
   setValue('#username', entry.username)
   setValue('#password', entry.password)
@@ -129,7 +129,7 @@ async function fillIn(): Promise<void> {
   await signIn()
 }
 
-/** "Log In" looks ready once there is something to send; a tap before that says what is missing. */
+/** Greys out "Log In" while fields are empty. It still reacts, and then says what is missing. */
 export function showReadiness(): void {
   const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
   const isFilled = needed.every(fieldValue)
@@ -150,7 +150,7 @@ function followChoice(event: Event): void {
   }
 }
 
-/** The texts that depend on more than the language. */
+/** Writes the texts that depend on settings, shows what these offer, and asks the device for biometrics. */
 export function updateLoginStrings(): void {
   const name = { '<appname>': appCfg.app_title }
   writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)
@@ -172,10 +172,10 @@ export function showPassword(field: string, isReadable: boolean): void {
 
 const registersInApp = () => isOn(PL.frictionless_registration)
 
-/** Registration in the app where the event offers it, else on the charity's website. */
+/** Opens the registration: in the app if the edition offers that, or on the charity's web site. */
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
-  // They decide where people register.
+  // The settings tell where people register.
   await awaitSettings()
   if (registersInApp()) {
     if (await PL.loadRooms()) await PL.getDeviceLocation(true)

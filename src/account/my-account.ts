@@ -25,7 +25,7 @@ export const myAccount: Page = {
   beforeShow() {
     markTopIcon('#topnavbarsettings')
     PL.gaTrackEvent('mobile nav', 'top', 'my account')
-    // Staff have no bar of sections that would lead back to their search.
+    // Staff need the back button, because they have no bar with sections.
     showIf(appCfg.checkAdmin, '#my-account .back')
     draw('#my_account_rows', rows.map(drawRow))
     offerRows()
@@ -40,16 +40,16 @@ export const myAccount: Page = {
 }
 
 type Row = {
-  /** The row's element is `my_account_<name>_row`. */
+  /** The id of the row is `my_account_<name>_row`. */
   name: string
   label: TextKey
   icon: IconName
   isOffered?: () => boolean
-  /** A tap acts, or opens a page or an entry of the link set; the row stays away without those. */
+  /** What a tap does: it opens a page or a link, or runs `tap`. A row whose page or link is missing is hidden. */
   page?: PageName
   link?: string
   tap?: () => unknown
-  /** The analytics label, where it is not the row's name; none where the tap is not reported. */
+  /** The analytics label, if it isn't the row's name; null if the tap isn't reported. */
   event?: string | null
   category?: string
   staffEvent?: string
@@ -260,9 +260,9 @@ function offerRows(): void {
   }
 }
 
-/** Whatever decides about a row may come while the page is open, also beneath a box. */
+/** Updates the rows after each reply of the platform, since many depend on data that load while the page is open. */
 async function followAnswer(): Promise<void> {
-  // By then the answer has been read.
+  // Waits until the reply has been processed.
   await pause(0)
   if (currentPage() !== 'my-account') return
   offerRows()
@@ -285,7 +285,7 @@ function leadsSomewhere({ page, link }: Row): boolean {
   return !link || namedLink(link) !== ''
 }
 
-/** A tap on a row; it rests until its work is done. */
+/** Runs after a tap on a row. */
 export function openAccountRow(name: string): unknown {
   const row = rows.find((one) => one.name === name)
   if (!row) return

@@ -32,7 +32,7 @@ function getMyPersonalInfo(): Promise<void> {
   })
 }
 
-/** Phones fill in their own with the country's code, and contacts copy one with signs that nobody sees. */
+/** Removes the country code, which phones fill in, and the invisible characters of numbers copied from contacts. */
 const plainPhone = (written: string): string =>
   written
     .replace(/\p{Cf}/gu, '')

@@ -7,7 +7,7 @@ import markup from './my-save-success.html?raw'
 
 export const mySaveSuccessPage: Page = { id: 'my-save-success', markup }
 
-/** A page of its own says so; who has gone to another one meanwhile reads it there, in a box. */
+/** Opens the page that confirms a saved form; people who have left the form get a dialog instead. */
 export function mySaveSuccess(saved: 'personal_info' | 'address', isHere: boolean): void {
   const isAddress = saved === 'address'
   const message = isAddress ? 'mobile_my_save_success_address' : 'mobile_my_save_success_personal'

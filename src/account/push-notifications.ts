@@ -16,10 +16,10 @@ type PushNotificationType = {
 export const pushNotifications: Page = { id: 'push-notifications', markup }
 
 const list = '#push_notifications_list'
-/** An answer from before a change says what no longer holds. */
+/** The name of the requests for the list, whose answers are dropped after a change. */
 const onlyLatest = 'push notifications'
 
-/** Loads the kinds of messages that the event can send; their page is offered unless there are none. */
+/** Loads the kinds of push messages that the event sends; without any, My Account doesn't offer the page. */
 export async function getPushNotificationTypes(): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
   const url = address('getPushNotificationTypes')
@@ -54,11 +54,11 @@ function drawType({ id, type, description, enabled }: PushNotificationType, at: 
   </div>`
 }
 
-/** What did not arrive shows as the platform has it, and so does what was drawn anew meanwhile. */
+/** Saves a switch. If that fails, or the list was drawn again meanwhile, the list is loaded again. */
 async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const state = toggle.checked ? 'enabled' : 'disabled'
   PL.gaTrackEvent('mobile settings', 'my account', `walk push notifications ${state}`)
-  // What is on its way was asked for before.
+  // A running request for the list would bring the former state.
   dropOlderAnswers(onlyLatest)
   const data = {
     push_notification_id: toggle.dataset.notificationId,

@@ -31,12 +31,12 @@ export const registerZip: Page = {
   hide: () => emptyForm('register-zip'),
 }
 
-/** Lists the events near this device; without a position the other searches remain. */
+/** Opens the page with the events near this device; without a position, people search by ZIP code. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
   leaveWithoutEvent()
   const period = currentPeriod()
   const here = await showLoaderUntil(position.current({ highAccuracy }))
-  // A position can take long: whoever has signed in meanwhile stays where they are.
+  // The position can take long, and people may have signed in meanwhile.
   if (period.aborted || currentPage() !== 'login') return
   if (here) await getEventsByDistance(here.latitude, here.longitude)
   else loadRegistrationEventsPage()
@@ -64,7 +64,7 @@ export function getAllEvents(): Promise<unknown> {
   return search(address('getAllRegistrationEvents'), { nothingFound: 'registration_no_events' })
 }
 
-/** This call alone goes without the mark that others carry. */
+/** Built without `address`, because this endpoint doesn't take the parameter that `address` adds. */
 const eventsNear = (place: Record<string, unknown>) =>
   withValues(`${appCfg.server_url}/getEventsByDistance`, place)
 
@@ -76,7 +76,7 @@ async function search(url: string, { nothingFound, ...list }: Search): Promise<b
   const { reply, outcome } = await showLoaderUntil(
     fetchReply<ServerReply<RegistrationEvent[]>>(url, { onlyLatest: 'registration events' }),
   )
-  // Whoever has gone on meanwhile stays where they are.
+  // People may have left the page meanwhile.
   if (outcome === 'dropped' || currentPage() !== page) return true
 
   const events = outcome === 'success' ? (reply?.data ?? []) : undefined

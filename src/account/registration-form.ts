@@ -22,7 +22,7 @@ const password = `
 
 const credentials = field('username', 'registration_form_username', 'username', asTyped) + password
 
-/** The form in which somebody new, or an existing account, gives the details of a registration. */
+/** The markup of the registration form, for a new or an existing account. */
 export function registrationForm(options: { isNew: boolean }): string {
   const { isNew } = options
   return `
@@ -96,7 +96,7 @@ export function prepareForm(page: string): void {
   showIf(asksPatients(), `#${page} .patient-questions`)
 }
 
-/** The values that are sent stay English; people read them in their language. */
+/** Offers the choices in the user's language; the sent values are always English. */
 function setRelationOptions(select: string): void {
   offerChoices(
     select,
@@ -106,7 +106,7 @@ function setRelationOptions(select: string): void {
   )
 }
 
-/** The values of the form; nothing while a field is empty. */
+/** Checks the form and returns its values; undefined if something is missing. */
 export function readForm(page: string): Record<string, string> | undefined {
   const fields = all(`#${page} form [required]`) as HTMLInputElement[]
   const asked = fields.filter((one) => asksPatients() || !one.closest('.patient-questions'))

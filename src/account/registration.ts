@@ -19,7 +19,7 @@ import type { RegistrationEvent } from './registration-events'
 import { prepareForm, readForm, registrationForm } from './registration-form'
 import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
 
-/** A registration ends with its page, however people leave that: the next one is for somebody else. */
+/** The pages of a registration. Each is reset when it closes, because the next registration is for another person. */
 export const registrationPages: Page[] = [
   { id: 'register-info', withoutBars: true, markup: registerInfoMarkup, isPublic: true },
   {
@@ -60,18 +60,18 @@ function endRegistration(page: string): void {
   showPassword(`${page}-password`, false)
 }
 
-/** "Halifax, 05/15/2027", with the date as the edition's language writes it. */
+/** "Halifax, 05/15/2027", with the date in the edition's format. */
 export const placeAndDay = ({ city, event_date }: RegistrationEvent): string =>
   `${city}, ${getFormattedDate(event_date)}`
 
-/** Makes an event the one being registered for. */
+/** Begins the registration for an event. */
 export function registerSelectEvent(event: RegistrationEvent): void {
   PL.registerConnectVolunteer = false
   const fullName = `${event.name} - ${event.city}, ${event.state}`
   startWith(event.id, event.name, placeAndDay(event), fullName)
 }
 
-/** A volunteer registers somebody who walked up to the current event. */
+/** Begins a registration by a volunteer, for somebody who has come to the current event. */
 export function registerVolunteer(): void {
   if (network.type === 'none') {
     return displayMsg(
@@ -81,7 +81,7 @@ export function registerVolunteer(): void {
     )
   }
   PL.registerConnectVolunteer = true
-  // The phone would fill in its owner.
+  // Without this the phone would fill in the volunteer's own details.
   for (const field of all('[id^=register] [autocomplete]'))
     field.setAttribute('autocomplete', 'off')
   startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
@@ -103,7 +103,7 @@ export function backToEvents(): void {
   PL.changePage(PL.registerConnectVolunteer ? '#volunteer-event-day-options' : '#register-zip')
 }
 
-/** Creates an account together with the registration. */
+/** Registers a new participant, which also creates their account. */
 export async function registerUser(): Promise<void> {
   const values = readForm('register')
   if (!values) return
@@ -111,7 +111,7 @@ export async function registerUser(): Promise<void> {
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
-    // An account that can sign in may be older than this registration; one that can't was not created.
+    // A refused sign-in means that no account was created; an accepted one proves nothing, as the account may be older.
     async hasArrived() {
       const account = await askForAccount(username, password)
       return isRefused(account) ? false : undefined
@@ -124,7 +124,7 @@ type AccountReply = ServerReply & {
   user_esid?: string
 } & Record<string, unknown>
 
-/** Signs in to an account that exists already, to confirm its details for the registration. */
+/** Checks the password of an existing account, then opens the form that confirms its details. */
 export async function loginToRegister(): Promise<void> {
   PL.gaTrackEvent('mobile registration login', 'click', 'login')
   const field = (name: string) => `#register-login [name=${name}]`
@@ -165,7 +165,7 @@ function rememberAccount(
   })
 }
 
-/** Signs nobody in: the platform says whose account it is. */
+/** Checks name and password, and returns the account's details, without signing in. */
 async function askForAccount(
   username: string,
   password: string,
@@ -186,7 +186,7 @@ function fillConfirmation(account: AccountReply): void {
   }
 }
 
-/** Registers the account that exists already. */
+/** Registers an existing account for the event. */
 export async function finishLoginRegistration(): Promise<void> {
   const values = readForm('register-after-login')
   if (!values) return
@@ -194,7 +194,7 @@ export async function finishLoginRegistration(): Promise<void> {
   const { register_username = '', register_password = '' } = PL
   await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
     onAccepted: (event) => loginRegisteredUser(register_username, register_password, event),
-    // The account was there before.
+    // Nobody can tell: the account existed before.
     hasArrived: async () => undefined,
   })
 }
@@ -220,12 +220,12 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  // An ended session drops it with its reply: the volunteer is still there.
+  // An ended session makes the outcome "dropped", but with a reply; the volunteer is still there then.
   const isHeard = outcome !== 'dropped' || reply
-  // A volunteer who has gone on finds it at the next visit, unless an account has to be confirmed anew.
+  // If the volunteer has left the page, a form that wasn't taken is back at the next visit.
   const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
   if (isKept && isHeard && !form.isConnected) bringBack(form, page)
-  // Without an answer the volunteer is told to look for them there.
+  // The list of participants is loaded again, where the volunteer looks for somebody after a missing answer.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
@@ -242,7 +242,7 @@ async function loginRegisteredUser(
   event?: string,
 ): Promise<void> {
   const request = loginRequest(username, password, event)
-  // Should the sign-in fail, this is where to try again.
+  // The login page opens first, so that people can retry there if the sign-in fails.
   PL.changePage('#login')
   await loginSubmit(request)
 }

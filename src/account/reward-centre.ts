@@ -10,7 +10,7 @@ export const hasRewardCentre = (): boolean => isOn(PL.sunrove_reward_center_link
 
 let search: Promise<void> | undefined
 
-/** Shows the centre's row once the platform has told where it leads. */
+/** Loads the address of the reward centre, and shows its row in My Account. */
 export function findRewardCentre(): void {
   search = hasRewardCentre() ? askForAddress() : undefined
 }

@@ -15,29 +15,29 @@ import { chosenLoginEvent } from './login-event'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
 import { leadStaffToSearch, setNavigation } from './staff-mode'
 
-/** Takes over the session of an accepted sign-in, then loads the participant's events. */
+/** Begins the session after an accepted sign-in, then loads the participant's events. */
 export async function enterSession(
   reply: LoginReply,
   period: AbortSignal,
   request?: LoginRequest,
 ): Promise<void> {
-  // Whoever has gone on meanwhile, to register perhaps, is not pulled away.
+  // People may have left the login page meanwhile, for example to register: then the new session is ended.
   if (currentPage() !== 'login' || period.aborted) return endSession(reply.sessionId)
 
   PL.track('Login Success')
   const chosen = chosenLoginEvent()
   const account = accountOf(reply)
   beginSession(reply, account)
-  // Without a password nothing is renewed.
+  // A single sign-on has no password with which the session could be renewed.
   if (request) keepAlive(request)
 
-  // Whoever has just registered comes with another event; staff choose none.
+  // After a registration the sign-in may be for another event than the chosen one.
   const isMeant = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
   const loading = requestEvents('myEvents')
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
-  // A second sign-in would end this one.
+  // The form stays blocked, because a second sign-in would end this session.
   const outcome = await loading.finally(rest('#loginForm'))
   if (outcome === 'dropped') return
   const events = PL.myEventsResponse
@@ -46,12 +46,12 @@ export async function enterSession(
     PL.logout()
     return isRefused ? tellRefusal(events) : loginFailed()
   }
-  // Nobody is signed in on a page for everybody: there would be no way out.
+  // On pages without the bars signed-in people couldn't sign out.
   if (currentPage() !== 'login') return PL.logout()
   endFormerUse(account)
   PL.registerForPushNotifications()
   rememberSignIn(request)
-  // Whoever closes the list of events and goes leaves the form to the next person.
+  // People can close the list of events and leave, so the password is removed from the form.
   setValue('#password')
   showReadiness()
   leadStaffToSearch()
@@ -71,25 +71,25 @@ function beginSession(reply: LoginReply, account?: string): void {
   appCfg.user_esid = PL.account_esid = account
 }
 
-/** Who has no id of their own yet comes as "tmp_user". */
+/** The id of the account; "tmp_user" stands for accounts without one. */
 const accountOf = ({ user_esid = 'tmp_user' }: LoginReply) =>
   user_esid === 'tmp_user' ? undefined : String(user_esid)
 
 const isLatestAccount = (account?: string) =>
   Boolean(account) && String(getLocalStorageObj('latest_account')) === account
 
-/** Whoever used the device before may have left without signing out. */
+/** Clears the device if another person has used it before without signing out. */
 function endFormerUse(account?: string): void {
   if (!isLatestAccount(account)) clearDevice()
   setLocalStorageObj('latest_account', account ?? '')
 }
 
-/** The boxes of the login page decide; a single sign-on brings no password to remember. */
+/** Remembers name and password if the checkboxes of the login page are ticked. */
 function rememberSignIn(request?: LoginRequest): void {
   setLocalStorageObj('logoutFunctionCalled', false)
   if (request) credentials.offerToPhone(request)
   const username = fieldValue('#username')
-  // Whoever has just registered has ticked none of them: they are for the name in the form.
+  // After a registration the form may hold another name, to which the checkboxes belong.
   if (request && request.username !== username) return
   const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
   if (!isTicked('#remember')) credentials.forgetName()

@@ -21,13 +21,13 @@ export type LoginRequest = DeviceIdentity & {
 export type LoginReply = ServerReply & {
   sessionId?: string
   registration_id?: string
-  /** Staff with check-deposit rights. */
+  /** Whether the account belongs to staff, who deposit checks. */
   admin?: boolean
   admin_check_general_donations?: boolean
   user_esid?: string | number
 }
 
-/** Some editions let people choose their event before they sign in. */
+/** Whether people choose their event before they sign in, as in some editions. */
 export const choosesEventFirst = (): boolean => appCfg.theme.enable_login_pre_event_list
 
 const timeLimit = 15_000
@@ -36,7 +36,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
   return { korvoEventID: event, username, password, dataAjax: 1, ...deviceIdentity() }
 }
 
-/** Sends a sign-in and goes on with its answer; until then the form rests. */
+/** Sends a sign-in; the form is blocked until the answer. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
   showLoader('login')
@@ -44,7 +44,7 @@ export async function loginSubmit(request: LoginRequest): Promise<void> {
   const url = `${appCfg.server_url}/login`
   const form = { type: 'POST', data: request, dataType: 'json' } as const
   const answer = await whilePeriod(exchange(url, form, timeLimit)).finally(wake)
-  // Somebody has signed in or out since: it would sign in whoever is not there any more.
+  // Another sign-in or a sign-out has ended the period, so this answer must not sign in anybody.
   if (!answer) return
   if (answer.outcome !== 'success') return loginFailed()
   countAnswer()
@@ -67,7 +67,7 @@ export function showConnectionFailure(): void {
   })
 }
 
-/** What follows an accepted sign-in comes with the rooms behind it. */
+/** Continues an accepted sign-in by `enterSession`, which is in the rooms that load after the login page. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (isRefused(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()
@@ -77,7 +77,7 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
 
 const logins = stored<number>('amountOfLogins', 'edition')
 
-/** The store review waits for the second one, whether it was a refusal or not. */
+/** Counts answered sign-ins, also refused ones: `home/store-review.ts` asks for a rating from the second on. */
 const countAnswer = () => logins.keep((Number(logins.read()) || 0) + 1)
 
 function refuse(): void {

@@ -8,7 +8,7 @@ import { address, fetchReply, isVoid } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
-/** Signs in on the page of the Classy back end; the login page rests until the token is exchanged. */
+/** Opens the sign-in page of the Classy back end; the login page is hidden until the token is exchanged. */
 export function createClassyLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'classy log in')
   signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', (token) => {
@@ -17,13 +17,13 @@ export function createClassyLogin(): void {
   })
 }
 
-/** Signs in with an account of a social network. */
+/** Opens the platform's page to sign in with an account of a social network. */
 export function createSocialLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'social log in')
   signInOnPage(`/janrain/${appCfg.app_name}/socialLoginWidget.html`, 'consid=', exchangeToken)
 }
 
-/** Watches the pages that load until one carries the token or says that the person gave up. */
+/** Opens a sign-in page, and watches the addresses that load there for the token or a refusal. */
 function signInOnPage(path: string, mark: string, onToken: (token: string) => void): void {
   const start = platformUrl(path).replace(/^http:/, 'https:')
   browsers.watchInApp(start, (loaded) => {
@@ -34,7 +34,7 @@ function signInOnPage(path: string, mark: string, onToken: (token: string) => vo
   })
 }
 
-/** Only the platform and the edition's own sign-on hosts may say who somebody is. */
+/** Whether a page may deliver a token: only the platform and the edition's sign-on hosts may. */
 function maySignIn(page: string): boolean {
   const { protocol, hostname } = new URL(page)
   const platform = new URL(platformUrl('')).hostname

@@ -9,14 +9,14 @@ import { leadToTeam } from './team-link'
 
 const staffSearch = 'check-deposit-admin-find-event'
 
-/** Leads staff to where they deposit checks: they choose no event, with which the links would come. */
+/** Opens the start page of staff. The links are loaded here, because staff choose no event, which would do that. */
 export function leadStaffToSearch(): void {
   if (!appCfg.checkAdmin) return
   PL.updateUrls()
   PL.changePage(`#${staffSearch}`)
 }
 
-/** Sets the shared navigation for staff or for participants. */
+/** Prepares the bars for staff or for participants. */
 export function setNavigation(isStaff: boolean): void {
   if (isStaff) {
     PL.eventQuestionsEmail = ''
@@ -25,7 +25,7 @@ export function setNavigation(isStaff: boolean): void {
   leadToTeam()
 }
 
-/** Staff are in no event, and in the edition to which they have signed in. */
+/** Leaves the event, and returns to the edition of the sign-in, where staff work. */
 export const enterStaffMode = (): Promise<void> =>
   leave(() => {
     resetEvent()
@@ -43,7 +43,7 @@ export async function enterParticipantMode(): Promise<void> {
   PL.forceParticipantMode = true
   appCfg.checkAdmin = false
   setNavigation(false)
-  // Whoever closes the choice of events finds the participant's settings, with the way back.
+  // My Account is drawn again: if people close the list of events, it offers the way back to staff mode.
   reopenPage()
   PL.resetStaticMenuColors()
   await getEvents({ showDialog: PL.eventsLength !== 1 })

@@ -3,7 +3,7 @@ import type { LoginRequest } from './sign-in'
 
 export const accountState = {
   participant: () => ({
-    /** Who has signed in: `user_esid` is who takes part in the event that shows. */
+    /** The id of the signed-in account; `appCfg.user_esid` is the current event's participant. */
     account_esid: undefined as string | undefined,
     myEventsResponse: undefined as MyEventsReply | undefined,
     checkAdminAndNormal: false,
@@ -18,7 +18,7 @@ export const accountState = {
     eventsLength: 1,
   }),
   event: () => ({
-    /** Empty where the event has none. */
+    /** Empty if the event has no reward centre. */
     rewardsCenterUrl: undefined as string | undefined,
     hasPushNotificationTypes: true,
   }),
