@@ -1,8 +1,9 @@
+import type { ConnectionType } from '@capacitor/network'
 import type { BiometricAvailability } from '../../src/device/biometrics'
 import type { CameraPart, Permission } from '../../src/device/camera'
 import { emit } from '../../src/device/events'
 import type { GoogleAnswer } from '../../src/device/google'
-import { network } from '../../src/device/network'
+import { takeNetwork } from '../../src/device/network'
 import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess, Position } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
@@ -43,10 +44,9 @@ export const simulate = {
   keyboard: (isUp: boolean) => emit('keyboard', isUp),
   textZoom: (percent: number) => emit('textZoom', percent),
   screenReader: (runs: boolean) => emit('screenReader', runs),
-  network: (type: string) => {
-    network.type = type
-    if (type !== 'none') emit('online', undefined)
-  },
+  /** Android's plugin says "not connected" also on a Wi-Fi where it can't reach Google. */
+  network: (type: string, connected = type !== 'none') =>
+    takeNetwork({ connectionType: type as ConnectionType, connected }),
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
     Object.assign(standIn, { biometrics: answer, recognisesPerson }),
   password: (entry?: Credentials) => {

@@ -831,7 +831,13 @@ async function startWithoutSettings(): Promise<void> {
 
 test.each([
   ['the app returns', simulate.resume],
-  ['the network is back', () => simulate.network('wifi')],
+  [
+    'the network is back',
+    () => {
+      simulate.network('none')
+      simulate.network('wifi')
+    },
+  ],
 ])(
   'a login page that opened without its settings completes itself once %s',
   async (_, comeBack) => {

@@ -28,6 +28,7 @@ test('after a start without a network it completes itself', async () => {
   await open('standalone-kylzo')
   expect(isShown(auction)).toBe(false)
   worker.resetHandlers()
+  simulate.network('none')
   simulate.network('wifi')
   await appears(auction)
 })

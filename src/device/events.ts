@@ -5,7 +5,7 @@ type DeviceEvents = {
   /** The app goes behind others, or the screen off; `resume` follows once people are back. */
   pause: undefined
   resume: undefined
-  /** There is a network, perhaps again. */
+  /** There is a network again. */
   online: undefined
   back: undefined
   /** The app was opened by an address of its own scheme. */

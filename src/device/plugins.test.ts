@@ -1,6 +1,8 @@
+import { Capacitor } from '@capacitor/core'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
 import { apps } from './apps'
+import { on } from './events'
 import { files } from './files'
 import { isBehindOthers, listenToDevice } from './lifecycle'
 import { network, watchNetwork } from './network'
@@ -39,6 +41,27 @@ test('in a browser a page out of sight is an app behind others', async () => {
     })
   }
   hidden.mockRestore()
+})
+
+test('a Wi-Fi on which Android can’t reach Google is a network, and is new only after none', () => {
+  const onOnline = vi.fn()
+  on('online', onOnline)
+  simulate.network('none')
+  simulate.network('wifi', false)
+  expect(network.type).toBe('wifi')
+  simulate.network('wifi')
+  expect(onOnline).toHaveBeenCalledOnce()
+})
+
+test('a phone looks for a network at the start and at each return', async () => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  simulate.network('none')
+  watchNetwork()
+  await vi.waitUntil(() => network.type !== 'none')
+  simulate.network('none')
+  simulate.resume()
+  await vi.waitUntil(() => network.type !== 'none')
+  vi.restoreAllMocks()
 })
 
 test('a secret can be read back and removed', async () => {
