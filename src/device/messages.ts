@@ -12,7 +12,7 @@ export async function openApp(url: string): Promise<void> {
 export const messages = {
   sms(text: string, to: string[] = []): Promise<boolean> {
     const separator = Capacitor.getPlatform() === 'ios' ? '&' : '?'
-    // Before iOS 17 an address with spaces is none.
+    // Before iOS 17 `URL` takes no address with spaces.
     const numbers = to.join(',').replace(/\s/g, '')
     const address = `sms:${numbers}${separator}body=${encodeURIComponent(text)}`
     return handOver('sms', { text, to }, () => openApp(address))
