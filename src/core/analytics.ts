@@ -1,2 +1,2 @@
-/** Reports on activity and its challenges are filed under this name: it stays, so that years compare. */
+/** The analytics category for activity and challenges. The odd name stays, because reports compare several years. */
 export const activityCategory = 'duv uzadir'

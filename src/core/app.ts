@@ -3,28 +3,28 @@ import type { EditionCode } from './edition/editions'
 /** The links of the app and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>
 
-/** A place of the cloud storage, and what allows this app to put files there. */
+/** A bucket of the cloud storage, with the values that allow uploads. */
 const bucket = () => ({ address: '', access_key: '', policy: '', signature: '' })
 
-/** What an app of the folder `apps` says of itself; a value that it leaves out is this one. */
+/** The values that an app sets in `apps/<code>/app.ts`, with their defaults. */
 export const appValues = () => ({
-  /** The edition as which it starts. */
+  /** The edition with which the app starts. */
   app_name: '' as EditionCode,
   app_title: '',
-  /** How the stores know it: stays for good. Without one it is `app.` and the name of the app's folder. */
+  /** The app's id in the stores, which can never change. The default is `app.` and the name of the app's folder. */
   package_name: '',
   app_version: '',
   build_number: '',
-  /** Which version of the app's code the platform meets: the same in every app. */
+  /** The version of this code, which the platform reads; it is the same in all apps. */
   client_version: '',
-  /** With "false" phones get the tablet's pages. */
+  /** With "false", phones show the tablet's pages. */
   phone_enabled: 'true',
-  /** Square, an SVG or PNG: as the icon it stands on `primary_color`. */
+  /** A square SVG or PNG; the app's icon shows it on `primary_color`. */
   logo: '',
   logo_fr: '',
   /**
-   * The app's colours, in all its editions. White text stands on the primary one; only that of the bars may be
-   * empty, which leaves the secondary one.
+   * The colours of all the app's editions. The primary colour is the background of white text. An empty
+   * `bars_color` means the secondary colour.
    */
   theme: {
     enable_login_pre_event_list: false,
@@ -36,48 +36,48 @@ export const appValues = () => ({
   // The platform server: `env` is the first label of its host.
   env: 'pldev',
   platform_host: 'platform.invalid',
-  /** Other hosts whose pages may sign a participant in. */
+  /** Other hosts whose pages may sign in participants. */
   sign_on_hosts: [] as string[],
-  /** Where pictures and videos go that others can open by their address. */
+  /** The storage for pictures and videos that others can open by their address. */
   storage: { social: bucket(), community: bucket(), mosaic: bucket() },
 
-  // How others know it
+  // Ids at vendors and stores
   /** Facebook */
   app_id: '',
   facebook_client_token: '',
   /** Apple's store */
   store_id: '',
   ga_account: undefined as string | undefined,
-  /** What comes before the edition code in the app's own address scheme. */
+  /** The beginning of the app's own address schemes, which end with the code of the edition. */
   scheme_prefix: '',
-  /** Marks a donation link as coming from the platform. */
+  /** The `source` parameter of donation links. */
   donation_source: '',
 
-  // Where it finds things
+  // Links and media
   urls: {} as UrlSet,
   /**
-   * Pictures, films, scripts and pages of its editions, by name; what all share stands under `all`. A link of
-   * the platform counts first. Cards cut their pictures to 3:2.
+   * The addresses of pictures, films, scripts and pages, by edition and name; `all` is for every edition. A link of the
+   * platform with the same name comes first. Cards crop their pictures to 3:2.
    */
   media: {} as Partial<Record<EditionCode | 'all', UrlSet>>,
-  /** Where people find help with the app, unless their event has its own place for it. */
+  /** The site with help for the app, unless the event has its own. */
   support_site: '',
-  /** The picture of those who have or show none in the community. */
+  /** The picture of people without one in the community. */
   community_avatar: '',
-  /** A marker to try the AR camera with, on the login page. */
+  /** The picture on the login page with which people try out the AR camera. */
   ar_marker: '',
-  /** How to deposit a check, where the edition has no page of its own for it. */
+  /** The page with instructions for check deposits, if the edition doesn't have its own. */
   check_help: '',
-  /** Where the school programme keeps its pictures. */
+  /** The address of the school programme's pictures. */
   picture_storage: '',
-  /** Explain coordinators the page of their school, in each edition that has one. */
+  /** The films that explain the school's page to coordinators, by edition. */
   school_help_films: {} as Partial<Record<EditionCode, string>>,
-  /** The gifts that students can get at once, by the kind of event: their ids and names. */
+  /** The ids and names of the gifts that students get at school, by the event's `instant_type`. */
   school_gifts: {} as Record<string, Record<string, string>>,
-  /** The films that the app brings along, by what they are about. */
+  /** The films that are part of the app, by title. */
   films: {} as Record<string, string>,
 
-  /** Typed as a user name, it shows the build instead of signing in. */
+  /** The user name that shows details of the build instead of signing in. */
   diagnostic_username: '',
 })
 

@@ -2,17 +2,17 @@ import { appValues } from './app'
 import type { EditionCode } from './edition/editions'
 import { event, participant } from './signed-in'
 
-/** What the app says of itself, how this run goes, and who is signed in. */
+/** The app's own values, the state of this run, and who is signed in. */
 export const appCfg = {
   ...appValues(),
 
   // This run
-  /** The app as people have installed it: phones and Facebook know it by that, whatever it is now. */
+  /** The values of the installed app, by which phones and Facebook know it; they don't change with the edition. */
   installed: appValues(),
-  /** Seconds that the direct calls wait for an answer. */
+  /** The seconds after which some calls give up. */
   timeout: 20,
   server_url: '',
-  /** The edition that the login page started with: sign-out returns to it. */
+  /** The edition of the login page, to which a sign-out returns. */
   original_app: '' as EditionCode,
   app_mode: 'mobile' as 'mobile' | 'tablet',
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
@@ -33,7 +33,7 @@ export const appCfg = {
 
   resetEvent(): void {
     Object.assign(appCfg, event())
-    // All other links lead to pages and forms of a person or an event.
+    // The other links belong to the participant or the event.
     const { forgot_password, register, help, feed } = appCfg.urls
     appCfg.urls = { forgot_password, register, help, feed }
   },

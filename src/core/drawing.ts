@@ -4,11 +4,11 @@ import { replaceContent } from './rows'
 
 export { html, nothing }
 
-/** What can be drawn: a plain string is always escaped; markup comes from `text`, `cleaned` or `html`. */
+/** What `draw` takes. Strings are always escaped; markup comes from `text`, `cleaned` or `html`. */
 export type Content = string | number | TemplateResult | Markup | typeof nothing | Content[]
 export type Markup = ReturnType<typeof import('lit-html/directives/unsafe-html.js').unsafeHTML>
 
-/** A CSS selector, an element or several: every match is served, a missing one is skipped. */
+/** A CSS selector, an element or several elements. Functions act on every match, and do nothing without one. */
 export type Target = string | Element | Iterable<Element> | null | undefined
 
 export function all(target: Target): HTMLElement[] {
@@ -21,12 +21,12 @@ export function find<Kind extends HTMLElement = HTMLElement>(selector: string): 
   return document.querySelector<Kind>(selector) ?? undefined
 }
 
-/** The text typed or chosen in a field, without blanks around it. */
+/** The value of a field, trimmed. */
 export function fieldValue(selector: string): string {
   return find<HTMLInputElement>(selector)?.value.trim() ?? ''
 }
 
-/** Fresh nodes replace the old ones, so nothing is stale when another room has touched them. */
+/** Replaces the content of elements. It always creates new nodes, since other rooms may have changed the old ones. */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {
     const giveBack = holdFocusIn([element])
@@ -35,7 +35,7 @@ export function draw(target: Target, content: Content): void {
   }
 }
 
-/** Puts a fresh element in the place of one, such as a row of a long list, where `draw` only fills it. */
+/** Replaces an element itself, such as one row of a long list. */
 export function redraw(target: Target, content: Content): void {
   for (const element of all(target)) {
     const giveBack = holdFocusIn([element])
@@ -50,7 +50,7 @@ function drawn(content: Content): DocumentFragment {
   return fresh
 }
 
-/** The rows of a list that comes from outside: one that can't be drawn is left out alone. */
+/** Draws the rows of a list from a server; a row that fails because of odd data is left out. */
 export function drawEach<One>(
   list: readonly One[],
   row: (one: One, at: number) => Content,
@@ -65,20 +65,20 @@ export function drawEach<One>(
   })
 }
 
-/** What did not arrive leaves a dash where its placeholder was. */
+/** Draws a dash in place of the figures of a card that couldn't be loaded. */
 export function drawMissing(card: string): void {
   draw(`${card} .awaited:empty`, '–')
 }
 
-/** A colour from outside, for the styles of one element: nothing else can come with it. */
+/** A colour from a server as a CSS variable; empty if the value isn't a colour, so that no other styles get in. */
 export const colourStyle = (colour = ''): string =>
   CSS.supports('color', colour) ? `--colour: ${colour}` : ''
 
-/** What is written on this colour has to be light. */
+/** Whether text on this colour has to be light. */
 export function isDark(colour = ''): boolean {
   const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D
   pen.fillStyle = 'white'
-  // What is no colour leaves it white.
+  // An invalid value is ignored, and the white stays.
   pen.fillStyle = colour
   pen.fillRect(0, 0, 1, 1)
   const [red, green, blue] = pen.getImageData(0, 0, 1, 1).data
@@ -93,7 +93,7 @@ export function hide(target: Target): void {
   const elements = all(target)
   const passOn = holdFocusIn(elements)
   for (const element of elements) element.classList.add('hidden')
-  // What comes instead shows by the end of the same step.
+  // The focus moves at the end of the current task, when the replacement shows.
   if (passOn) queueMicrotask(passOn)
 }
 

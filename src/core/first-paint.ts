@@ -1,9 +1,6 @@
 let painted: Promise<void> | undefined
 
-/**
- * Settles once people see the first page: what it doesn't need waits for this. An app that starts in
- * the background shows nothing yet, and waits for nothing.
- */
+/** Resolves after the first page has been painted, so that other work doesn't delay it; in the background at once. */
 export function firstPaint(): Promise<void> {
   painted ??= new Promise((resolve) => {
     if (document.hidden) resolve()

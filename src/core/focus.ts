@@ -7,14 +7,14 @@ const isThere = (part: Element) =>
   !part.matches(':disabled') &&
   !part.closest('[inert], dialog:not([open])')
 
-/** The one that lies over the page, and over all other boxes. */
+/** The topmost dialog. */
 export const boxInFront = () => [...document.querySelectorAll('.modal[open]')].at(-1)
 
-/** Beneath a box nothing takes the focus. */
+/** Whether a part can take the focus: it is visible, and not beneath a dialog. */
 const isInReach = (part?: Element | null): part is Element =>
   part instanceof Element && isThere(part) && boxInFront()?.contains(part) !== false
 
-/** What may take over from a control. Only a field gives way to a field: no keyboard opens by itself. */
+/** The controls that can take the focus from another one. Fields only replace fields, or the keyboard would open. */
 function heirs(control: Element, place?: Element | null): HTMLElement[] {
   const isField = control.matches('input, select, textarea')
   const kind = isField ? control.localName : 'a, button, summary, [tabindex]'
@@ -24,20 +24,20 @@ function heirs(control: Element, place?: Element | null): HTMLElement[] {
   )
 }
 
-/** The one at this place, or the last where there are fewer. */
+/** The element at this index, or the last one of a shorter list. */
 const near = <One>(all: One[], at: number) => all.slice(0, at + 1).at(-1)
 
-/** The part itself, or what was drawn in its place with the same id. */
+/** The element itself, or the new one with the same id that has replaced it. */
 const renewed = (part?: Element | null) =>
   part?.isConnected ? part : document.getElementById(part?.id ?? '')
 
-/** The topmost box, or else the page, by the part that is read first. */
+/** The title of the topmost dialog, or else the open page. */
 const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__title')].at(-1)
 
 /**
- * Who goes by keyboard or ear stays where they are, whatever is drawn anew or goes: at the same control,
- * in a list at that of the same `data-row`, or at what stands there instead. Call it before the change, and
- * what it answers after that: this gives the focus back, unless they have gone on by themselves.
+ * Keeps the focus in place for keyboards and screen readers while something is drawn again or hidden. Call it before
+ * the change, and the returned function after it. That one focuses the same control, in a list the one of the same
+ * `data-row`, or the one that is there instead, unless the focus has moved elsewhere.
  */
 export function holdFocus(): () => void {
   const control = document.activeElement as HTMLElement
@@ -52,7 +52,7 @@ function heirOf(control: HTMLElement): () => Element | undefined {
   const row = control.closest<HTMLElement>('[data-row]')
   const list = (row ?? control).parentElement?.closest('[id], .modal')
   const rowAt = row ? rowsIn(list).indexOf(row) : 0
-  // Counted among those that do the same, or else among all.
+  // The control is found again by its index among those with the same action, or else among all.
   const isAlike = ({ dataset }: HTMLElement) => dataset.action === control.dataset.action
   const before = heirs(control, row ?? list)
   const at = before.indexOf(control)
@@ -70,11 +70,11 @@ function heirOf(control: HTMLElement): () => Element | undefined {
   }
 }
 
-/** `holdFocus`, for a change of these places alone: nothing if the focus is elsewhere. */
+/** `holdFocus` for changes within these elements; undefined if the focus is elsewhere. */
 export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
   places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
 
-/** The next control after a part that doesn't show any more. */
+/** The next control after an element that is hidden or gone. */
 function follower(gone: Element | null): Element | undefined {
   if (!gone) return
   const all = heirs(gone, front()?.closest('.page, .modal'))
@@ -87,7 +87,7 @@ function focusOn(part: Element | undefined): void {
   if (!(part instanceof HTMLElement)) return
   part.focus({ preventScroll: true })
   if (document.activeElement === part) return
-  // Lists and cards take it only when they are told to.
+  // Elements such as lists and cards need a `tabIndex` to take the focus.
   part.tabIndex = -1
   part.focus({ preventScroll: true })
 }

@@ -1,4 +1,4 @@
-/** All icons: `icon-<name>` is the class of one, and its picture lucide's or that of `assets`. */
+/** The names of all icons. Their class is `icon-<name>`, and their picture comes from lucide or `assets/icons`. */
 export const iconNames = [
   'activity',
   'arrow-up',

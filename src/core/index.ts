@@ -2,7 +2,7 @@ import { settingsState } from './edition/settings'
 import type { Room } from './pl'
 import { coreState } from './state'
 
-/** What every screen stands on: its functions are imported where they are needed. */
+/** The base of all rooms, which import its functions; only its state is in `PL`. */
 export const core = {
   state: { ...coreState, run: () => ({ ...coreState.run(), ...settingsState.run() }) },
 } satisfies Room

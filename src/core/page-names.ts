@@ -1,4 +1,4 @@
-/** All pages: the name of one is its element's id, and what the address shows. */
+/** The names of all pages, which are also their elements' ids and the fragments of the address. */
 export type PageName =
   // shell
   | 'notablet'
@@ -88,5 +88,5 @@ export type PageName =
   | 'standalone-kylzo'
   | 'kylmar-mission-videos'
 
-/** As `changePage` takes it; the last one is no page: it only closes the boxes. */
+/** What `changePage` takes; "#logout" is no page, but closes all dialogs. */
 export type Destination = `#${PageName | 'logout'}`

@@ -11,41 +11,41 @@ import { beginAt, holdPlace } from './place'
 import { noteChange } from './second-taps'
 import { drawTexts, text } from './texts/text'
 
-/** A screen: all are in the document from the start, and one shows, named by the address fragment. */
+/** A screen. All pages are in the document from the start, and only one is visible. */
 export type Page = {
   id: PageName
   markup: string
   phoneOnly?: boolean
-  /** It stands alone, without the bar at the top and the sections at the bottom. */
+  /** The page shows without the bars at the top and bottom. */
   withoutBars?: boolean
-  /** The editions that have it: without any, all. */
+  /** The editions that have the page; all if missing. */
   editions?: EditionCode[]
-  /** Also for people who have not signed in. */
+  /** People can open the page without signing in. */
   isPublic?: boolean
-  /** The app can start here; all other pages need what came before them. */
+  /** The app can start with this page; all others need earlier ones. */
   isStart?: boolean
-  /** It comes in between on the way to another page, as terms to accept do. */
+  /** The page interrupts the way to another one, as terms to accept do. */
   isDetour?: boolean
-  /** For some roles alone: asks as the menu does whether it is offered. Without it, everybody may open it. */
+  /** Whether the page is open to the participant, for example by their role; everybody may open it if missing. */
   mayOpen?(): boolean
   beforeShow?(): void
   show?(): void
   beforeHide?(): void
   hide?(): void
-  /** What the device's back control does here, in place of turning back; `false` where there is nothing to do. */
+  /** What the device's Back does on this page; if it returns `false`, the app goes back as usual. */
   back?(): unknown
 }
 
 const pages = new Map<string, Page>()
-/** The page that shows. */
+/** The open page. */
 let here: Page | undefined
-/** A page on the way here; `comeBack` leads to where people left it. */
+/** A page that people have visited; `comeBack` restores its scroll position and focus. */
 type Step = { page: Page; comeBack?: () => void }
-/** All that led here, from the first one on, and the page that shows: without that one once its event has ended. */
+/** The visited pages from the first to the open one; the open one is missing after its event has ended. */
 let trail: Step[] = []
-/** What the trail becomes when the caller has finished: of several wishes the last counts. */
+/** The next trail, applied after the current task; of several calls the last one counts. */
 let wish: (() => Step[]) | undefined
-/** How many have turned: whoever was on one can tell whether it still shows. */
+/** The number of page changes, by which `whileOpen` notices that a page was left. */
 let turned = 0
 let shown: (id: string) => void = () => {}
 let awaited: { id: PageName; action: () => void } | undefined
@@ -64,23 +64,23 @@ export function addPages(container: Element, added: Page[]): void {
 }
 
 /**
- * Returns every page to its markup, so that nothing of the ended session or event remains on it.
- * The login page stays: it fills its own fields whenever it shows.
+ * Resets the markup of all pages, so that nothing of the ended session or event remains. The login page isn't reset,
+ * because it fills its fields each time it opens.
  */
 export function resetUI(): void {
   for (const { id, markup } of pages.values()) {
     const element = find(`#${id}`)
     if (element && id !== 'login') element.innerHTML = markup
   }
-  // The bars stay, but what they count is the participant's.
+  // The bars aren't reset, but their numbers belong to the participant.
   hide('.count')
   removeDeadLinks()
   drawTexts()
 }
 
-/** Takes away the links that lead to pages which this build does not have. */
+/** Removes links to pages that this build doesn't have. */
 export function removeDeadLinks(): void {
-  // Until home is there, the other pages are still on their way.
+  // Before home is added, most other pages are missing, too.
   if (!hasPage('home')) return
   for (const link of all('a[href^="#"]')) {
     if (!hasPage((link as HTMLAnchorElement).hash.slice(1))) link.remove()
@@ -88,16 +88,16 @@ export function removeDeadLinks(): void {
 }
 
 /**
- * The app stays at one place of the browser's history, and names it by the page that shows. Who presses the
- * browser's own back gets to the place behind it, is brought forward again, and turns back as by the device's.
+ * The app's only entry in the browser's history, whose fragment is the open page. After the browser's Back, the app
+ * moves forward to this entry again, and goes back by its own trail, as after the device's Back.
  */
 let place = 0
 
-/** Begins with the page that the address names, if the app can start there. */
+/** Opens the page of the address if the app can start with it, or else the login page. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
   history.scrollRestoration = 'manual'
-  // A page that was loaded anew is at its place already.
+  // After a reload the history already has the entry.
   place = history.state ?? 0
   if (place === 0) window.addEventListener('click', takePlace, { once: true, capture: true })
   window.addEventListener('popstate', followBrowser)
@@ -107,7 +107,7 @@ export function startPages(onShown: (id: string) => void): void {
   nameAddress(here, place)
 }
 
-/** Only with a tap: a browser's back control leads past places that a page has made by itself, and out of the app. */
+/** Adds the entry at the first tap, because browsers' Back skips entries that were added without one. */
 function takePlace(): void {
   place += 1
   history.pushState(place, '')
@@ -121,7 +121,7 @@ function followBrowser(): void {
   history.go(place - state)
 }
 
-/** One that was typed leads on as a link does, from a place of its own. */
+/** Opens a page whose fragment was typed into the address bar, which has added an entry. */
 function followAddress(): void {
   const id = location.hash.slice(1) as PageName
   place += 1
@@ -133,31 +133,31 @@ function nameAddress(page = here, state = history.state): void {
   try {
     history.replaceState(state, '', `#${page?.id}`)
   } catch {
-    // Some browsers refuse it after a hundred times in a row: the page turns all the same.
+    // Some browsers refuse this after a hundred quick calls; the page changes all the same.
   }
 }
 
-/** For a browser: a phone ends the app. */
+/** Leaves the app in a browser, by its history. */
 export const leaveSite = (): void => history.go(-place - 1)
 
-/** None until the first one shows. */
+/** The name of the open page; empty before the first one. */
 export const currentPage = (): PageName => here?.id ?? ('' as PageName)
 
-/** Whether the open page stands between the bars. */
+/** Whether the open page has the bars. */
 export const hasBars = (): boolean => here !== undefined && !here.withoutBars
 
 export function hasPage(id: string): id is PageName {
   return pages.has(id)
 }
 
-/** The page changes after the caller has finished. */
+/** Changes the page after the current task. */
 function turn(way: () => Step[]): void {
   wish = way
   setTimeout(turnPage)
   nameAddress(way().at(-1)?.page)
 }
 
-/** An unknown page leaves all as it is. */
+/** Opens a page; does nothing if it is unknown. */
 export function openPage(id: PageName): void {
   const page = pages.get(id)
   if (!page) return
@@ -165,8 +165,8 @@ export function openPage(id: PageName): void {
   turn(() => {
     const before = trail.at(-2)
     if (before?.page !== page) return [...trail, { page }]
-    // A link to the page before is a way back: else the device's back control would return here. But only
-    // back restores the place where one was, and whatever ends a page that stands alone.
+    // A link to the previous page counts as Back, or Back would lead from there to this page again. It doesn't
+    // restore the scroll position, unless it closes a page without bars.
     return [...trail.slice(0, -2), here?.withoutBars ? before : { page }]
   })
 }
@@ -174,8 +174,8 @@ export function openPage(id: PageName): void {
 let isReturning = false
 
 /**
- * What a page's own back button opens lies behind that page, never ahead of it: else the device's back
- * control would lead here again, for ever.
+ * Runs the action of a page's own back button, whose page then counts as an earlier one. Otherwise the device's Back
+ * would lead to the left page again, and people would go round in circles.
  */
 export function returning(step: () => unknown): void {
   isReturning = true
@@ -186,7 +186,7 @@ export function returning(step: () => unknown): void {
   }
 }
 
-/** What back leads to: the page that shows, and those that are closed to people by now, are passed over. */
+/** The trail after Back, without pages that people may not open any more. */
 const wayBack = (): Step[] => trail.slice(0, trail.findLastIndex(leadsBack) + 1)
 
 const leadsBack = ({ page }: Step) =>
@@ -195,35 +195,35 @@ const leadsBack = ({ page }: Step) =>
   isOffered(page) &&
   page.mayOpen?.() !== false
 
-/** No way leads back into an event that has ended, nor to the page of it that still shows. */
+/** Removes the pages of an ended event from the trail. */
 export function forgetWay(): void {
   trail = trail.slice(-1).filter(({ page }) => page.isStart)
 }
 
-/** From here back leads out of the app. */
+/** Whether Back would leave the app. */
 export const isFirstPage = (): boolean => wayBack().length === 0
 
-/** Back to the page that led here. */
+/** Opens the previous page. */
 export const turnBack = (): void => turn(wayBack)
 
-/** The page takes the place of the one that shows, or was about to: back leads past that one from now on. */
+/** Opens a page in place of the current one, to which Back then no longer leads. */
 export function replacePage(id: PageName): void {
   const page = pages.get(id)
   const way = wish ?? (() => trail)
   if (page) turn(() => [...way().slice(0, -1), { page }])
 }
 
-/** Back to a page that led here, past all that followed it. */
+/** Goes back to an earlier page, past those after it. */
 export function returnToPage(id: PageName): void {
   const isThere = ({ page }: Step) => page.id === id
   if (!trail.some(isThere)) replacePage(id)
   else turn(() => trail.slice(0, trail.findLastIndex(isThere) + 1))
 }
 
-/** Whether the page that shows goes back by itself. */
+/** Runs the open page's own `back`; returns whether that was enough. */
 export const hasGoneBack = (): boolean => here?.back !== undefined && here.back() !== false
 
-/** Whether people are in the middle of something: a form or a question. */
+/** Whether people have an unfinished form or an open question. */
 export const isUnfinished = (): boolean => unfinishedBoxes().length > 0 || isFormBegun()
 
 export const askToLeave = () =>
@@ -236,7 +236,7 @@ export const askToLeave = () =>
     ],
   })
 
-/** Turns the page, unless people want to finish there first. */
+/** Leaves the page; asks first if something is unfinished. */
 export async function leavePage(turn: () => unknown): Promise<void> {
   const isOpen = whileOpen()
   const isBack = isReturning
@@ -247,13 +247,13 @@ export async function leavePage(turn: () => unknown): Promise<void> {
   else turn()
 }
 
-/** Turns the page at people's own wish: no box can be open then, so only a form may need a question. */
+/** Leaves the page after a tap, when no dialog can be open; asks first if a form would be lost. */
 export const leaveForm = (turn: () => unknown): unknown =>
   isFormAtRisk() ? leavePage(turn) : turn()
 
 /**
- * Tells later whether people are still where they were: on this page, in this box, in this event. What
- * comes after they have gone on must neither turn the page nor close what they have opened since.
+ * Returns what tells later whether people are still on the same page, in the same dialog and event. Late answers ask it
+ * before they change the page or close something.
  */
 export function whileOpen(): () => boolean {
   const since = turned
@@ -262,29 +262,29 @@ export function whileOpen(): () => boolean {
   return () => !period.aborted && since === turned && (box ? box.isConnected : !ownBox())
 }
 
-/** A question about a lost answer comes by itself: nobody has gone to it. */
+/** The dialog that people have opened; the one about a missing answer opens by itself, and doesn't count. */
 const ownBox = () => unfinishedBoxes().findLast((box) => !box.matches('.connection-box'))
 
-/** Acts once the page shows, unless the participant goes elsewhere before. */
+/** Runs an action when this page opens next, unless people open another one before. */
 export function whenNextPageIs(id: PageName, action: () => void): void {
   awaited = { id, action }
 }
 
-/** Runs the handlers of the page that shows, as if it had just been opened. */
+/** Runs the handlers of the open page, as if it had just been opened. */
 export function reopenPage(): void {
   if (!here) return
-  // After a change of event it belongs to the next one.
+  // After a change of event the trail is empty, and the open page belongs to the new event.
   if (trail.length === 0) trail = [{ page: here }]
   run(here.beforeShow)
   show(`#${here.id}`)
   run(here.show)
 }
 
-/** Not everybody can enter a page from everywhere. */
+/** Applies the latest `wish`, if people may open that page. */
 function turnPage(): void {
   const way = wish?.() ?? []
   const next = way.at(-1)?.page
-  // It belongs to another edition than the one in use.
+  // Pages of other editions are replaced by home.
   if (next && !isOffered(next)) return replacePage('home')
   wish = undefined
   if (!next || next === here) return nameAddress()
@@ -300,22 +300,22 @@ function turnTo(way: Step[]): void {
   if (left) left.comeBack = holdPlace()
 
   turned += 1
-  // What they offer belongs to the page that is left.
+  // These dialogs offer to retry something on the left page.
   for (const box of all('.of-page')) closeBox(box as HTMLDialogElement)
   run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
-  // A film that fills the screen would keep the next page from taking taps.
+  // A film in full screen would cover the next page.
   if (document.fullscreenElement) document.exitFullscreen()
   trail = next.isStart ? way.slice(-1) : way
   here = next
   returnForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
-  // While all pages rest people wait on this one, too.
+  // While all pages are blocked, the busy indicator stays for the next page as well.
   if (!find('.page[inert]')) hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
   nameByHeading(next.id)
-  // The bars are part of how far down one was.
+  // The bars are shown before the scroll position is restored, because their height is part of it.
   shown(next.id)
   if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
@@ -332,7 +332,7 @@ function takeUpAwaited({ id, isDetour }: Page): void {
   if (arrival?.id === id) run(arrival.action)
 }
 
-/** Else who listens would hear all that stands on the page as its name. */
+/** Labels the page by its heading, or screen readers would read all its text as its name. */
 export function nameByHeading(id = currentPage()): void {
   const heading = find(`#${id} h1:not(.hidden, .hidden *)`)
   if (!heading) return
@@ -340,7 +340,7 @@ export function nameByHeading(id = currentPage()): void {
   find(`#${id}`)?.setAttribute('aria-labelledby', heading.id)
 }
 
-/** A handler that fails must not keep others from running, or leave the app between two pages. */
+/** Runs a handler and reports its error, so that other handlers run and the page change is completed. */
 export function run(handler: (() => void) | undefined): void {
   try {
     handler?.()

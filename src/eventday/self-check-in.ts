@@ -164,7 +164,7 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
   draw(`${card} .code`, html`${s3_url ? code : nothing}<p>${words}</p>`)
 }
 
-/** Follows the position until midnight or the end of the session. */
+/** Follows the position until midnight, unless people sign out or change the event before. */
 async function watchForStart(): Promise<void> {
   const access = await whilePeriod(locationAccess())
   if (access?.when !== 'granted') return

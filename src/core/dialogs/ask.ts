@@ -7,11 +7,11 @@ type Question<Answer> = Pick<
   DialogOptions,
   'className' | 'title' | 'message' | 'close' | 'onlyTells'
 > & {
-  /** The first one is black, unless another is as likely. */
+  /** The button of the first answer is black, unless it has the look "ghost". */
   answers: [label: TextKey, answer: Answer, look?: 'ghost'][]
 }
 
-/** Asks in a box; answers what was chosen, or nothing when the box was closed without a choice. */
+/** Asks a question in a dialog, and returns the chosen answer; undefined if the dialog was closed without a choice. */
 export const ask = <Answer>({
   className = '',
   answers,

@@ -9,9 +9,9 @@ export type DialogButton = {
   id?: string
   text: Content
   class?: string
-  /** What follows once the box has closed. */
+  /** Runs after the dialog has closed. */
   onclick?(): unknown
-  /** In place of `onclick`: checks or saves while the box stays, and ends it by `closeBox`. */
+  /** Runs instead of `onclick` while the dialog stays open, for example to save; it ends the dialog by `closeBox`. */
   act?(box: HTMLDialogElement): unknown
 }
 
@@ -22,25 +22,25 @@ export type DialogOptions = {
   caption?: Content
   image?: Content
   buttons?: DialogButton[]
-  /** Raises the box, so that the keyboard leaves its fields free. */
+  /** Moves the dialog to the top of the screen, so that the keyboard doesn't cover its fields. */
   positionTop?: boolean
-  /** Runs when the close control is tapped, before the box closes. */
+  /** Runs after a tap on the close button, before the dialog closes. */
   close?(): void
   className?: string
-  /** It asks for nothing: whoever leaves it loses nothing. */
+  /** The dialog is only a message: closing it loses nothing. */
   onlyTells?: boolean
-  /** What follows once one of its controls has closed it. */
+  /** Runs after one of the dialog's own controls has closed it. */
   goOn?(): void
-  /** Runs once the box is gone, also with its page or period. */
+  /** Runs after the dialog has closed in any way, also with its page or period. */
   gone?(): void
   role?: 'alertdialog'
-  /** An empty title reads "Notice". */
+  /** Shows "Notice" in place of an empty title. */
   notice?: boolean
-  /** Where the focus goes, if not to the close control. */
+  /** Moves the focus to the title instead of the close button. */
   focus?: 'title'
-  /** The close control is for the eye only. */
+  /** Hides the close button from screen readers and keyboards. */
   silentClose?: boolean
-  /** Only its own buttons end it. */
+  /** Only the dialog's buttons close it, not the close button, Escape or a tap beside it. */
   stays?: boolean
 }
 
@@ -48,22 +48,22 @@ const boxes = () => all('.modal') as HTMLDialogElement[]
 
 export const isDialogOpen = (): boolean => boxes().length > 0
 
-/** Those in which people have something to finish: a form, a question. */
+/** The open dialogs in which people have something to finish, such as a form or question. */
 export const unfinishedBoxes = (): HTMLDialogElement[] =>
   boxes().filter((box) => !box.matches('.only-tells'))
 
-/** As the device's back and Escape do; answers whether there was a box. */
+/** Closes the topmost dialog, as the device's Back and Escape do; returns whether there was one. */
 export function leaveLatestBox(): boolean {
   const latest = all('.modal, .beside').at(-1)
   latest?.dispatchEvent(new Event('cancel', { cancelable: true }))
   return latest !== undefined
 }
 
-/** What rests in a box until its entry is answered: not the way out, nor a notice that has come. */
+/** The parts of a dialog that are blocked while its entry is sent: all but the close button and notices. */
 export const contentOf = (box?: HTMLDialogElement): HTMLElement[] =>
   all(box?.children).filter((part) => !part.matches('.modal__close, .beside'))
 
-/** Closes it, if it is still open, and no other. */
+/** Closes this dialog, if it is still open. */
 export function closeBox(box?: HTMLDialogElement): void {
   if (!box?.isConnected) return
   box.close()
@@ -71,20 +71,20 @@ export function closeBox(box?: HTMLDialogElement): void {
   noteChange()
 }
 
-/** Closes all of them. */
+/** Closes all dialogs. */
 export const closeModal = (): void => boxes().forEach(closeBox)
 
-/** The fields in which people write: a wheel or a slider is none. */
+/** The fields in which people type. */
 const written =
   'input:not([type=checkbox], [type=radio], [type=button], [type=range], [inputmode=none]), textarea, [contenteditable]'
-/** The box or page in which people write, until they press something. */
+/** The dialog or page in which people are typing, until they press something else. */
 let writingPlace: Element | null = null
-/** The field in which they write now: a key may have led them to the next one of that place. */
+/** The field in which people are typing. Tab may have moved them to another one of the same place. */
 const field = () =>
   (writingPlace?.contains(document.activeElement) && document.activeElement?.closest(written)) ||
   undefined
 
-/** A press elsewhere than in a field ends the writing: what opens then is about that, and takes the focus. */
+/** Notes where people type. After a press outside a field they don't, so the next dialog may take the focus. */
 export function noteWriting(press?: Event): void {
   const target = press?.target as Element | undefined
   writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
@@ -94,7 +94,7 @@ const place = () => find('.environment') ?? document.body
 
 let opened = 0
 
-/** Opens a box over the page: the browser keeps focus, keys and screen readers in the topmost one. */
+/** Opens a modal dialog, within which the browser keeps the focus, keys and screen readers. */
 export function open(options: DialogOptions): HTMLDialogElement {
   const id = `box-${++opened}`
   const box = document.createElement('dialog')
@@ -119,7 +119,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
   }
   draw(box, markup(id, options, leave, press))
   leaveOnRequest(box, leave)
-  // In a form without a button of its own Enter presses the first one.
+  // Enter in a form without a submit button presses the dialog's first button.
   box.addEventListener('submit', ({ submitter }) => {
     if (!submitter) box.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
@@ -136,11 +136,11 @@ export function open(options: DialogOptions): HTMLDialogElement {
     options.gone?.()
   }
   box.addEventListener('close', clearUp, { once: true })
-  // Somebody is writing, so the box comes by itself: the focus and the keys stay with them.
+  // While people type, the dialog becomes a notice beside the field, without taking the focus.
   if (field()) return showBeside(box)
   place().append(box)
   box.showModal()
-  // Beneath it no notice could be seen or closed.
+  // Open notices move into the dialog, because they would be covered and blocked beneath it.
   box.append(...all('.beside'))
   box.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
   noteChange()
@@ -186,19 +186,19 @@ function markup(
 
 const front = () => boxes().at(-1) ?? place()
 
-/** Within the box in front, if there is one: around that nothing could be seen or tapped. */
+/** Shows a dialog as a notice that doesn't block the page, within the topmost dialog if there is one. */
 function showBeside(box: HTMLDialogElement): HTMLDialogElement {
   box.classList.replace('modal', 'beside')
   box.role = 'alert'
   front().append(box)
-  // `show` would take the focus.
+  // The attribute instead of `show`, which would take the focus.
   box.setAttribute('open', '')
   keepFieldFree()
   field()?.scrollIntoView({ block: 'nearest' })
   return box
 }
 
-/** A notice never covers what is written: on a page it lies over the other half of the screen, in a box above all else. */
+/** Moves notices to the other half of the screen if they would cover the line in which people type. */
 export function keepFieldFree(): void {
   for (const notice of all('.beside')) {
     const written = field()
@@ -206,15 +206,15 @@ export function keepFieldFree(): void {
   }
 }
 
-/** By Escape, the device's back, or a tap beside the box. */
+/** Closes the dialog on Escape, the device's Back or a tap beside it. */
 function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
   box.addEventListener('cancel', (event) => {
-    // A film or a list of choices within may be cancelled, too.
+    // `cancel` events also come from parts of the dialog, such as a film.
     if (event.target !== box) return
     event.preventDefault()
     leave()
   })
-  // Who selects text may let go outside.
+  // A press that begins within the dialog and ends beside it selects text, and must not close it.
   let beganWithin = false
   box.addEventListener('pointerdown', (event) => {
     beganWithin = !isBeside(event, box)

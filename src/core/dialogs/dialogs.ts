@@ -13,11 +13,11 @@ export {
   noteWriting,
 } from './dialog-box'
 
-// Which box when:
-// - a word that people just close: `displayMsg`, over another box `displayMsgTwo`;
-// - what went well or wrong: `tellSuccess`, `tellProblem`; a missing answer: `failureBox` of `server/connection`;
-// - a question with an answer to wait for: `ask`;
-// - a small form: `createOLMsg`; all else: `createOLMbox`.
+// Which function opens which dialog:
+// - a message with one button: `displayMsg`, over another dialog `displayMsgTwo`;
+// - a success or an error: `tellSuccess`, `tellProblem`; a missing answer: `failureBox` of `server/connection`;
+// - a question whose answer the caller waits for: `ask`;
+// - a small form: `createOLMsg`; everything else: `createOLMbox`.
 
 const way =
   (usual: DialogOptions) =>
@@ -25,7 +25,7 @@ const way =
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
 export const createOLMbox = way({ notice: true })
-/** Over another box. */
+/** Opens over another dialog. */
 export const createOLMboxTwo = way({
   className: 'modaltwo',
   role: 'alertdialog',
@@ -47,12 +47,12 @@ export const createOLMboxWarning = way({
 })
 export const showModal = way({ role: 'alertdialog' })
 
-/** There is one at a time: their fields carry the same ids. */
+/** The open dialog with a form. There is only one at a time, because the forms use the same ids. */
 export const formBox = () => find<HTMLDialogElement>('.form-box')
 
 type FormOptions = DialogOptions & { content: Content }
 
-/** A box with a small form, which replaces an open one. Raised for the keyboard, it lets people write at once. */
+/** Opens a dialog with a small form, in place of an open one. With `positionTop` its first field has the focus. */
 export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogElement {
   closeBox(formBox())
   const role = options.positionTop ? 'alertdialog' : undefined
@@ -61,14 +61,14 @@ export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogEle
   return box
 }
 
-/** A short notice with one button, which may lead on. */
+/** A message with one button; `goOn` runs after a tap on it. */
 const notice =
   (create: typeof createOLMbox) =>
   (message: Content, title: Content, button: Content, goOn?: () => void): void =>
     void create({ title, message, buttons: [{ text: button }], onlyTells: true, goOn })
 
 export const displayMsg = notice(createOLMbox)
-/** `displayMsg` over another box. */
+/** `displayMsg` over another dialog. */
 export const displayMsgTwo = notice(createOLMboxTwo)
 
 export function tellProblem(message: TextKey): void {

@@ -7,8 +7,8 @@ import { ask } from './ask'
 import { displayMsg } from './dialogs'
 
 /**
- * Asks for the camera or the photos; where they are denied, only the device's settings help. Who has left
- * meanwhile wants neither any more.
+ * Asks for permission to use the camera or the photos. If it is denied, a dialog points to the device's settings.
+ * Returns false also if people have signed out or changed the event meanwhile.
  */
 export async function mayUse(part: CameraPart): Promise<boolean> {
   const isAllowed = await whilePeriod(camera.mayUse(part))

@@ -1,17 +1,17 @@
-/** How far down the screen somebody writes: a long text reaches beneath any notice. */
+/** The vertical position of the line in which people type, also within a long text. */
 export function writtenLine(field: Element): number {
   const { top } = field.getBoundingClientRect()
   if (field instanceof HTMLTextAreaElement) return top + heightBefore(field)
   const written = field.matches('[contenteditable]') && getSelection()?.getRangeAt(0).cloneRange()
   if (!written) return top
   written.setStart(field, 0)
-  // An empty line has no letters: it is where its paragraph is.
+  // An empty line has no letters to measure, so its paragraph is measured.
   const { endContainer } = written
   const isEmpty = endContainer instanceof Element && endContainer !== field
   return Math.max(top, (isEmpty ? endContainer : written).getBoundingClientRect().bottom)
 }
 
-/** A copy that ends where they write tells what lies above: a browser doesn't. */
+/** The height of the text before the cursor, measured by a copy of the field that ends there. */
 function heightBefore(field: HTMLTextAreaElement): number {
   const copy = field.cloneNode() as HTMLTextAreaElement
   copy.value = field.value.slice(0, field.selectionEnd)

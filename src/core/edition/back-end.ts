@@ -8,16 +8,16 @@ export function backEnd(): string | undefined {
 const complete = ['ConvioClass', 'ConvioZevoskClass', 'ClassyClass']
 const changeTeams = [...complete, 'RaisinClass', 'DonorDriveClass']
 
-/** What the fundraising back ends let an app do. */
+/** What an app can do with each fundraising back end. */
 const abilities = {
   changeGoals: [...changeTeams, 'RallyboundClass'],
   changePageLinks: [...complete, 'RallyboundClass', 'RaisinClass'],
   changeTeams,
   changeTeamPages: [...changeTeams, 'ArtezClass'],
   listTeamDonations: [...complete, 'RallyboundClass'],
-  /** They keep the pages' stories as markup, and have calls of their own for them. */
+  /** Stories are stored as markup, with separate calls to read and save them. */
   keepMarkup: changeTeams,
-  /** They do it on a web page of their own, in place of the app's form. */
+  /** People sign in on a web page of the back end, instead of in the app's form. */
   signPeopleIn: ['ClassyClass'],
 }
 

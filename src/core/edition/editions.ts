@@ -3,7 +3,7 @@ import { type About, type EditionCode, editions } from './list'
 
 export type { EditionCode }
 
-/** Talks to the platform as the given edition from now on: events may belong to one that is new to us. */
+/** Sends all following requests for this edition. Its code may be unknown here, since events can belong to new ones. */
 export function useEdition(app_name: string): void {
   appCfg.app_name = app_name as EditionCode
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)
@@ -11,12 +11,12 @@ export function useEdition(app_name: string): void {
 
 const list = Object.entries(editions) as [EditionCode, About][]
 
-/** The edition in use as the list has it: by its own code, as a French twin, or as one more of a kind. */
+/** Finds an edition in the list: by its code, by that of its French twin, or as a variant, whose code contains it. */
 const entry = (app_name: string) =>
   list.find(([code, { french }]) => code === app_name || french === app_name) ??
   list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code))
 
-/** The codes of the edition in use, and of what it is made like. */
+/** The codes of the current edition, of its entry in the list, and of the edition that it is like. */
 export function kinds(): EditionCode[] {
   const [code, about] = entry(appCfg.app_name) ?? []
   return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined) as EditionCode[]
@@ -24,27 +24,27 @@ export function kinds(): EditionCode[] {
 
 export const hasFrenchTwin = () => entry(appCfg.app_name)?.[1].french !== undefined
 
-/** Whether the edition in use is one of these. "nuv" includes its French twin, "nuvfr" is only that one. */
+/** Whether the current edition is one of these. "nuv" includes its French twin, "nuvfr" means only the twin. */
 export const isEdition = (...codes: EditionCode[]): boolean =>
   kinds().some((code) => codes.includes(code))
 
-/** What a table has for the edition in use. */
+/** The value that a table has for the current edition. */
 export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Value | undefined {
   const kind = kinds().find((code) => code in table)
   return kind && table[kind]
 }
 
-/** Whether a card, step or page belongs to the edition in use: without a list it belongs to all. */
+/** Whether a card, step or page belongs to the current edition; without a list it belongs to all. */
 export const isOffered = ({ editions }: { editions?: EditionCode[] }): boolean =>
   !editions || isEdition(...editions)
 
 const ofFamily = (family: About['family']): EditionCode[] =>
   list.filter(([, about]) => about.family === family).map(([code]) => code)
 
-// For the cards and pages that all of them have
+// For cards and pages of whole families
 export const ofSchools = ofFamily('schools')
 export const ofKylmar = ofFamily('kylmar')
-/** Schools with missions in place of badges. */
+/** The school editions with missions instead of badges. */
 export const withMissions: EditionCode[] = ['zevelm', 'zevund']
 
 export const hasAccounts = () => !isEdition(...ofFamily('campaign'))
@@ -52,5 +52,5 @@ export const isSchoolEdition = () => isEdition(...ofSchools)
 export const isKylmarEdition = () => isEdition(...ofKylmar)
 export const hasMissions = () => isEdition(...withMissions)
 
-/** Of Kylmar's, the ones with one leaderboard at a time: that of the progress beside it. */
+/** Whether the edition shows one leaderboard at a time, the one that belongs to the chosen tab of the progress. */
 export const hasOneLeaderboard = () => isKylmarEdition() && !isEdition('kylbra')

@@ -6,15 +6,15 @@ import { hasFrenchTwin, useEdition } from './editions'
 import { showLogo } from './logo'
 import { type ConfigEntry, configOf, type EventConfigReply } from './settings'
 
-/** The edition of the same charity in another language. */
+/** The edition of the same charity in another language, its "twin". */
 type LanguageTwinEntry = { locale: string; app_name: string }
 
-/** The first two letters of the device's language: "fr" for French of Canada. */
+/** The device's language without its region: "fr" for "fr-CA". */
 export const deviceLanguage = () => navigator.language.slice(0, 2)
 
 export const isFrenchExpected = () => deviceLanguage() === 'fr' && hasFrenchTwin()
 
-/** The app's own texts need not wait until the platform has named the twin. */
+/** Shows the app's own French texts at the start, before the platform has named the French edition. */
 export async function beginInFrench(): Promise<void> {
   await loadFrench()
   speak('fr')
@@ -34,19 +34,16 @@ export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwin
   }
 }
 
-/** The edition to which the run was handed over: it stays in that language. */
+/** The twin to which this run has switched; it stays in that language. */
 let twinInUse: LanguageTwinEntry | undefined
 
-/**
- * Hands the run over to the edition's twin where that speaks the device's language. Answers whether
- * this has changed the edition.
- */
+/** Switches to the edition's twin if that is in the device's language; returns whether the edition has changed. */
 export async function followDevicesLanguage({ configs }: EventConfigReply): Promise<boolean> {
   const isInTwin = appCfg.app_name === twinInUse?.app_name
   const twin = isInTwin ? twinInUse : readLanguageTwin(configs.lang_db)
   appCfg.db_language = twinInUse?.locale ?? 'en'
   if (!twin) {
-    // This charity has none after all.
+    // The charity has no French edition, though `beginInFrench` expected one.
     if (!twinInUse && appCfg.language === 'fr') {
       speak('en')
       drawTexts()
@@ -67,11 +64,11 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   return !isInTwin
 }
 
-/** Hands the run over to the twin. Whatever its language, its texts take the place of the French. */
+/** Switches to a twin. Its texts are stored as `fr`, even if its language is another one. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  // The twin of a linked edition has neither accounts nor a logo of ours.
+  // Only for the installed edition's own twin: linked editions have no accounts, and logos on the platform.
   const isOwn = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale

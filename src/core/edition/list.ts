@@ -1,16 +1,16 @@
 export type About = {
   family: 'schools' | 'kylmar' | 'campaign' | 'walks'
-  /** Its twin for people whose device speaks French. */
+  /** The code of the French edition. */
   french?: string
-  /** What belongs to that edition belongs to this one too. */
+  /** Another edition whose cards, pages and settings this one has, too. */
   like?: string
-  /** The platform may have more of this kind: their codes contain this one. */
+  /** The platform may have more editions of this kind, whose codes contain this one. */
   hasVariants?: boolean
 }
 
 /**
- * An edition is the app as one charity wants it for its events. The platform knows it by its code. The
- * app starts as one, and goes on as another when somebody's event belongs to that.
+ * An edition is the app as one charity wants it for its events; the platform knows it by its code. The app starts as
+ * one edition, and becomes another when people open an event that belongs to that.
  */
 export const editions = {
   // Schools: a team is a school, which a coordinator leads.
@@ -44,10 +44,7 @@ export const editions = {
   pavinor: { family: 'walks' }, // the same, elsewhere
 } as const satisfies Record<string, About>
 
-/**
- * The schemes of the addresses by which phones open an app: one for each edition that it can become,
- * its own first.
- */
+/** The schemes of the addresses that open an app: one for each edition that it can become, its own first. */
 export const schemesOf = (app: { scheme_prefix?: string; app_name?: string }): string[] => {
   if (!app.scheme_prefix) return []
   const withAccounts = Object.entries<About>(editions).flatMap(([code, { family, french }]) =>
@@ -63,5 +60,5 @@ type French = {
   [Code in Own]: (typeof editions)[Code] extends { french: infer Twin } ? Twin : never
 }[Own]
 
-/** All codes: a misspelt one fails the check. */
+/** The codes of all editions. */
 export type EditionCode = Own | French

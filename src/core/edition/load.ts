@@ -13,14 +13,14 @@ import { reloadLogo } from './logo'
 import { type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined
-/** The edition whose settings are on their way, or did not arrive. */
+/** The edition whose settings are loading, or have failed to load. */
 let missingFor = ''
 const isMissing = () => missingFor === appCfg.app_name
 
-/** Loads what the platform keeps for the edition in use: settings, links and texts. */
+/** Loads the settings, links and texts of the current edition. */
 export async function loadEdition(): Promise<void> {
   PL.offerStoredLinks()
-  // Whatever of them can't be read, people can sign in.
+  // An error in the settings must not keep people from signing in.
   settling = settle().catch(reportError)
   await settling
   checkWifiConnection()
@@ -28,21 +28,18 @@ export async function loadEdition(): Promise<void> {
   await PL.getStrings()
 }
 
-/**
- * Waits for the edition's settings: they can lead to its twin. Those that did not arrive are asked
- * for once more.
- */
+/** Waits for the edition's settings, which may switch to its twin; settings that failed to load are loaded again. */
 export async function editionSettled(): Promise<void> {
   await settling
   if (isMissing()) await loadEdition()
 }
 
-/** For a step that depends on them: nobody waits for it longer than this. */
+/** Waits for the edition's settings, but at most five seconds. */
 export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000, editionSettled()))
 
 /**
- * What has failed or is late of the edition comes with home, which then opens anew. Whoever has gone on to another
- * page gets the controls that the back end allows there.
+ * Loads missing settings once more when home opens, and then draws home again. If people are on another page by then,
+ * only the controls that depend on the back end are updated.
  */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
@@ -53,7 +50,7 @@ export async function completeEdition(): Promise<void> {
   else PL.offerByRole()
 }
 
-/** Loads the page that shows anew: what failed there may have failed for the settings too. */
+/** Opens the current page again, after loading the settings, which may have failed as well. */
 export async function retryPage(): Promise<void> {
   const page = currentPage()
   const period = currentPeriod()
@@ -69,7 +66,7 @@ async function settle(): Promise<void> {
 
 async function loadSettings(): Promise<EventConfigReply | undefined> {
   missingFor = appCfg.app_name
-  // Somebody who signs out without a network needs no more than the settings from before.
+  // After a sign-out without a network the former settings will do.
   if (!isOnline() && backEnd()) return
   const url = address('getMultipleConfig/mobile_initial')
   const { reply } = await fetchReply<EventConfigReply>(url, { belongsToEdition: true })

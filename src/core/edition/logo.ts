@@ -2,10 +2,10 @@ import { appCfg } from '../config'
 import { all, find } from '../drawing'
 import { plain } from '../texts/text'
 
-/** The logo of the edition in use stands in the top bar and on the login page. */
+/** Shows a logo in the top bar and on the login page. */
 export function showLogo(address: string): void {
   for (const image of all('.main__logo')) {
-    // The former one would stay until this one has arrived.
+    // A new element, because the old one would show the former logo until the new one has loaded.
     const fresh = image.cloneNode() as HTMLImageElement
     fresh.src = address
     fresh.alt = plain('app_logo')
@@ -13,11 +13,11 @@ export function showLogo(address: string): void {
   }
 }
 
-/** Heads each page of an edition that has no bars. */
+/** The logo at the top of each page, in the edition without bars. */
 export const pageLogo = (): string =>
   `<img class="standalone_logo" src="${appCfg.logo}" alt="${appCfg.app_title}">`
 
-/** One that did not arrive is asked for again. */
+/** Loads the logo again if it has failed to load. */
 export function reloadLogo(): void {
   const logo = find<HTMLImageElement>('.main__logo')
   if (logo?.src && logo.complete && logo.naturalWidth === 0) showLogo(logo.src)

@@ -10,26 +10,26 @@ export type EventConfigReply = { configs: Record<string, ConfigEntry | undefined
 
 type Setting<Value> = {
   initial: Value
-  /** The platform's key, where the field has another name. */
+  /** The platform's key, if it differs from the name of the field. */
   key?: string
   read(entry: ConfigEntry | undefined, now: Value): Value
 }
 
-/** What a setting says; it counts only where `hasConfig` is 1. */
+/** The value of a setting; undefined unless `hasConfig` is 1. */
 export const configOf = (entry: ConfigEntry | undefined) =>
   entry?.hasConfig === 1 ? entry.config : undefined
 
-/** Whether a setting that is kept as a whole entry is switched on. */
+/** Whether a setting of the type `wholeEntry` is switched on. */
 export const isOn = (entry: ConfigEntry | undefined): boolean => configOf(entry)?.trim() === 'true'
 
-/** On for "true" alone. */
+/** On only for "true". */
 const flag = (key?: string): Setting<boolean> => ({
   initial: false,
   key,
   read: (entry) => configOf(entry) === 'true',
 })
 
-/** On for "true" alone; a reply that does not define it changes nothing. */
+/** On only for "true"; the former value stays if a reply lacks the setting. */
 const keptFlag = (key?: string): Setting<boolean> => ({
   initial: false,
   key,
@@ -158,7 +158,7 @@ const settings = {
 type Settings = typeof settings
 /** What the platform sets for the edition and event. */
 type EventSettings = { [Field in keyof Settings]: Settings[Field]['initial'] } & {
-  /** The login page may offer the AR teaser. */
+  /** Whether the login page offers the AR teaser. */
   showARMyMonsterDiv: boolean
 }
 
@@ -180,16 +180,16 @@ export function hasFitnessSource(): boolean {
   )
 }
 
-/** What each edition has answered in this run. */
+/** The latest reply of each edition. */
 const known = new Map<string, EventConfigReply>()
 
-/** Takes over what the platform has set for the edition in use. */
+/** Applies the settings of the current edition. */
 export function setMultipleConfigSettings(reply: EventConfigReply): void {
   known.set(appCfg.app_name, reply)
   applySettings(reply)
 }
 
-/** Nothing of the edition before holds: the one in use begins with what it has answered last. */
+/** After a change of edition: resets all settings, and applies those that the new one has sent before. */
 export function renewSettings(): void {
   Object.assign(PL, settingsState.run())
   applySettings(known.get(appCfg.app_name) ?? { configs: {} })

@@ -4,18 +4,18 @@ import { useEdition } from './editions'
 import { showLogo } from './logo'
 import { renewSettings } from './settings'
 
-/** Goes on as another edition, without the settings, links and texts of the one before. */
+/** Switches to another edition, and drops the settings, links and texts of the former one. */
 export function switchEdition(app_name: string): void {
   useEdition(app_name)
   renewSettings()
   useOwnTexts()
   appCfg.urls = {}
-  // The app brings its own logo, those of linked editions lie at the platform.
+  // The logo of the installed edition is part of the app, those of linked editions are on the platform.
   const isOwn = app_name === appCfg.original_app
   showLogo(isOwn ? appCfg.logo : platformUrl(`/applications/${app_name}/mobile/images/logo.png`))
 }
 
-/** An event of a linked edition may have been active: that one keeps no accounts of ours. */
+/** Returns from the edition of an event to the one with the participant's account. */
 export function returnToSignInEdition(): void {
   if (appCfg.app_name !== appCfg.original_app) switchEdition(appCfg.original_app)
 }

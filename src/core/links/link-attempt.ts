@@ -1,13 +1,13 @@
 import { currentPeriod } from '../period'
 
 /**
- * Linking an account of another service leaves the app and returns by an address that any app could
- * call. A code counts only while a link attempt is open, and only with that attempt's state; it ends
- * with the session and the event, so that nobody's account is linked to somebody else.
+ * The open attempt to link an account of another service. The service returns its code by an address that any app
+ * could call, so a code is only accepted with the attempt's `state`. An attempt ends with the session and the event,
+ * so that an account is never linked to another person.
  */
 let attempt: { state: string; period: AbortSignal; onCode: (code: string) => void } | undefined
 
-/** Opens an attempt; the state travels with the request and must come back with the code. */
+/** Begins an attempt; the returned state is sent with the request, and must come back with the code. */
 export function openLinkAttempt(onCode: (code: string) => void): string {
   attempt = { state: crypto.randomUUID(), period: currentPeriod(), onCode }
   return attempt.state

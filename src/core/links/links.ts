@@ -5,12 +5,12 @@ import { PL } from '../pl'
 import { noteChange } from '../second-taps'
 import { fillPlaceholders } from '../texts/placeholders'
 
-/** Fills the colon placeholders of a text with the values of the edition, session and event. */
+/** Fills placeholders such as ":event_name" of a text. */
 export function replaceString(template: string): string {
   return fillPlaceholders(template, String)
 }
 
-/** Fills the placeholders of an address: a value is percent-encoded, unless it begins the address. */
+/** Fills the placeholders of an address; values are percent-encoded, unless the address begins with them. */
 export function fillLink(template: string): string {
   const filled = template.replaceAll(':first_name', encodeURIComponent(PL.getUserInfoFirstName))
   return fillPlaceholders(filled, (value, at) => (at === 0 ? value : encodeURIComponent(value)))
@@ -18,7 +18,7 @@ export function fillLink(template: string): string {
 
 const openable = /^(https?|mailto|tel|sms|whatsapp|snapchat|fb):/i
 
-/** An address as it may be opened: of a known kind and encoded once; anything else is none. */
+/** Returns an encoded address, or undefined if its scheme isn't allowed. */
 export function safeLink(link: string | undefined): string | undefined {
   try {
     const { href } = new URL((link ?? '').replace(/^\/\//, 'https://'))
@@ -28,7 +28,7 @@ export function safeLink(link: string | undefined): string | undefined {
   }
 }
 
-/** For a page to read and come back from, such as help: on an iPhone it opens over the app, else in the browser. */
+/** Opens a page such as help: on an iPhone over the app, otherwise in the browser. */
 export async function openUrl(url: string): Promise<void> {
   const link = safeLink(url.replace(/\s/g, ''))
   if (!link) return
@@ -36,13 +36,13 @@ export async function openUrl(url: string): Promise<void> {
   if (!inSafariView) openIn(link, true)
 }
 
-/** For an address with placeholders, as the platform keeps them: over the app, or, if `external`, in the browser. */
+/** Opens an address with placeholders, over the app or, if `external`, in the browser. */
 export function openChildBrowser(template: string, external = false): void {
   const link = safeLink(fillLink(template))
   if (link) openIn(link, external)
 }
 
-/** The link of this name: the platform's, else the app's own for the edition in use, else for all. */
+/** The link with this name: the platform's, or else the app's own for the current edition, or for all. */
 export function namedLink(name: string): string {
   const { urls, media } = appCfg
   const sets = [urls, ...kinds().map((code) => media[code]), media.all]
@@ -53,7 +53,7 @@ export function openNamedLink(name: string): void {
   openChildBrowser(namedLink(name), true)
 }
 
-/** For an address that is complete, such as one in a story: in the browser, or in the app that knows it. */
+/** Opens a complete address, such as one in a story, in the browser or in the app that handles it. */
 export function openLink(url: string | undefined): void {
   const link = safeLink(url)
   if (link) openIn(link, true)

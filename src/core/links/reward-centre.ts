@@ -3,7 +3,7 @@ import { failureBox } from '../server/connection'
 import { address, fetchReply, hasFailed } from '../server/request'
 import { openChildBrowser } from './links'
 
-/** Comes in place of the rewards centre's address where the platform makes one for each visit. */
+/** The platform sends this instead of an address if the reward centre has a new one for each visit. */
 export const rewardCentreOnDemand = 'REWARDSCENTERURL'
 
 export async function openRewardCentre(): Promise<void> {

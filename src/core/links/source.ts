@@ -1,24 +1,24 @@
 import { appCfg } from '../config'
 
-/** How donation and registration links name this kind of device. */
+/** The name of this kind of device in donation and registration links. */
 export function deviceCode(): string {
   if (appCfg.mobileOS === 'html5') return 'Web'
   const size = appCfg.app_mode === 'tablet' ? 'tb' : 'ph'
   return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
 }
 
-/** How the back end knows from which kind of device, and for what, a gift or a visitor comes. */
+/** The `sub_source` parameter, which tells the back end the kind of device and the purpose of a link or gift. */
 export function subSource(purpose: string): string {
   return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
 }
 
-/** Fills in the `subSource` where a link asks for it. */
+/** Fills the placeholder ":sub_source" of a link. */
 export function withSource(link: string, purpose: string): string {
   const source = subSource(purpose)
   return source ? link.replace(':sub_source', source) : link
 }
 
-/** The participant's donation form, marked with the kind of device and what it is opened for. */
+/** The address of the participant's donation form, with the kind of device and the purpose. */
 export function donationForm(purpose: 'Clct' | 'Self'): string {
   const kind = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]
   return (appCfg.urls.personal_donation_form ?? '')
