@@ -33,8 +33,8 @@ export function checkAccountForm(kind: Kind, { amount, characters }: AccountRule
 }
 
 /**
- * Fills a page's form from the participant's record. The form is blocked until the record has loaded: saving it earlier
- * would erase the missing values, and the record would overwrite what people type.
+ * Fills a page's form from the participant's record. The form is blocked until the record has loaded: saving it
+ * earlier would erase the missing values, and the record would overwrite what people type.
  */
 export async function loadAccountRecord(
   page: string,

@@ -3,7 +3,10 @@ import { keyValueStore } from '../device/key-value-store'
 import { type Credentials, phonePasswords } from '../device/phone-passwords'
 import { secureStore } from '../device/secure-store'
 
-/** What this device remembers of sign-ins. Passwords are only in the secure store, all else in the key-value store. */
+/**
+ * What this device remembers of sign-ins. Passwords are only in the secure store, all else in the key-value
+ * store.
+ */
 export const credentials = {
   rememberedName: (): string | undefined =>
     keyValueStore.get('autologin') && keyValueStore.get('username'),

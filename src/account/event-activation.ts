@@ -94,7 +94,10 @@ function askToRetry(mayStay: boolean, reason: string) {
 export const nameOf = ({ entry, person }: EventChoice): string =>
   entry.name + (person && ` - ${person}`)
 
-/** Signs out if people are back on the login page without a list of events, since nothing else leads on from there. */
+/**
+ * Signs out if people are back on the login page without a list of events, since nothing else leads on from
+ * there.
+ */
 export function leaveWithoutEvent(): void {
   const isLeft = appCfg.isSignedIn && currentPage() === 'login'
   if (isLeft && !find('.modal .choices')) PL.logout()
@@ -149,8 +152,8 @@ function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
 }
 
 /**
- * Switches to the event's edition, to which all requests go from now on, except those for events and their activation.
- * Without a linked edition it is the one to which people signed in.
+ * Switches to the event's edition, to which all requests go from now on, except those for events and their
+ * activation. Without a linked edition it is the one to which people signed in.
  */
 export async function followEdition(linked?: string | null): Promise<void> {
   const isLinked = linked && /^\w+$/.test(linked)

@@ -111,7 +111,8 @@ export async function registerUser(): Promise<void> {
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
-    // A refused sign-in means that no account was created; an accepted one proves nothing, as the account may be older.
+    // A refused sign-in means that no account was created; an accepted one proves nothing, as the account may be
+    // older.
     async hasArrived() {
       const account = await askForAccount(username, password)
       return isRefused(account) ? false : undefined

@@ -24,7 +24,10 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
 /** The changes that are being sent, by their request's address; each resolves to whether it was taken. */
 const onTheirWay = new Map<string, Promise<boolean>>()
 
-/** Sends a change from its dialog. If people reopen the dialog and send the same change again, it is sent only once. */
+/**
+ * Sends a change from its dialog. If people reopen the dialog and send the same change again, it is sent only
+ * once.
+ */
 export async function sendEntry(box: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const same = onTheirWay.get(url)

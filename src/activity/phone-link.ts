@@ -9,8 +9,8 @@ const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
 
 /**
- * Whether the phone's health data belong to the signed-in participant. The phone gives them to everybody who signs in,
- * so they count only for those who have linked them on this phone.
+ * Whether the phone's health data belong to the signed-in participant. The phone gives them to everybody who
+ * signs in, so they count only for those who have linked them on this phone.
  */
 export const ownsHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())

@@ -14,8 +14,9 @@ const pages = new Map<string, PageName>([
 ])
 
 /**
- * Returns what the button of a badge does. Its code names a page or a step of the app, or is a link; with `group`,
- * a tap on the link also adds the participant to that group. Undefined without a code, or if this build lacks the page.
+ * Returns what the button of a badge does. Its code names a page or a step of the app, or is a link; with
+ * `group`, a tap on the link also adds the participant to that group. Undefined without a code, or if this build
+ * lacks the page.
  */
 export function badgeAction(
   code: string | null | undefined,

@@ -56,8 +56,8 @@ export const appValues = () => ({
   // Links and media
   urls: {} as UrlSet,
   /**
-   * The addresses of pictures, films, scripts and pages, by edition and name; `all` is for every edition. A link of the
-   * platform with the same name comes first. Cards crop their pictures to 3:2.
+   * The addresses of pictures, films, scripts and pages, by edition and name; `all` is for every edition. A link
+   * of the platform with the same name comes first. Cards crop their pictures to 3:2.
    */
   media: {} as Partial<Record<EditionCode | 'all', UrlSet>>,
   /** The site with help for the app, unless the event has its own. */

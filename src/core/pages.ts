@@ -252,8 +252,8 @@ export const leaveForm = (turn: () => unknown): unknown =>
   isFormAtRisk() ? leavePage(turn) : turn()
 
 /**
- * Returns what tells later whether people are still on the same page, in the same dialog and event. Late answers ask it
- * before they change the page or close something.
+ * Returns what tells later whether people are still on the same page, in the same dialog and event. Late answers
+ * ask it before they change the page or close something.
  */
 export function whileOpen(): () => boolean {
   const since = turned

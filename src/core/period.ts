@@ -1,6 +1,6 @@
 /**
- * One person in one event; on the login page, nobody. A sign-in, a sign-out and a change of event each
- * begin a new one, and whatever belonged to the former ends with it.
+ * The current period: one person in one event, or nobody on the login page. A sign-in, a sign-out and a change of
+ * event each begin a new period, and abort the signal of the former one.
  */
 let now = new AbortController()
 
@@ -12,14 +12,14 @@ export function beginPeriod(): void {
   former.abort()
 }
 
-/** Ends a box, a watch or a voice with its period; answers what takes that back. */
+/** Calls `end` at the end of the current period, for example to close a dialog; returns what cancels that. */
 export function untilEnd(end: () => void): () => void {
   const period = currentPeriod()
   period.addEventListener('abort', end, { once: true })
   return () => period.removeEventListener('abort', end)
 }
 
-/** Who has left waits for no answer: there is none, at once. What was sent still arrives. */
+/** Resolves to the answer, or to undefined as soon as the period ends. A sent request still arrives. */
 export function whilePeriod<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
   return new Promise((resolve, reject) => {
     const forget = untilEnd(() => resolve(undefined))

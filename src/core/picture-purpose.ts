@@ -5,8 +5,8 @@ import { registrationHere } from './store'
 const file = 'begun.json'
 
 /**
- * Android, short of memory, may end the app behind the camera. Until the picture is there, what it is
- * for waits on the device.
+ * Takes a picture, and stores its purpose on the device until then: Android may end the app behind the camera to free
+ * memory, and delivers the picture after the next start.
  */
 export async function whileAway<Picture>(
   purpose: object,
@@ -16,10 +16,10 @@ export async function whileAway<Picture>(
   return take().finally(forgetPurpose)
 }
 
-/** Also before the camera takes a picture for anything else. */
+/** Forgets the purpose, also before a picture that can't be continued after a new start. */
 export const forgetPurpose = (): Promise<void> => files.remove(file)
 
-/** What the camera has given such an app, and what it is for: once, for who was there. */
+/** Returns the delivered picture and its purpose, once, and only to the person who has taken it. */
 export async function takeUp<Purpose>(): Promise<
   { picture: string; purpose: Purpose } | undefined
 > {

@@ -24,46 +24,46 @@ import { type Page, resetUI } from './pages'
 import { keepForms } from './parts/entry'
 import { beginPeriod } from './period'
 
-/** What each visit of home starts. */
+/** A step that runs at each visit of home. */
 export type HomeStep = {
   prepare(): unknown
-  /** The editions that have it: without any, all. */
+  /** The editions that have the step; all if missing. */
   editions?: EditionCode[]
-  /** It builds on the participant's record: starts once that has answered, whatever the outcome. */
+  /**
+   * The step needs the participant's record, and runs after the request for that has ended, even if it has
+   * failed.
+   */
   needsParticipant?: boolean
 }
 
-/** A card of home. Until what `prepare` answers has settled, its place keeps its room. */
+/** A card of home. Its place keeps its height until the promise of `prepare` has settled. */
 export type Card = Partial<HomeStep> & {
   markup: string
-  /** How each visit finds it; whoever only comes back to the app finds it as they left it. */
+  /** Resets the card at each visit of home, but not when people return to the app. */
   begin?(): void
 }
 
-/**
- * What a room brings: its fields with their defaults, its operations, its pages, its cards of home,
- * and the actions that markup may name with `data-action`.
- */
+/** A room is a folder of `src` with one subject. This is what its `index.ts` gives to the shell. */
 export type Room = {
   state?: {
-    /** Settings and view state: kept until the app closes. */
+    /** Fields of `PL` that stay until the app closes. */
     run?: () => object
-    /** Belongs to the signed-in participant. */
+    /** Fields that are reset with the signed-in participant. */
     participant?: () => object
-    /** Belongs to the current event. */
+    /** Fields that are reset with the event. */
     event?: () => object
   }
   operations?: object
   pages?: Page[]
-  /** Each stands at the place of home that has its name. */
+  /** The cards for home, by the names of their places there. */
   cards?: Partial<Record<CardName, Card>>
-  /** What home starts for no card of its own. */
+  /** Steps of home that belong to no card. */
   homeSteps?: HomeStep[]
   // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
   actions?: Record<string, (...texts: any[]) => unknown>
 }
 
-/** All of them; the shell loads them, in the order in which they are needed. */
+/** All rooms, for the types only; the shell loads them. */
 type Rooms = [
   typeof core,
   typeof shell,
@@ -98,15 +98,15 @@ type SharedByAll<List> = List extends [infer One, ...infer Others]
   : unknown
 
 type ActionsOf<One> = One extends { actions: infer Actions } ? keyof Actions : never
-/** What markup may name with `data-action`. */
+/** The names that markup can use in `data-action`. */
 export type ActionName = ActionsOf<Rooms[number]>
 
-/** The one shared object: the state of all rooms, read and written in place, and their operations. */
+/** The shared object with the fields and operations of all rooms. */
 export const PL = {} as SharedByAll<Rooms>
 
 const rooms: Room[] = []
 
-/** The rooms of the login page come first, the others as soon as it shows. */
+/** Adds rooms to `PL`: first those of the login page, and the others after that has shown. */
 export function assemble(added: Room[]): void {
   rooms.push(...added)
   for (const { state, operations } of added) {
@@ -114,13 +114,13 @@ export function assemble(added: Room[]): void {
   }
 }
 
-/** The cards of home that the rooms bring, by the names of their places. */
+/** The cards of all rooms, by the names of their places. */
 export const cards = (): NonNullable<Room['cards']> =>
   Object.assign({}, ...rooms.map((room) => room.cards))
 
 export const homeSteps = (): HomeStep[] => rooms.flatMap((room) => room.homeSteps ?? [])
 
-/** Puts back all that belongs to the signed-in participant and the event. */
+/** Resets everything that belongs to the signed-in participant and the event. */
 export function resetSession(): void {
   keepForms()
   appCfg.resetData()

@@ -1,22 +1,22 @@
 import { boxInFront, holdFocus } from './focus'
 
-/** Waits until the box that lies over the page has closed, if there is one. */
+/** Runs a step after all open dialogs have closed. */
 function afterBoxes(step: () => void): void {
   const box = boxInFront()
   if (!box) return step()
   box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
-  // A new address has the browser take the focus out of the box.
+  // The browser has moved the focus out of the dialog because the address has changed.
   if (!box.contains(document.activeElement))
     box.querySelector<HTMLElement>('.modal__title')?.focus()
 }
 
-/** Who comes to a page, or to another view of it, begins at its top. */
+/** Scrolls to the top and focuses a page, or another view within it. */
 export function beginAt(page?: HTMLElement | null): void {
   scrollTo(0, 0)
   afterBoxes(() => page?.focus({ preventScroll: true }))
 }
 
-/** Brings the row that has the focus into sight: the list may have another order by now, or more rows. */
+/** Scrolls to the focused row, which may have moved within its list. */
 function followRow(): void {
   const row = document.activeElement?.closest('[data-row]')
   if (!row) return
@@ -24,7 +24,7 @@ function followRow(): void {
   if (bottom < 0 || top > innerHeight) row.scrollIntoView({ block: 'center' })
 }
 
-/** Gives what leads back later: as far down, and to the control that has led on. */
+/** Returns what restores the current scroll position and focus later. */
 export function holdPlace(): () => void {
   const y = scrollY
   const giveBackFocus = holdFocus()

@@ -4,8 +4,8 @@ import { later } from './time'
 const patience = 20_000
 
 /**
- * Changes in one list mostly follow one another, and each shows in its own row: the whole loads once after
- * the last. Elsewhere people find it with their next visit.
+ * Returns a function that calls `reload` 20 seconds after its last call, for lists in which people change several
+ * rows in a row. Nothing is reloaded if they have left the page, which loads at the next visit anyway.
  */
 export function afterLast(reload: () => unknown): () => void {
   let giveUp = () => {}

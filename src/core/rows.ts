@@ -1,24 +1,25 @@
 import { upperEdge } from './visible'
 
-/** A list names its rows by `data-row`; what can be tapped in them says so by `data-action`. */
+/** The rows of a list, which are marked by `data-row`. */
 export const rowsIn = (list?: ParentNode | null): HTMLElement[] => [
   ...(list?.querySelectorAll<HTMLElement>('[data-row]') ?? []),
 ]
 
-/** What people read in a list stays where it is, whatever has changed above. */
+/** Replaces the content of an element; in lists, the rows that people are reading keep their place on the screen. */
 export function replaceContent(element: Element, fresh: DocumentFragment): void {
   const rows = rowsIn(element)
-  // Whoever listens is not interrupted, nor a film, where there is nothing new.
+  // An unchanged list stays untouched, so that screen readers and films aren't interrupted.
   if (rows.length > 0 && isSame(element, fresh)) return
   const tops = topsInSight(element, rows)
   element.replaceChildren(fresh)
-  // Not before: a browser that takes the focus out of a row looks how high the page is by then.
+  // Runs after `replaceChildren`, because a browser that loses the focused row adjusts the scroll position at once.
   keepSame(rows, element)
   if (tops.size === 0) return
   const keepPlace = () => returnTo(tops, rowsIn(element))
   keepPlace()
   const place = scrollY
-  // What was off the screen has its height only now, unless somebody has gone elsewhere since.
+  // Rows off the screen get their real height later, so the place is corrected once more, unless people have
+  // scrolled.
   new ResizeObserver((_, observer) => {
     observer.disconnect()
     if (scrollY === place) keepPlace()
@@ -30,8 +31,8 @@ const isSame = ({ childNodes }: Node, fresh: Node) =>
   [...childNodes].every((node, at) => node.isEqualNode(fresh.childNodes[at]))
 
 /**
- * Rows that say the same as before stay the same elements: no picture flickers, and the browser knows the
- * height of those that were in sight once.
+ * Puts the former elements back for unchanged rows, so that pictures don't flicker and the browser knows their
+ * height.
  */
 function keepSame(rows: HTMLElement[], list: Element): void {
   const former = new Map(rows.map((row) => [row.dataset.row, row]))
@@ -42,15 +43,15 @@ function keepSame(rows: HTMLElement[], list: Element): void {
   }
 }
 
-/** All of a row, but of one that opens what shows also while it is closed: so it stays open. */
+/** The part of a row that is compared. For one that unfolds it is the summary, so that it stays unfolded. */
 const head = (row: HTMLElement) => row.querySelector(':scope > summary') ?? row
 
-/** By the name of its row: how far down the screen each begins. */
+/** The vertical positions of rows on the screen, by their names. */
 type Tops = Map<string | undefined, number>
 
 function topsInSight(list: Element, rows: HTMLElement[]): Tops {
   const tops: Tops = new Map()
-  // While the beginning of the list is in sight, nothing above can move the rest.
+  // While the top of the list is visible, there are no hidden rows above that could move the others.
   if (rows.length === 0 || list.getBoundingClientRect().top >= 0) return tops
   const edge = upperEdge()
   for (const row of rows) {
@@ -64,7 +65,7 @@ function returnTo(tops: Tops, rows: HTMLElement[]): void {
   const shifts = rows
     .filter(({ dataset }) => tops.has(dataset.row))
     .map((row) => row.getBoundingClientRect().top - (tops.get(row.dataset.row) ?? 0))
-    // One row alone may have another place in the order now: what has moved least tells.
+    // A single row may have moved within the order, so the smallest shift counts.
     .sort((one, other) => Math.abs(one) - Math.abs(other))
   if (shifts[0]) scrollBy({ top: shifts[0], behavior: 'instant' })
 }

@@ -1,10 +1,13 @@
-/** Milliseconds within which a second tap is taken for one in haste: */
+/** The milliseconds within which a second tap counts as part of a double tap, and is ignored: */
 const limits = {
-  /** on a button that is still there and looks the same, */
+  /** on the same, unchanged button; */
   sameButton: 250,
-  /** on whatever the first one has changed, */
+  /** on something that the first tap has changed; */
   changed: 400,
-  /** on what takes the first one back, which says so by `data-undo`, or has just led to another app. */
+  /**
+   * on a control with `data-undo`, which would take the first tap back, or on one that has just opened another
+   * app.
+   */
   undo: 800,
 }
 
@@ -17,10 +20,10 @@ type Tap = {
 }
 
 let former: Tap | undefined
-/** What a label, once tapped, taps itself. */
+/** The control of a tapped label, to which the browser sends another click. */
 let labelled: EventTarget | null = null
 
-/** When a page turned last, a box opened or closed, or a link led away, and where that put the focus. */
+/** The time of the last change of page or dialog, or of an opened link, and the focus after it. */
 let latest: { at: number; focus: Element | null; isAway: boolean } | undefined
 
 export function noteChange(isAway = false): void {
@@ -31,8 +34,8 @@ const hasJustChanged = ({ timeStamp }: Event) =>
   latest !== undefined && timeStamp - latest.at < limits.changed
 
 /**
- * However often somebody taps in haste, one tap is meant: the second must not hit what the first one
- * has changed under the finger. Who means to tap an arrow again, which is still there, takes longer.
+ * Ignores the second tap of a double tap, which could hit something new that the first one has brought under the
+ * finger.
  */
 export function ignoreSecondTaps(): void {
   document.addEventListener('keydown', ignoreHeldEnter, true)
@@ -40,10 +43,10 @@ export function ignoreSecondTaps(): void {
   document.addEventListener('click', ignoreSecondTap, true)
 }
 
-/** A held key presses once: the next press would hit what the first one has brought, such as its undo. */
+/** Ignores the repeated presses of a held Enter key, which could hit a button that the first press has brought. */
 function ignoreHeldEnter(event: KeyboardEvent): void {
   if (!event.repeat || event.key !== 'Enter') return
-  // Where one writes, it begins line after line.
+  // In text fields a held Enter key adds lines.
   if (!(event.target as Element).matches('textarea, [contenteditable]')) event.preventDefault()
 }
 
@@ -62,19 +65,19 @@ function ignoreSecondTap(event: MouseEvent): void {
   labelled = ownControl(former.control)
 }
 
-/** Nor may it open the keyboard, by the focus of a field that the first one has brought. */
+/** Keeps the second tap from focusing a field, which would open the keyboard. */
 function keepFocusFromSecondTap(event: MouseEvent): void {
   if (isUnintended(event)) event.preventDefault()
 }
 
 function isUnintended(event: MouseEvent): boolean {
   if (event.detail === 0) return isSecondKey(event)
-  // A mouse tells a double click by itself.
+  // For a mouse, `detail` already tells the second click of a double click.
   if (event.detail === 1 && (event as PointerEvent).pointerType === 'mouse') return false
   return (event.detail > 1 && hasJustChanged(event)) || isSecond(tapOf(event))
 }
 
-/** A key in another place than the one that got the focus is meant, and so is what the app itself presses. */
+/** Whether a key has pressed the control that has just got the focus by a change. Clicks by code don't count. */
 const isSecondKey = (event: MouseEvent) =>
   event.isTrusted && hasJustChanged(event) && document.activeElement === latest?.focus
 

@@ -14,17 +14,20 @@ import { type Answer, entryName, underWay } from './server/save'
 import { text } from './texts/text'
 import { within } from './time'
 
-/** Signs out at the participant's own wish. */
+/** Signs out after a tap on "Log Out". */
 export const signOut = (): Promise<void> => leave(() => PL.logout())
 
-/** An ended session takes nothing more: what waits on the device goes out after the next sign-in. */
+/**
+ * Leads to the login page after the session has ended. Unsent activities stay on the device until the next
+ * sign-in.
+ */
 export async function signInAgain(): Promise<void> {
   if (await PL.finishRecording()) PL.logout()
 }
 
 /**
- * Leaves for the login page or another event, once all that was entered, recorded or checked in is seen to.
- * Meanwhile nothing more is entered, and of two ways to leave the first counts.
+ * Leaves the session or event, after everything that was entered, recorded or checked in has been sent. All pages are
+ * blocked meanwhile, and a second call is ignored.
  */
 export async function leave(go: () => unknown): Promise<void> {
   await once('leaving', () => {
@@ -38,20 +41,20 @@ async function finish(): Promise<boolean> {
   const period = currentPeriod()
   if (!(await finishEntries()) || !(await PL.finishRecording())) return false
   if (!(await PL.sendCheckins())) return false
-  // Who has left by another way meanwhile leaves nothing more.
+  // The session or event may have ended otherwise meanwhile.
   return !period.aborted
 }
 
-/** Nobody leaves anything on its way unawares. */
+/** Waits for the entries that are being sent, and asks people whether to leave if that takes too long. */
 async function finishEntries(): Promise<boolean> {
   if (underWay.size === 0) return true
   const period = currentPeriod()
   const names = [...underWay.values()].map(entryName)
   const answers = await showLoaderUntil(within(5000, Promise.all(underWay.keys())))
   if (period.aborted) return false
-  // More may have been entered meanwhile.
+  // Looks again, because there may be new entries.
   if (answers?.every(isSettled)) return finishEntries()
-  // Refused, or somebody is asked whether to send it once more.
+  // An entry was refused, or a question about it is open: people stay to deal with that.
   if (answers || find('.question')) {
     displayMsgTwo(text('still_here'), text('notice'), text('ok_text'))
     return false
@@ -69,7 +72,7 @@ async function finishEntries(): Promise<boolean> {
 
 const isSettled = ({ outcome }: Answer<unknown>) => outcome === 'taken' || outcome === 'dropped'
 
-/** Tells the platform, which may hear of it only once the network is back. */
+/** Ends the session on the platform; without a network, after the next answer. */
 export async function endSession(
   sessionId = appCfg.sessionId,
   url = address('logout', { sessionId }),
@@ -79,7 +82,7 @@ export async function endSession(
   if (outcome !== 'success' && body === undefined) onNextAnswer(() => endSession(sessionId, url))
 }
 
-/** What one person's use leaves on the device is not for the next: names of others, Facebook's session. */
+/** Deletes what the next person on this device must not find: other participants' names and the Facebook session. */
 export function clearDevice(): void {
   PL.forgetParticipants()
   forgetPurpose()

@@ -1,17 +1,17 @@
-/** What belongs to the signed-in participant. */
+/** The fields of `appCfg` that belong to the signed-in participant. */
 export const participant = () => ({
   isSignedIn: false,
   sessionId: undefined as string | undefined,
   /** The request token of the latest sign-in or event activation. */
   hash: undefined as string | undefined,
-  /** Staff check-deposit mode. */
+  /** Whether staff are signed in, who deposit checks. */
   checkAdmin: false,
   admin_check_general_donations: false,
   user_esid: undefined as string | undefined,
   registration_id: undefined as string | undefined,
 })
 
-/** What belongs to the participant's current event. */
+/** The fields of `appCfg` that belong to the current event. */
 export const event = () => ({
   team_captain: false,
   company_coordinator: false,

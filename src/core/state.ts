@@ -1,8 +1,8 @@
-/** What the platform knows of the participant in their event. */
+/** The platform's record of the participant in the current event. */
 export type ParticipantRecord = {
   first_name?: string | null
   last_name?: string | null
-  /** `id` is -1 for somebody who is on no team. */
+  /** `id` is -1 for participants without a team. */
   team?: { id?: number | string; captain?: boolean | null } | null
   company?: { id?: number | string; coordinator?: boolean } | null
 }
@@ -10,7 +10,7 @@ export type ParticipantRecord = {
 export const coreState = {
   run: () => ({ wifiPrompted: false }),
   event: () => ({
-    /** The last reply of the calls that other screens read too. */
+    /** The latest replies of some endpoints, which several rooms read. */
     responses: {} as { getUserInfo?: ParticipantRecord } & Record<string, unknown>,
   }),
 }

@@ -2,17 +2,17 @@ import { find } from './drawing'
 import { isVisible, upperEdge } from './visible'
 
 /**
- * What people read stays where it is while something changes above it. Chromium sees to that by itself,
- * WebKit doesn't.
+ * Keeps the visible text in place while something above it changes. Only WebKit needs this: it lacks
+ * `overflow-anchor`.
  */
 export function keepSteady(): void {
   if (CSS.supports('overflow-anchor: auto')) return
-  /** What they read, then what is around it: a card may be drawn anew. */
+  /** The visible element with its parents, in case it is drawn again, and their vertical positions. */
   let read: { part: Element; top: number }[] = []
   let notedAt = 0
   const note = () => {
     notedAt = scrollY
-    // An iPhone's page can be pulled past its ends.
+    // On an iPhone the page can be scrolled past its ends, where nothing is noted.
     const isWithin = scrollY > 0 && scrollY <= end()
     const first = isWithin ? firstInSight(find('.page:not(.hidden)')) : undefined
     read = withParents(first).map((part) => ({ part, top: topOf(part) }))
@@ -20,18 +20,18 @@ export function keepSteady(): void {
   const follow = () => {
     const held = read.find(({ part }) => isVisible(part))
     const isCutShort = scrollY > 0 && scrollY < notedAt && scrollY >= end()
-    // Whatever else has scrolled meanwhile, people or the app, had a reason of its own.
+    // Corrects only changes of the content, not the scrolling of people or of the app.
     if (held && (scrollY === notedAt || isCutShort)) {
       scrollBy({ top: topOf(held.part) - held.top, behavior: 'instant' })
     }
     note()
-    // It scrolls by whole pixels: what is missing each time would add up.
+    // `scrollBy` rounds to whole pixels; keeping the former position avoids that the errors add up.
     const same = read.find(({ part }) => part === held?.part)
     if (held && same && Math.abs(same.top - held.top) < 1) same.top = held.top
   }
 
   let isAwaited = false
-  /** Before anybody sees the change. */
+  /** Corrects the position in the next frame, before the change is painted. */
   const followSoon = () => {
     if (isAwaited) return
     isAwaited = true
@@ -58,12 +58,12 @@ const topOf = (part: Element) => part.getBoundingClientRect().top
 const withParents = (part?: Element | null): Element[] =>
   part && !part.matches('.page') ? [part, ...withParents(part.parentElement)] : []
 
-/** The innermost part at the upper edge of what the bars leave free. */
+/** The innermost element at the upper edge of the visible area below the bar. */
 function firstInSight(within?: Element): Element | undefined {
   const edge = upperEdge()
   for (const part of within?.children ?? []) {
     const { display, position } = getComputedStyle(part)
-    // It stays by itself, and tells nothing of what lies beside it.
+    // A `sticky` element doesn't move with the content.
     if (position === 'sticky') continue
     const { top, bottom } = part.getBoundingClientRect()
     const isCut = bottom > edge && (top < edge || bottom > innerHeight)

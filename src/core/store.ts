@@ -1,34 +1,34 @@
 import { keyValueStore } from '../device/key-value-store'
 import { appCfg } from './config'
 
-/** Writes a value into the device's key-value store; answers whether it will be found there later. */
+/** Writes a value to the device's storage; returns whether that worked. */
 export function setLocalStorageObj(key: string, value: unknown): boolean {
   if (!key || value === undefined || value === null) return false
   return keyValueStore.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
 }
 
-/** Reads a value back in the form in which it was stored. */
+/** Reads a value from the device's storage, with its former type. */
 // biome-ignore lint/suspicious/noExplicitAny: the caller knows what it has stored
 export function getLocalStorageObj(key: string): any {
   const stored = keyValueStore.get(key)
   if (stored === undefined) return undefined
   try {
     const value = JSON.parse(stored)
-    // A long id would lose digits as a number: it stays a text.
+    // A long id stays a text, because it would lose digits as a number.
     return typeof value === 'number' && String(value) !== stored ? stored : value
   } catch {
-    // A record that has lost its end is no text.
+    // Text that begins like JSON is a damaged record, and counts as missing.
     return /^[{[]/.test(stored) ? undefined : stored
   }
 }
 
-/** The id that somebody has in their event, or else that of their account. */
+/** The id of the participant in the event, or else of the account. */
 export const personHere = (): string | undefined => appCfg.user_esid || appCfg.registration_id
 
-/** One person in one event: of a family several may take part. */
+/** Identifies one person in one event. */
 export const registrationHere = (): string => `${appCfg.event_esid}_${personHere()}`
 
-/** Whose a stored value is, the end of its key says: nobody else finds it. */
+/** The endings of storage keys, by the owner of the value. */
 const owners = {
   device: () => '',
   edition: () => appCfg.app_name,
@@ -37,15 +37,15 @@ const owners = {
 }
 
 /**
- * A value on the device for whichever edition, person or registration is there when it is read or kept.
- * For a list or a record `like` shows which of the two it is: all else that lies there counts as none.
+ * A stored value that belongs to the current edition, person or registration. `like` is an example of a list or
+ * record: a stored value of another type counts as missing.
  */
 export const stored = <Value>(name: string, owner: keyof typeof owners, like?: Value) => ({
   read(): Value | undefined {
     const value = getLocalStorageObj(name + owners[owner]())
     return like === undefined || isAlike(value, like) ? value : undefined
   },
-  /** Answers whether it will be found there later. */
+  /** Stores the value; returns whether that worked. */
   keep: (value: Value): boolean => setLocalStorageObj(name + owners[owner](), value),
 })
 

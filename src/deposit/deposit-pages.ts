@@ -44,8 +44,8 @@ export const isAtDeposit = (): boolean => /^#check-deposit-(?!admin|help)/.test(
 export const openDeposit = (): void => openPage(place() as PageName)
 
 /**
- * Opens the page at which the deposit is, if people are on one of its pages. It replaces the page before, so that Back
- * never leads to a check that was already sent.
+ * Opens the page at which the deposit is, if people are on one of its pages. It replaces the page before, so that
+ * Back never leads to a check that was already sent.
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page

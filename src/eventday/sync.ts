@@ -55,8 +55,8 @@ const unsent = () => PL.admin_checkin_participants?.filter(isUnsent) ?? []
 const sendUnsent = () => Promise.all(unsent().map(send))
 
 /**
- * Sends the remaining check-ins before a sign-out, since the next person on this device may not be a volunteer. If some
- * can't be sent, asks whether to leave anyway, and returns the answer.
+ * Sends the remaining check-ins before a sign-out, since the next person on this device may not be a volunteer.
+ * If some can't be sent, asks whether to leave anyway, and returns the answer.
  */
 export async function sendCheckins(): Promise<boolean> {
   // Check-ins that another person has left on this device are sent by the next volunteer.

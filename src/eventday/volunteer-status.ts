@@ -24,8 +24,9 @@ export type VolunteerCheckinStatus = ServerReply & {
 const lastStatus = stored<VolunteerCheckinStatus>('volunteer_', 'registration', {})
 
 /**
- * Asks whether the participant is a volunteer and which card is due, and then chooses the card at the top of home. The
- * last answer is stored on the device, because volunteers need their card most where the network is weak.
+ * Asks whether the participant is a volunteer and which card is due, and then chooses the card at the top of
+ * home. The last answer is stored on the device, because volunteers need their card most where the network is
+ * weak.
  */
 export async function displayVolunteerCheckinLogic(): Promise<void> {
   const { user_esid, event_esid } = appCfg

@@ -20,7 +20,10 @@ export function reviewApp(): void {
   lastReview.keep(new Date().toString())
 }
 
-/** Whether the last question was over a year ago; an unreadable date counts as no, or people would be asked each time. */
+/**
+ * Whether the last question was over a year ago; an unreadable date counts as no, or people would be asked each
+ * time.
+ */
 function isDue(lastAsked: unknown): boolean {
   if (lastAsked === undefined || lastAsked === null) return true
   const next = new Date(String(lastAsked))

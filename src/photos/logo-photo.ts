@@ -3,7 +3,10 @@ import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
-/** Puts the edition's logo into the corner of a photo, which is then shared on Facebook. No page offers this today. */
+/**
+ * Puts the edition's logo into the corner of a photo, which is then shared on Facebook. No page offers this
+ * today.
+ */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))
   const logo = photo && (await whilePeriod(loadImage(appCfg.logo).catch(() => new Image())))

@@ -29,8 +29,8 @@ export const PostS3Image = (picture: string): Promise<Answer<PhotoReply>> =>
   store('social', objectName(), picture)
 
 /**
- * Uploads a file to the public storage, and returns its address there. `source` is the file's address on the device or
- * a data URL. The upload is given up when the session or event ends.
+ * Uploads a file to the public storage, and returns its address there. `source` is the file's address on the
+ * device or a data URL. The upload is given up when the session or event ends.
  */
 export async function store(
   bucket: keyof typeof appCfg.storage,
@@ -71,7 +71,10 @@ export async function store(
   return { outcome: 'taken', reply: { data: named || address + name } }
 }
 
-/** Uploads a file too large for the native bridge. Its answer can't be read, so a second request looks for the file. */
+/**
+ * Uploads a file too large for the native bridge. Its answer can't be read, so a second request looks for the
+ * file.
+ */
 async function storeLarge(
   address: string,
   body: FormData,

@@ -27,8 +27,8 @@ export async function loadEmailText(hash: string, email_name: string): Promise<v
 }
 
 /**
- * Marks the loaded e-mail texts as outdated after a change of a page's link, a goal or a name, which they contain. The
- * new object in `PL.feeds` makes answers to older requests end up in the former one.
+ * Marks the loaded e-mail texts as outdated after a change of a page's link, a goal or a name, which they
+ * contain. The new object in `PL.feeds` makes answers to older requests end up in the former one.
  */
 export function renewTexts(): void {
   for (const { email } of Object.values(PL.feeds)) if (email) email.isOutdated = true

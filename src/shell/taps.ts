@@ -74,7 +74,10 @@ function dispatch(event: MouseEvent): void {
   }
 }
 
-/** A link leads to a page of the app or out of it, never to another document; with an empty one the action does all. */
+/**
+ * A link leads to a page of the app or out of it, never to another document; with an empty one the action does
+ * all.
+ */
 function followLink(link: HTMLAnchorElement, event: Event): void {
   event.preventDefault()
   // Where one writes, a tap sets the cursor.

@@ -11,7 +11,10 @@ type Question<Answer> = Pick<
   answers: [label: TextKey, answer: Answer, look?: 'ghost'][]
 }
 
-/** Asks a question in a dialog, and returns the chosen answer; undefined if the dialog was closed without a choice. */
+/**
+ * Asks a question in a dialog, and returns the chosen answer; undefined if the dialog was closed without a
+ * choice.
+ */
 export const ask = <Answer>({
   className = '',
   answers,

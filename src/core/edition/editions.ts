@@ -3,7 +3,10 @@ import { type About, type EditionCode, editions } from './list'
 
 export type { EditionCode }
 
-/** Sends all following requests for this edition. Its code may be unknown here, since events can belong to new ones. */
+/**
+ * Sends all following requests for this edition. Its code may be unknown here, since events can belong to new
+ * ones.
+ */
 export function useEdition(app_name: string): void {
   appCfg.app_name = app_name as EditionCode
   appCfg.server_url = platformUrl(`/mobiles/${encodeURIComponent(app_name)}`)

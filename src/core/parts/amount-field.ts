@@ -7,17 +7,20 @@ type AmountField = {
   id: string
   label: Content
   value?: string
-  /** Anything else vanishes as it is typed, and an emptied field reads "$0.00". */
+  /** Removes everything but digits while people type; an emptied field shows "$0.00". */
   takesOnlyDigits?: boolean
   keep(typed: string): void
 }
 
-/** What may stand around a pasted amount or group its thousands: the typing of a till would read it as cents. */
+/**
+ * Characters around and between the digits of a pasted amount. They are removed, or its digits would count as
+ * cents.
+ */
 const beside = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
 
 /**
- * A field for dollars; `keep` gets what stands there after each change, to be read by `typedAmount`. It
- * fills from the cents, as a till does, but on Android.
+ * A field for dollars; `keep` gets its text after each change, for `typedAmount`. The digits enter from the
+ * cents, as on a cash register, but not on Android, whose keyboards lose the cursor when the text changes.
  */
 export function amountField(field: AmountField): Content {
   const { id, label, value = '', takesOnlyDigits = false, keep } = field
@@ -31,7 +34,7 @@ export function amountField(field: AmountField): Content {
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(withPoint(input.value))
   }
-  // Behind the former amount a longer one would lose its end.
+  // Selects the former amount, since a pasted one after it would be cut off by `maxlength`.
   const makeRoom = ({ target }: Event) => isTill && (target as HTMLInputElement).select()
   return html`<label>
     ${label}
@@ -54,25 +57,28 @@ export function amountField(field: AmountField): Content {
 
 const isFigure = (typed: string) => /^[\s$.,]*\d[\s\d$.,]*$/.test(typed)
 
-/** "$12.34" for the digits 1 2 3 4. In French the sign stands last: who deletes it means the digit before. */
+/**
+ * "$12.34" for the digits 1234. In French the sign comes last, and deleting it means deleting the digit before
+ * it.
+ */
 const asTill = (typed: string) =>
   exactMoneyText(Number(typed.replace(/\d\u00a0$/, '').replace(/\D/g, '')) / 100)
 
-/** A keypad has the decimal mark of the phone's region, whatever the event's language. */
+/** Turns a decimal comma into a point: keypads have the mark of the phone's region, not of the event's language. */
 const withPoint = (typed: string) => typed.replace(/,(?=\d\d$)/, '.')
 
-/** What is no amount stays as it was typed. */
+/** Formats an amount; other text stays as it was typed. */
 function rewritten(typed: string, form: (amount: number) => string): string {
   const amount = typedAmount(withPoint(typed))
   return amount ? form(Number(amount)) : typed
 }
 
-/** Every other field of the class `money`, wherever it stands, shows its amount once somebody has left it. */
+/** Formats the amounts in all other fields with the class `money` when people leave them. */
 export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
   document.addEventListener('click', leaveField, true)
-  // Who sends by Enter never leaves it.
+  // Enter sends the form without leaving the field.
   document.addEventListener('keydown', ({ key, target }) => {
     if (key === 'Enter') rewrite(target, figureText)
   })
@@ -81,14 +87,14 @@ export function watchAmountFields(): void {
 function rewrite(field: EventTarget | null, form: (amount: number) => string): void {
   if (!(field instanceof HTMLInputElement && field.matches('.money:not(.till)'))) return
   const { value, selectionStart, selectionEnd } = field
-  // One that was only looked into gets its zero back.
+  // An empty field gets its default back, such as "$0.00".
   field.value = rewritten(value || field.defaultValue, form)
-  // Whoever comes by a key finds all of it selected, and types another amount in its place.
+  // Tab selects the whole text, and the selection has to survive the change.
   const isSelected = value !== '' && selectionStart === 0 && selectionEnd === value.length
   if (isSelected && field.matches(':focus')) field.select()
 }
 
-/** On some devices a tap on a button leaves the cursor in the field. Who presses Enter stays there. */
+/** Takes the focus out of a field after a tap elsewhere, which some devices don't do. Enter isn't a tap. */
 function leaveField({ target, detail }: MouseEvent): void {
   if (detail === 0) return
   const field = find('.money:focus')

@@ -9,21 +9,21 @@ async function fetchDrawing(url: string): Promise<DocumentFragment | undefined> 
   drawings.delete(url)
 }
 
-/** Shows an SVG badge inline, in a scope of its own, where its parts take the edition's colours. */
+/** Shows an SVG badge inline, in a shadow root with the app's styles, which give it the edition's colours. */
 export async function loadSVGBadgeWithColor(
   target: HTMLElement,
   url: string,
   isCommunity = false,
 ): Promise<void> {
-  // Whatever the drawing says of itself, it stays in its frame.
+  // Clips parts of the drawing that are outside its frame.
   target.style.contain = 'paint'
   const scope = target.shadowRoot ?? target.attachShadow({ mode: 'open' })
-  // Badges come back at every visit: each drawing is fetched once.
+  // Each drawing is loaded only once, though badges show at every visit.
   const drawing = drawings.get(url) ?? fetchDrawing(url)
   drawings.set(url, drawing)
   const picture = (await drawing)?.cloneNode(true) as DocumentFragment | undefined
   if (!picture) return
-  // The frame has its name, if it needs one.
+  // The frame already has the accessible name.
   for (const part of picture.children) part.ariaHidden = 'true'
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')
   const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
@@ -31,11 +31,11 @@ export async function loadSVGBadgeWithColor(
   fit(scope.querySelector('svg'))
 }
 
-/** The frame decides about the size, whatever the drawing says. */
+/** Makes a drawing as large as its frame. */
 function fit(drawing: SVGSVGElement | null): void {
   if (!drawing) return
   const size = [drawing.width, drawing.height].map((side) => side.baseVal.value)
-  // Else it would stay as large as it was drawn.
+  // Without a `viewBox` the drawing wouldn't scale.
   if (!drawing.hasAttribute('viewBox') && size.every(Boolean))
     drawing.setAttribute('viewBox', `0 0 ${size.join(' ')}`)
   drawing.setAttribute('width', '100%')

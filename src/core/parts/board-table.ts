@@ -16,9 +16,9 @@ export function board(headings: Content[], rows: Content[][]): Content {
 export const boardRows = (rows: Content[][]): Content =>
   rows.map((cells) => html`<tr>${cells.map((cell) => html`<td>${cell}</td>`)}</tr>`)
 
-/** A place on a board, in its circle. */
+/** A rank, which the styles show in a circle. */
 export const place = (rank: string | number): Content => html`<b>${rank}</b>`
 
-/** Boards come with amounts as numbers and as texts, such as "$1,500". */
+/** Reads an amount of a leaderboard, which may be a number or a text such as "$1,500". */
 export const readAmount = (sent: string | number | undefined): number =>
   Number(String(sent ?? '').replace(/[^\d.-]/g, '')) || 0

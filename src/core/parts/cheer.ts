@@ -21,15 +21,15 @@ export const isSelf = ({ user_esid }: Teammate): boolean =>
   String(user_esid) === String(appCfg.user_esid)
 
 type Cheering = {
-  /** The list with a row for each teammate. */
+  /** The selector of the list with a row for each teammate. */
   list: string
   action: ActionName
-  /** Says how many have cheered. */
+  /** The text with the number of cheers. */
   words: TextKey
   reload(): unknown
 }
 
-/** How teammates are encouraged in one list: the button in each row, and what its action does. */
+/** The cheer buttons of one list, and what sends a cheer. */
 export function cheering({ list, action, words, reload }: Cheering) {
   const reloadSoon = afterLast(reload)
 
@@ -48,8 +48,8 @@ export function cheering({ list, action, words, reload }: Cheering) {
   }
 
   /**
-   * Encourages somebody, or takes that back. Who cheers several need not wait for each. The platform
-   * wants these two calls without `dataAjax`.
+   * Sends a cheer to a teammate, or takes it back. The address is built without `address`, because these endpoints
+   * don't take its parameter `dataAjax`.
    */
   const sendCheer = (one: Teammate): Promise<void> =>
     once(`cheer ${one.user_esid}`, async () => {
@@ -58,7 +58,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
       const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered: user_esid })
       const { outcome, isTaken } = await save({ name: fullName(one), send: toPlatform(url) })
       if (outcome === 'dropped') return
-      // After a lost answer it shows what the platform has.
+      // After a refusal or a missing answer the list shows what the platform has.
       if (!isTaken) return void (await reload())
       const changed = {
         ...one,

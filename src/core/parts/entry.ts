@@ -2,16 +2,16 @@ import { all, find } from '../drawing'
 import { personHere, registrationHere } from '../store'
 import { clearProblems } from './forms'
 
-// How far an entry is, its form alone says, by `data-entry`:
-// - "begun": somebody has typed, or is in the middle from the start, as with a check;
-// - "resting": it is on its way;
-// - "kept": it was not taken, and waits for its writer;
-// - "unsure": it may have been taken, and its writer looks for it elsewhere. The next visit begins anew.
-// Without one it is as it was, or has been taken.
+// The attribute `data-entry` of a form is the only place that holds the state of its entry:
+// - "begun": people have typed something; a check begins in this state;
+// - "resting": the entry is being sent, and the form is blocked;
+// - "kept": the entry wasn't taken, and stays in the form;
+// - "unsure": nobody knows whether it was taken, and people were told where to look; the next visit empties the form.
+// Without the attribute the form is untouched, or its entry was taken.
 
-/** Where people write something that they send; a search is none. */
+/** The selector of forms whose entries are sent, but not of searches. */
 const forms = ':is(form:not([role=search]), .writing)'
-/** What is chosen or ticked is soon set again. */
+/** The fields whose loss would hurt; choices and checkboxes are quickly set again. */
 const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
 
 export function watchForms(): void {
@@ -24,41 +24,41 @@ export function watchForms(): void {
   })
 }
 
-/** Somebody has written in this field. */
+/** Marks the form of a field as begun. */
 export function beginEntry(field: Element): void {
   const form = field.closest<HTMLElement>(forms)
-  // What is typed after the word to look for an entry is the next one.
+  // Typing in an "unsure" form begins the next entry.
   if (form && !form.matches(held)) form.dataset.entry = 'begun'
 }
 
-/** What shows and is in the middle; what is on its way needs nobody, and what is unsure is looked for elsewhere. */
+/** The selector of visible forms that people still have to finish. */
 const begun = `${forms}:is([data-entry=begun], [data-entry=kept]):not(.hidden, .hidden *)`
 export const isFormBegun = (): boolean => find(begun) !== undefined
 
-/** Whether people would lose it by leaving: some rooms keep each input themselves. */
+/** Whether people would lose an entry by leaving. Forms with `data-remembered` store each input at once. */
 export const isFormAtRisk = (): boolean => find(`${begun}:not([data-remembered])`) !== undefined
 
-/** Such a form is emptied only once its entry was taken, or when its writer gives it up. */
+/** The selector of forms that must not be emptied before their entry is taken or given up. */
 const held = ':is([data-entry=resting], [data-entry=kept])'
 export const isHeld = (page: string): boolean => find(`#${page} form${held}`) !== undefined
 
-/** Each visit begins with an empty form. */
+/** Empties the forms of a page at the beginning of a visit. */
 export const emptyForm = (page: string): void => reset(`#${page} form:not(${held})`)
 
-/** The writer gives up what was not taken; what is on its way they can only leave. */
+/** Empties the forms of a page because people give up their entry, unless it is being sent. */
 export const discardForm = (page: string): void => reset(`#${page} form:not([data-entry=resting])`)
 
 function reset(target: string): void {
   for (const form of all(target)) (form as HTMLFormElement).reset()
 }
 
-/** What is left of an ended session or event, by who wrote there, in which event and on which page. */
+/** Forms that were left unfinished by the end of a session or event, by person, event and page. */
 const waiting = new Map<string, Set<HTMLElement>>()
 const keyOf = (page?: string) => `${registrationHere()} ${page}`
 
 /**
- * Where a loss would hurt, `data-waits` says so, on the form or what is around several: it waits as it is until
- * its writer is back. A begun one that was left has been given up.
+ * Puts unfinished forms aside at the end of a session or event, if they or an element around them have
+ * `data-waits`. They are back when the same person opens their page again.
  */
 export function keepForms(): void {
   if (!personHere()) return
@@ -70,7 +70,7 @@ export function keepForms(): void {
   }
 }
 
-/** Whoever is here now finds this form on the page when they open it next, of several one at a time. */
+/** Makes a form appear at the signed-in person's next visit of a page. */
 export const bringBack = (form: HTMLElement, page?: string): unknown =>
   waiting.set(keyOf(page), (waiting.get(keyOf(page)) ?? new Set()).add(form))
 

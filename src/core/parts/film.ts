@@ -3,15 +3,15 @@ import { type Content, html } from '../drawing'
 import { failureBox } from '../server/connection'
 import { text } from '../texts/text'
 
-/** A film in its place, a moment after its start, so that a picture shows. */
+/** A film within a page. `#t=0.001` makes phones show its first picture before it plays. */
 export const film = (url: string, { name = '', controls = true } = {}): Content =>
   html`<video class=${name} src="${url}#t=0.001" ?controls=${controls} playsinline
     preload="metadata"></video>`
 
-/** A film lies over the page until it is closed. */
+/** Plays a film in a dialog. */
 export function playFilm(url: string): void {
   const tellFailure = ({ currentTarget }: Event) => {
-    // Who has closed it waits for nothing.
+    // People may have closed the film before the error.
     if (!(currentTarget as Element).isConnected) return
     closeBox(box)
     failureBox(() => playFilm(url))

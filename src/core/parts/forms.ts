@@ -5,7 +5,7 @@ import { holdFocusIn } from '../focus'
 import { text } from '../texts/text'
 import { isVisible } from '../visible'
 
-/** A rule of the field that a selector names: when it is broken, its text stands under the field. */
+/** A rule for a field, which is given by its selector. If the rule is broken, its message shows under the field. */
 export type Rule = {
   field: string
   isBroken: boolean
@@ -22,7 +22,7 @@ export const rule = (field: string, isBroken: boolean, message: TextKey): Rule =
 const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
 export const isEmail = (value: string): boolean => email.test(value)
 
-/** Fills a field; a value that a choice lacks stays as one more. */
+/** Sets the value of a field; a choice without that value gets it as another option. */
 export function setValue(field: string, value = ''): void {
   const input = find<HTMLInputElement | HTMLSelectElement>(field)
   if (!input) return
@@ -39,7 +39,7 @@ export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
   }
 }
 
-/** Blocks typing and tapping there; returns what unblocks it again, and gives the focus back. */
+/** Blocks typing and tapping in elements; returns what unblocks them and restores the focus. */
 export function rest(target: Target): () => void {
   const places = all(target)
   const giveBackFocus = holdFocusIn(places)
@@ -47,14 +47,14 @@ export function rest(target: Target): () => void {
   return () => {
     setBlocked(places, false)
     if (!giveBackFocus) return
-    // A box that closed meanwhile has left them at the page or list around it.
+    // A dialog that has closed meanwhile may have moved the focus to the page or list around the elements.
     const now = document.activeElement as HTMLElement | null
     if (places.some((place) => now?.contains(place) && isVisible(place))) now?.blur()
     giveBackFocus()
   }
 }
 
-/** Offers choices behind a placeholder that can't be chosen again. */
+/** Fills a choice, with a placeholder at its top that can't be chosen. */
 export function offerChoices(field: string, choices: Content[]): void {
   const placeholder = text('registration_relation_option_select')
   draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
@@ -68,10 +68,10 @@ export function setChoice(field: string, choices: string[], value = ''): void {
   setValue(field, value)
 }
 
-/** How the box about broken rules reads; without a `message` it tells the first of them. */
+/** The texts of the dialog about broken rules; without `message` it shows that of the first rule. */
 type Refusal = { title?: TextKey; message?: TextKey; button?: TextKey }
 
-/** Says under each field what is wrong with it; answers the broken rules. */
+/** Shows the message of each broken rule under its field; returns those rules. */
 function showProblems(rules: Rule[]): Rule[] {
   for (const { field } of rules) all(field).forEach(clearProblem)
   const broken = rules.filter(({ isBroken }) => isBroken)
@@ -80,8 +80,8 @@ function showProblems(rules: Rule[]): Rule[] {
 }
 
 /**
- * Checks a form: says under each field what is wrong with it, and tells of the first problem in a box, which
- * then leads there. Answers whether all is well.
+ * Checks a form, and returns whether all rules are met. If not, messages show under the fields, and a dialog tells of
+ * the first problem and then moves the focus to its field.
  */
 export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   const broken = showProblems(rules)
@@ -93,7 +93,7 @@ export function check(rules: Rule[], refusal: Refusal = {}): boolean {
   return false
 }
 
-/** `check` without the box: what is wrong stands under the fields alone. */
+/** `check` without the dialog. */
 export function checkQuietly(rules: Rule[]): boolean {
   const broken = showProblems(rules)
   leadTo(broken)
@@ -106,7 +106,7 @@ function leadTo(broken: Rule[]): void {
 
 function showProblem({ field, message, values }: Rule): void {
   const input = find(field)
-  // Of several problems of a field only the first one shows.
+  // Only the first problem of a field shows.
   if (!input || input.ariaInvalid) return
   input.ariaInvalid = 'true'
   input.addEventListener('input', () => clearProblem(input), { once: true })

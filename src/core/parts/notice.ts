@@ -3,7 +3,7 @@ import { type Content, draw, find, html, nothing } from '../drawing'
 import type { IconName } from '../icon-names'
 import { plain, text } from '../texts/text'
 
-/** What stands in the place of a list that is empty or did not arrive. */
+/** A card in place of an empty or missing list. */
 export function notice(icon: IconName, message: Content, button: Content = nothing): Content {
   return html`<div class="card empty">
     <i class="icon-${icon}"></i>
@@ -15,13 +15,13 @@ export function notice(icon: IconName, message: Content, button: Content = nothi
 export const emptyNotice = (icon: IconName, message: TextKey): Content =>
   notice(icon, text(message))
 
-/** The content is on its way. */
+/** The card that shows while a list loads. */
 export const loadingNotice = (): Content =>
   html`<div class="card empty">
     <div class="pl-ui-loader" role="progressbar" aria-label=${plain('loading_text')}></div>
   </div>`
 
-/** The list did not arrive: it can be asked for again. */
+/** The card that shows if a list couldn't be loaded, with a button to retry. */
 export const failureNotice = (retry: () => unknown): Content =>
   notice(
     'triangle-alert',
@@ -29,7 +29,7 @@ export const failureNotice = (retry: () => unknown): Content =>
     html`<button class="btn small" @click=${retry}>${text('retry_text')}</button>`,
   )
 
-/** What an earlier visit has listed says more than a notice, and stays. */
+/** Shows a notice in place of a list, unless the list still has rows from the last visit. */
 export function showInPlaceOfList(list: string, notice: Content): void {
   if (!find(`${list} > :not(.empty)`)) draw(list, notice)
 }

@@ -2,7 +2,7 @@ import { all, fieldValue } from '../drawing'
 import type { Rule } from './forms'
 
 const more = 'Æ AE, æ ae, Œ OE, œ oe, ß ss, Þ Th, þ th, Ø O, ø o, Đ D, đ d, Ð D, ð d, Ł L, ł l, ı i'
-/** Letters that are more than a plain one with an accent. */
+/** Letters that don't become plain by removing an accent, with their replacements. */
 const others = new Map(more.split(', ').map((pair) => pair.split(' ') as [string, string]))
 
 export const plainLetters = (typed: string): string =>
@@ -13,7 +13,7 @@ export const plainLetters = (typed: string): string =>
     .replace(/\s/g, ' ')
     .replace(/[^ -~]/g, (letter) => others.get(letter) ?? letter)
 
-/** Changes what is typed in sight of who types it; a word that a keyboard still composes comes first. */
+/** Returns a listener that rewrites a field while people type, except during the composition of a word. */
 export const rewriting =
   (change: (typed: string) => string) =>
   (event: Event): void => {
@@ -27,7 +27,7 @@ export const rewriting =
 
 const rewrite = rewriting(plainLetters)
 
-/** The platform takes only plain letters in these fields. */
+/** Replaces special letters while people type, for fields in which the platform only accepts plain ones. */
 export function takePlainLetters(fields: string): void {
   for (const field of all(fields)) {
     field.addEventListener('input', rewrite)
@@ -35,7 +35,7 @@ export function takePlainLetters(fields: string): void {
   }
 }
 
-/** Names what no plain letter stands for. */
+/** A rule that is broken by letters without a plain replacement, and names them. */
 export function foreignLetters(field: string): Rule {
   const [letters = ''] = /[^ -~‘’]+/.exec(fieldValue(field)) ?? []
   return {

@@ -10,7 +10,7 @@ export function markSection(name: string): void {
   }
 }
 
-/** Marks the bell or the cog of the top bar, whose page is open; `link` is the icon's link. */
+/** Marks the bell or the cog of the top bar while its page is open; `link` selects the icon's link. */
 export function markTopIcon(link: string): void {
   PL.resetStaticMenuColors()
   for (const icon of all(`${link} i`)) {
@@ -18,5 +18,8 @@ export function markTopIcon(link: string): void {
   }
 }
 
-/** Whether the bottom bar offers a section; until the platform has decided, some only keep their room. */
+/**
+ * Whether the bottom bar has a section. Links with the class "awaited" only reserve their space until that is
+ * known.
+ */
 export const hasSection = (name: string): boolean => isShown(`.base${name}Link:not(.awaited)`)

@@ -16,7 +16,7 @@ export const shareChannels = [
 ] as const
 export type ShareChannel = (typeof shareChannels)[number]
 
-/** The event's order is for messages: a challenge offers all channels in this one. */
+/** The order of the channels for challenges, which the event's own order doesn't change. */
 const challengeChannels: ShareChannel[] = [
   'facebook',
   'email',
@@ -27,14 +27,14 @@ const challengeChannels: ShareChannel[] = [
   'whatsapp',
 ]
 
-/** Which channels the participant uses (1 or "1"), and which of them the event offers. */
+/** The channels that the participant uses (1 or "1"), and those that the event offers. */
 export type SocialChannelSettings = Partial<Record<ShareChannel, string | number>> & {
   success?: boolean
   user_configured_social_channels?: 'true' | 'false'
   enabled_feeds?: Partial<Record<`${ShareChannel}_enabled`, 'Yes' | 'No'>>
 }
 
-/** How taps find out which channel a button is of. */
+/** The classes by which `shell/share-taps.ts` recognises the channel of a tapped button. */
 const marks: Record<ShareChannel, string> = {
   facebook: 'facebook-share',
   twitter: 'twitter-share',
@@ -47,26 +47,26 @@ const marks: Record<ShareChannel, string> = {
 export const channelIcon = (channel: ShareChannel): IconName =>
   channel === 'email' ? 'mail' : channel === 'sms' ? 'message-circle' : channel
 
-/** What these channels do next depends on where their button stands. */
+/** Channels whose next step depends on the place of the button. */
 const withContext: ShareChannel[] = ['facebook', 'twitter', 'linkedin', 'snapchat']
-/** These have texts of their own for thanking a team's donors. */
+/** Channels with separate texts to thank the donors of a team. */
 const withTeamFeed: ShareChannel[] = ['facebook', 'twitter', 'sms', 'linkedin']
 
 export type Sharing = {
-  /** The name of the message's text for each channel; a channel without one is not offered. */
+  /** The names of the message's texts by channel; a channel without one isn't offered. */
   feeds: Partial<Record<ShareChannel, string | null>>
-  /** Where the message's texts are kept in `PL.feeds`. */
+  /** The key of the message's texts in `PL.feeds`. */
   hash: string
-  /** What is shared or who is thanked, where it differs for each channel: it ends the accessible names. */
+  /** What is shared or who is thanked, perhaps different by channel; the buttons' accessible names end with it. */
   about: string | Partial<Record<ShareChannel, string>>
   context: 'fundraise' | 'recruit' | 'personal' | 'team' | 'motion'
-  /** How a tap is reported: category, action and label. */
+  /** Returns the analytics event of a tap: category, action and label. */
   report(channel: string): [string, string, string]
-  /** Who is thanked. */
+  /** The donor who is thanked. */
   donor?: { name: string; email?: string }
 }
 
-/** A row of a list that opens to the buttons for its message. */
+/** A row of a list that unfolds the share buttons of its message. */
 export function shareRow(summary: Content, sharing: Sharing): Content {
   const drawButtons = ({ currentTarget }: Event) => {
     const row = currentTarget as HTMLDetailsElement
@@ -76,7 +76,7 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
     const missing = text('mobile_social_channels_error_popup_message')
     draw(row.querySelector('.actions'), buttons.length > 0 ? buttons : missing)
   }
-  // Named by all that its buttons are made of: what stays in place can't offer a former message.
+  // The row's name contains all that its buttons use, so that a changed message makes a new row.
   const row = JSON.stringify(sharing)
   return html`<details class="messages__item" data-row=${row} @toggle=${drawButtons}>
     <summary>${summary}<i class="icon-chevron-down"></i></summary>
@@ -84,12 +84,12 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
   </details>`
 }
 
-/** Once the participant's channels have changed, also rows that are open show them. */
+/** Draws the share buttons of open rows again, after a change of the participant's channels. */
 export function redrawShareButtons(): void {
   for (const row of all('.messages__item[open]')) row.dispatchEvent(new Event('toggle'))
 }
 
-/** One button for each channel that the message has a text for and the participant uses. */
+/** The buttons for the channels that the participant uses and for which the message has a text. */
 export function shareButtons(sharing: Sharing): Content[] {
   const offered = (channel: ShareChannel) =>
     Boolean(sharing.feeds[channel]) &&
@@ -99,11 +99,11 @@ export function shareButtons(sharing: Sharing): Content[] {
   return channels.filter(offered).map((channel) => shareButton(channel, sharing))
 }
 
-/** Of the tablets only an iPad sends text messages. */
+/** Whether the device sends text messages; of the tablets only iPads do. */
 export const sendsSms = (): boolean =>
   appCfg.app_mode === 'mobile' || appCfg.mobileOS === 'ios' || appCfg.Device?.[0] === 'iPad'
 
-/** An event may name its channels in an order of its own. */
+/** The order of the channels, which the event can set. */
 export function channelOrder(): readonly ShareChannel[] {
   const order = PL.social_channel_order
   if (!order || order === '0') return shareChannels
@@ -114,7 +114,7 @@ export function channelOrder(): readonly ShareChannel[] {
 function shareButton(channel: ShareChannel, sharing: Sharing): Content {
   const { feeds, hash, about, context, report, donor } = sharing
   const name = plain(`mobile_social_channels_labels_${channel}` satisfies TextKey)
-  // Below a challenge the button says what people do.
+  // For challenges the button for text messages has another word.
   const isTexted = channel === 'sms' && context === 'motion'
   const caption = isTexted ? plain('mobile_general_team_sms_icon_label') : name
   const subject = typeof about === 'string' ? about : about[channel]

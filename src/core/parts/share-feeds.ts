@@ -10,7 +10,7 @@ import { address, fetchReply, isRefused, isVoid, type ServerReply } from '../ser
 import { text } from '../texts/text'
 import type { ShareChannel } from './share-buttons'
 
-/** What the platform has written for one message on one channel; an empty text means "none". */
+/** The platform's texts for one message on one channel; an empty text counts as missing. */
 export type FeedContent = {
   title?: string
   caption?: string
@@ -28,17 +28,17 @@ type FeedEmail = {
   subject: string
   message: string
   team: { type: 0 }
-  /** A link, goal or name has changed since, that may stand in it. */
+  /** A link, goal or name has changed since the e-mail was loaded, which may contain it. */
   isOutdated?: boolean
 }
 
-/** The texts of one message: the e-mail, and what the other channels have fetched last. */
+/** The loaded texts of one message, by channel. */
 export type ShareTexts = { email?: FeedEmail } & Partial<Record<FeedChannel, FeedContent>>
 type FeedChannel = Exclude<ShareChannel, 'email'> | 'instagram'
 
 /**
- * Fetches what a tapped share button sends on its channel and hands it on, with its placeholders
- * filled. A missing or failed text says so, and can be asked for again.
+ * Loads the text for a tapped share button, fills its placeholders and calls `use` with it. A missing text or a
+ * failure is shown, with the offer to retry.
  */
 export async function fetchFeed(
   button: HTMLElement,
@@ -67,7 +67,7 @@ export async function fetchFeed(
   })
 }
 
-/** Who has gone on to another page or share button meanwhile no longer wants to share. */
+/** Returns what tells later whether people are still on the same page, and haven't tapped another share button. */
 export function whileWanted(): () => boolean {
   const page = currentPage()
   const button = PL.element
@@ -75,10 +75,10 @@ export function whileWanted(): () => boolean {
   return () => !period.aborted && currentPage() === page && PL.element === button
 }
 
-/** Other apps take no empty parts. */
+/** A blank for an empty text, which other apps don't accept. */
 export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
 
-/** What Facebook's dialog takes from such a text. */
+/** The values for Facebook's dialog. */
 export const facebookPost = ({ url, description = '', caption = '' }: FeedContent) => ({
   href: url || undefined,
   quote: orBlank(replaceString(description)),
@@ -98,7 +98,7 @@ export const loadFeed = (
   tellMissing?: () => void,
 ): Promise<FeedContent | undefined> => loadShareText(address('getFeed', query), retry, tellMissing)
 
-/** Nothing when there is no such text: then the user has been told. */
+/** Loads a text to share; if that fails, tells people and returns undefined. */
 export async function loadShareText<Text>(
   url: string,
   retry: () => unknown,
@@ -129,7 +129,7 @@ function filled(template: string | undefined, button: HTMLElement): string {
   return nameDonor(replaceString(template ?? ''), button)
 }
 
-/** A text without a donor to thank stays as it is. */
+/** Fills in the donor's name, if the button has one. */
 export function nameDonor(
   template: string,
   button: HTMLElement,

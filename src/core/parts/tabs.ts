@@ -6,19 +6,19 @@ type Tab = {
   bar: string
   id: string
   label: TextKey
-  /** In its place where four tabs share the width of a phone. */
+  /** A shorter label for phones, where four tabs share the width. */
   shortLabel?: TextKey
   panel: string
-  /** How a choice is reported: category, action and label. */
+  /** The analytics event of a tap: category, action and label. */
   report?: [string, string, string]
 }
 
-/** The tabs of a room, each under the name of the action that chooses it. */
+/** Makes the tabs of a room, from a record by the names of the actions that choose them. */
 export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   const names = Object.keys(tabs) as Name[]
   const namesOf = (bar: string) => names.filter((name) => tabs[name].bar === bar)
 
-  /** Shows the panel of one tab in place of the others of its bar. */
+  /** Shows the panel of one tab, and hides those of the others in the same bar. */
   function showTab(choice: Name): void {
     for (const name of namesOf(tabs[choice].bar)) {
       const { id, panel } = tabs[name]
@@ -34,8 +34,8 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   }
 
   /**
-   * A bar with its first tab chosen. What waits for data is hidden: the bar, each tab by itself, or
-   * all but the first one, which alone needs no bar. `mark` is a class for the bar.
+   * The markup of a bar, with its first tab chosen. `waiting` hides what depends on data: the whole bar, all tabs, or
+   * the bar with all tabs but the first. `mark` is a class for the bar.
    */
   function tabBar(bar: string, waiting?: 'bar' | 'tabs' | 'others', mark = ''): string {
     const hidden = (isWaiting: boolean) => (isWaiting ? 'hidden' : '')
@@ -53,7 +53,7 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
       <div id="${bar}" class="tabs ${mark} ${hidden(waits)}" role="group">${buttons.join('')}</div>`
   }
 
-  /** The taps on the tabs, also for rooms whose card opens on a certain one. */
+  /** The actions of the tabs. Cards that open with a certain tab call them, too. */
   const tabTaps = Object.fromEntries(names.map((name) => [name, () => tap(name)])) as Record<
     Name,
     () => void

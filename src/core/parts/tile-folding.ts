@@ -1,9 +1,9 @@
 import { showIf } from '../drawing'
 import { PL } from '../pl'
 
-/** One of the tiles at the top of home, which participants can fold. */
+/** A card at the top of home that people can fold. */
 export type Tile = {
-  /** Begins the ids of its two controls. */
+  /** The beginning of the ids of the two buttons. */
   id: string
   menu: string
   body: string

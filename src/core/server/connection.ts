@@ -11,7 +11,7 @@ export function isOnline(): boolean {
   return network.type !== 'none' && network.type !== 'unknown'
 }
 
-/** Tells the user when the network is missing, in one box however many calls ask. */
+/** Returns whether there is a network; if not, a dialog says so. */
 export function checkConnection(): boolean {
   if (isOnline()) return true
   hideLoader()
@@ -19,10 +19,10 @@ export function checkConnection(): boolean {
   return false
 }
 
-/** For who can try again by other means than this box. */
+/** Says that the network is missing, without an offer to retry. */
 export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text') }])
 
-/** A call did not reach the server, or its answer did not arrive; the user can try again, on that page alone. */
+/** Says that a request has failed. With `retry` people can repeat it, as long as they stay on the page. */
 export function failureBox(retry?: () => void): void {
   const close = { text: text('close_text') }
   const tryAgain = () => {
@@ -33,7 +33,7 @@ export function failureBox(retry?: () => void): void {
   connectionBox([{ text: text('retry_text'), onclick: tryAgain }, close], 'of-page')
 }
 
-/** However many calls fail at once, one box tells of it; an ended session says enough by its own. */
+/** Opens the dialog about the connection, unless it or the one about an ended session is already open. */
 function connectionBox(buttons: DialogButton[], kind = ''): void {
   if (isShown('.connection-box, .session-box')) return
   createOLMbox({
@@ -45,7 +45,7 @@ function connectionBox(buttons: DialogButton[], kind = ''): void {
   })
 }
 
-/** Without a network the event-day pages lead nowhere else: says so where that holds. */
+/** Whether people can't leave the event-day pages because the network is missing; a dialog says so. */
 export function isConfinedToEventDay(): boolean {
   const isConfined =
     ['volunteer-event-day-options', 'admin-checkin'].includes(currentPage()) && !isOnline()
@@ -55,7 +55,7 @@ export function isConfinedToEventDay(): boolean {
   return isConfined
 }
 
-/** Advises once per run to use Wi-Fi, where the event wants that. */
+/** Advises people once per run to use Wi-Fi, if the edition's settings want that. */
 export function checkWifiConnection(): void {
   if (PL.wifiPrompted || !isOn(PL.wifi_prompt_info)) return
   if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return

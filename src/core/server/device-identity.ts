@@ -1,7 +1,7 @@
 import { device } from '../../device/device'
 import { appCfg } from '../config'
 
-/** What sign-in, event choice and device registration tell the platform about this device. */
+/** The platform's fields for this device. */
 export type DeviceIdentity = ReturnType<typeof deviceIdentity>
 
 export const deviceIdentity = () => ({

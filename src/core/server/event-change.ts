@@ -2,13 +2,13 @@ import { currentPeriod, whilePeriod } from '../period'
 import { within } from '../time'
 
 /**
- * Most calls name no event: the platform books them to the one that the session is at when they arrive. So
- * nothing is entered while the event changes, and it changes only when all that was entered is answered.
+ * The running change of the event. Most requests don't name an event: the platform books them to the session's
+ * current one. So entries wait while the event changes, and the change waits until all entries are answered.
  */
 let change: Promise<unknown> | undefined
 const unanswered = new Set<Promise<unknown>>()
 
-/** The way out for entries and activities: nothing is sent for an event that people have left by then. */
+/** Sends an entry after a running change of the event; drops it if people are in another event then. */
 export async function sendInEvent<Answer>(
   send: () => Promise<Answer>,
 ): Promise<Answer | { outcome: 'dropped'; reply?: undefined }> {
@@ -20,11 +20,11 @@ export async function sendInEvent<Answer>(
   return answering.finally(() => unanswered.delete(answering))
 }
 
-/** Whether all that was entered is answered; nobody waits longer than this. */
+/** Waits up to 15 seconds for the answers to all sent entries; returns whether they have come. */
 export const haveArrived = async (): Promise<boolean> =>
   (await within(15_000, Promise.all(unanswered))) !== undefined
 
-/** Takes the step to another event. It ends when that was given up, or with the period: then people are there. */
+/** Runs a change of the event. It has ended when the step has, or when the new event has begun a new period. */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {
   change = whilePeriod(step()).finally(() => {
     change = undefined

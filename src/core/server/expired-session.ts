@@ -8,16 +8,13 @@ import { text } from '../texts/text'
 import { checkConnection } from './connection'
 import type { ServerReply } from './request'
 
-/**
- * Whether a reply says that the session has ended. `fetchReply` tells people then: its callers have nothing
- * to add. On the login page nobody has a session that could end.
- */
+/** Whether a reply says that the session has ended. `fetchReply` tells people, so its callers needn't. */
 export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
   Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn
 
-/** However many replies tell it at once, one box says it. */
+/** Tells people that the session has ended, in one dialog even after several replies. */
 export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
-  // Beneath another box nobody has read it.
+  // A dialog beneath another one is closed and opened again on top.
   if (!hasSessionEnded(reply) || find('.session-box:not(:has(~ .modal))')) return
   closeBox(find('.session-box'))
   createOLMbox({
@@ -28,12 +25,12 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
     buttons: [
       {
         text: text('mobile_login_login_button'),
-        // Without a network there is no way in again: volunteers go on with the list that they have.
+        // Without a network nobody could sign in again, so volunteers keep working with their list.
         onclick: () => checkConnection() && PL.signInAgain(),
       },
       { class: 'ghost', text: text('ok_text') },
     ],
-    // From there only a new sign-in leads on.
+    // On the login page the ended session is closed, so that people can sign in.
     goOn: () => currentPage() === 'login' && PL.logout(),
   })
 }

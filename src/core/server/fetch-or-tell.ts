@@ -3,7 +3,7 @@ import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
 import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
 
-/** Reads what somebody waits for. Nothing comes of a refusal or a missing answer, which are told. */
+/** Loads something that people wait for. Tells of a refusal or a missing answer, and returns undefined then. */
 export async function fetchOrTell<Reply extends ServerReply>(
   url: string,
   options?: Partial<RequestOptions>,

@@ -7,26 +7,26 @@ import { plain } from '../texts/text'
 import { later } from '../time'
 import { isVisible } from '../visible'
 
-/** The steps for which a page shows the busy indicator, by page. */
+/** The running steps for which pages show the busy indicator. */
 const waitedFor = new Map<string, Set<Promise<unknown>>>()
 
-/** Shows the busy indicator for as long as a step runs that the user waits for. */
+/** Shows the busy indicator until a step has ended. */
 export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> {
   const page = currentPage()
   const steps = waitedFor.get(page) ?? new Set()
   waitedFor.set(page, steps.add(step))
   showLoader()
-  // Where a form rests meanwhile, who listens has no focus, and would hear nothing.
+  // Screen readers announce a long wait, since a blocked form has no focus that would tell of it.
   let beSilent = later(2000, () => {
     beSilent = say(plain('loading_text'))
   })
   const end = () => {
     beSilent()
     steps.delete(step)
-    // Another page may wait for a step of its own by then, or this one for another.
+    // The indicator stays if the page waits for another step, or if it belongs to another page by now.
     if (steps.size === 0 && isShown(`.pl-ui-loader[data-page="${page}"]`)) hideLoader()
   }
-  // The next person waits for nothing of it.
+  // The indicator ends with the period, too.
   const forget = untilEnd(end)
   return step.finally(() => {
     forget()
@@ -34,13 +34,13 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   })
 }
 
-/** Shows the busy indicator until `hideLoader`, for what is no single step. */
+/** Shows the busy indicator until `hideLoader` is called. */
 export function showLoader(pagename = currentPage()): void {
   const isElsewhere = pagename === 'login' && backEndCan('signPeopleIn')
   const shown = indicator(isElsewhere ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
-  // A box lies above all that is no box or popover; older phones show it in the pressed button alone.
+  // Only a popover shows above a dialog. Older phones don't have popovers, and show the indicator in the button.
   shown.popover = null
   if (find('.modal')) {
     shown.popover = 'manual'
@@ -50,7 +50,7 @@ export function showLoader(pagename = currentPage()): void {
   if (!isElsewhere) hide('#pl-ui-classy-loader')
 }
 
-/** While an event is entered no page is open, and nothing else shows: the next page takes it away. */
+/** Hides the busy indicator, except while an event opens: then no page is visible, and the next one hides it. */
 export function hideLoader(): void {
   if (find('.page:not(.hidden)')) hide('.pl-ui-loader[data-page]')
 }
@@ -61,10 +61,10 @@ export function notePressed({ target }: Event): void {
   pressed = target as Element
 }
 
-/** The busy indicator turns in the button that was pressed for the step, where one is in sight. */
+/** Shows the busy indicator within the pressed button, if that is visible. */
 function markPressed(): void {
   for (const button of all('.waits')) button.classList.remove('waits')
-  // What has closed or was drawn anew has left the focus to the button that matters now.
+  // If the pressed button was drawn again or its dialog has closed, the focus is on its replacement.
   const control = pressed?.isConnected ? pressed : document.activeElement
   const button = control?.closest('.btn, .icon-button, .react, .add')
   const box = all('.modal').at(-1)

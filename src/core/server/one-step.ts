@@ -1,6 +1,6 @@
 const running = new Set<string>()
 
-/** Takes a step, unless the one of this name is still under way: however often it is tapped. */
+/** Runs a step, unless one with the same name is still running. */
 export async function once<Result>(
   name: string,
   step: () => Promise<Result>,

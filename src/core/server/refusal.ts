@@ -4,11 +4,11 @@ import { text, textOf } from '../texts/text'
 import { hasSessionEnded } from './expired-session'
 import type { ServerReply } from './request'
 
-/** Why the platform refuses, in its own words, if it sent some: their markup is not for a notice. */
+/** The platform's message about a refusal, without markup; empty if there is none. */
 export const reasonOf = (reply?: Pick<ServerReply, 'message'> | null): string =>
   textOf(reply?.message ?? '')
 
-/** Says that the platform has refused a step, in its own words if it sent some, or ended the session. */
+/** Tells people of a refusal, in the platform's words if it sent some. */
 export function tellRefusal(
   reply?: ServerReply | null,
   button: TextKey = 'ok_text',

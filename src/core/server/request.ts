@@ -6,7 +6,7 @@ import { checkConnection, isOnline } from './connection'
 import { hasSessionEnded, tellExpiredSession } from './expired-session'
 import { parse, parseReply } from './reading'
 
-/** The platform's answer; which fields a call fills is part of that call. */
+/** A reply of the platform; each endpoint fills some of these fields. */
 export type ServerReply<Data = unknown> = {
   status?: string
   success?: boolean | number | string
@@ -16,7 +16,7 @@ export type ServerReply<Data = unknown> = {
   hash?: string
   /** The fundraising back end's error code. */
   code?: string
-  /** Present when the server considers the session dead. */
+  /** Set if the session has ended. */
   expiredToken?: unknown
   web_response?: {
     contentStatus?: boolean
@@ -28,14 +28,11 @@ export type ServerReply<Data = unknown> = {
   bn_message?: string
 }
 
-/** The platform writes its refusals in several ways. */
+/** Whether a reply has a true `success`, which the platform writes in several ways. */
 export const succeeded = (reply?: ServerReply | null): boolean =>
   Boolean(reply?.success) && reply?.success !== 'false' && reply?.success !== '0'
 
-/**
- * What only tells that it was done may say nothing at all, and a record comes as it is; a refusal or an ended
- * session says so.
- */
+/** Whether a reply is a refusal. Replies without `status` and `success` aren't, since many endpoints send neither. */
 export const isRefused = (reply?: ServerReply | null): boolean =>
   reply?.status === 'failed' ||
   Boolean(reply?.expiredToken) ||
@@ -46,34 +43,34 @@ export type FormValues = Record<string, unknown>
 type Exchange = {
   type: string
   data?: FormValues
-  /** A form with files, in place of `data`. */
+  /** A form with files, instead of `data`. */
   form?: FormData
   headers?: Record<string, string>
-  /** How the answer is read. */
+  /** How the body of the answer is parsed. */
   dataType?: keyof typeof read
-  /** Ends it before its time. */
+  /** Aborts the request. */
   signal?: AbortSignal
 }
 
 export type RequestOptions = Exchange & {
   type: 'GET' | 'POST'
-  /** Background work: nobody is told that the network is missing. */
+  /** For background requests: no dialog if the network is missing. */
   silent?: boolean
-  /** The reply counts as long as the edition is in use, also after the end of a session or event. */
+  /** The reply counts even after the end of the session or event, as long as the edition is the same. */
   belongsToEdition?: boolean
-  /** Of all requests of this name only the latest one's answer counts: one place is drawn from them. */
+  /** A name for requests that fill the same place: only the answer to the latest one counts. */
   onlyLatest?: string
 }
 
 type Failure = 'timeout' | 'error' | 'parsererror'
-/** How a request ended: there is a reply after 'success' alone. */
+/** How a request has ended; only after 'success' there is a reply. */
 export type Outcome = 'success' | Failure | 'not sent' | 'dropped'
 
-/** A dropped reply is no failure: nobody waits for it any more. */
+/** Whether a request has failed. A dropped reply is no failure, since nobody waits for it. */
 export const hasFailed = (outcome: Outcome): boolean =>
   outcome !== 'success' && outcome !== 'dropped'
 
-/** It was not sent, or nobody waits for its reply any more: there is nothing to go on with, or to tell. */
+/** Whether a request was not sent, or its reply dropped: then there is nothing to do or to tell. */
 export const isVoid = (outcome: Outcome): outcome is 'not sent' | 'dropped' =>
   outcome === 'not sent' || outcome === 'dropped'
 
@@ -81,19 +78,19 @@ const timeLimit = 60_000
 
 const latest = new Map<string, symbol>()
 
-/** Tells later whether nothing else of this name has been asked for, or changed, since. */
+/** Returns what tells later whether no newer request or change has used the same name. */
 export function isLatest(name = ''): () => boolean {
   const turn = Symbol(name)
   if (name) latest.set(name, turn)
   return () => !name || latest.get(name) === turn
 }
 
-/** After a change: what was asked for before it would undo it on the screen. */
+/** Drops the answers to running requests after a change, which they would undo on the screen. */
 export const dropOlderAnswers = (name: string): void => void isLatest(name)
 
 let waiting = new Set<() => void>()
 
-/** For what got lost: with the next answer the network is there again. */
+/** Runs a step after the next answer to any request, because the network works again then. */
 export function onNextAnswer(step: () => void): void {
   waiting.add(step)
 }
@@ -101,7 +98,7 @@ export function onNextAnswer(step: () => void): void {
 let asked = 0
 let latestLost = 0
 
-/** Tells later whether what was asked for since has got no answer. */
+/** Returns what tells later whether a request since this call has got no answer. */
 export function watchAnswers(): () => boolean {
   const before = asked
   return () => latestLost > before
@@ -113,15 +110,15 @@ function takeUpWaiting(): void {
   for (const step of steps) step()
 }
 
-/** The address of a platform call: the endpoint, then its values, percent-encoded. */
+/** The address of an endpoint of the platform, with values as parameters. */
 export function address(endpoint: string, values: FormValues = {}): string {
   return withValues(`${appCfg.server_url}/${endpoint}?dataAjax=1`, values)
 }
 
-/** An address that no store in between knows: what lies there may have changed. */
+/** Adds the time to an address, so that no cache answers. */
 export const fresh = (url: string): string => withValues(url, { refresh: secondsNow() })
 
-/** The address of a call to the edition that people signed in to: it keeps the list of their events. */
+/** The address of an endpoint of the edition in which people have signed in, which has the list of their events. */
 export function signInAddress(endpoint: string, values: FormValues = {}): string {
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
@@ -129,7 +126,7 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
 let renewals = 0
 
-/** What is refused meanwhile, for the session that has ended, is asked for once more. */
+/** Renews the session. Requests that are refused meanwhile because the session has ended are repeated after that. */
 export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
   const attempt = async () => {
     const { outcome } = await renew()
@@ -140,7 +137,7 @@ export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
   renewal = { isDone: attempt(), again: () => (second ??= attempt()) }
 }
 
-/** A phone that wakes may have had no network yet: then it is tried once more. */
+/** Waits for the renewal; a failed one is tried once more, since a phone that wakes may have no network yet. */
 async function sessionRenewed(): Promise<void> {
   const latest = renewal
   if (latest && !(await latest.isDone)) await latest.again()
@@ -148,7 +145,7 @@ async function sessionRenewed(): Promise<void> {
 
 const ahead = new Map<string, ReturnType<typeof exchange>>()
 
-/** Asks for what will be read soon: the next request for it finds the answer there, or on its way. */
+/** Sends a request in advance; the next `fetchReply` with the same address uses its answer. */
 export async function askAhead(url: string, signal?: AbortSignal): Promise<void> {
   const request = { type: 'GET', dataType: 'json', signal } as const
   const address = completeAddress(url, request)
@@ -158,10 +155,7 @@ export async function askAhead(url: string, signal?: AbortSignal): Promise<void>
   await whilePeriod(answering)
 }
 
-/**
- * Reads from the platform, or sends where `type` says so, and answers the reply beside the outcome; every
- * screen and background task goes through here.
- */
+/** Sends a request to the platform, and returns its outcome and reply. All rooms use this, and `save` for entries. */
 export async function fetchReply<Reply = ServerReply>(
   url: string,
   options: Partial<RequestOptions> = {},
@@ -171,7 +165,7 @@ export async function fetchReply<Reply = ServerReply>(
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const askedAhead = ahead.get(complete)
-  // Also without a network: what has failed meanwhile is no answer for the next try.
+  // Deleted also without a network, because a failed answer must not serve the next request.
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
@@ -187,7 +181,7 @@ export async function fetchReply<Reply = ServerReply>(
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
   else latestLost = turn
-  // Whoever has asked, in the background too: nothing more can be had before the next sign-in.
+  // People are told even after a background request, since nothing works before the next sign-in.
   tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
   return { outcome, reply: body as Reply }
@@ -208,7 +202,7 @@ async function orOnceMore(
   return renewals === before || period.aborted ? answer : exchange(...call)
 }
 
-/** What the app tells the platform by itself, such as counts: nobody waits for it, or hears that it failed. */
+/** Sends something in the background, such as a count, without telling people of a failure. */
 export async function tellPlatform(
   endpoint: string,
   values?: FormValues,
@@ -224,10 +218,10 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
   return type === 'GET' ? withValues(complete, data) : complete
 }
 
-/** What a gateway answers that no longer waits for its server, which may go on all the same. */
+/** The answers of a gateway that has given up waiting; its server may still process the request. */
 const gatewayGaveUp = [502, 503, 504]
 
-/** Sends and reads, without any of the platform's conventions; also for outside services. */
+/** Sends a request without the platform's conventions, also to other services. */
 export async function exchange(
   url: string,
   { type, data, form, headers, dataType = 'any', signal }: Exchange,
@@ -249,15 +243,15 @@ export async function exchange(
   }
 }
 
-/** What a school's filter or a network's sign-in page puts in the place of an answer. */
+/** Whether an answer is a web page, such as that of a school's filter or of a network's sign-in. */
 const isWebPage = (body: string) => /^\s*<(!doctype html|html)/i.test(body)
 
 const read = {
   json: parseReply,
-  /** Just as it was sent, for what is only handed on. */
+  /** Parses JSON without the corrections of `parseReply`. */
   whole: (body: string) => parse(body),
   html: (body: string) => body,
-  /** What only tells that it was done may say so by "OK", or by nothing. */
+  /** Accepts any body but a web page, since some endpoints only answer "OK" or nothing. */
   any: (body: string) => (isWebPage(body) ? undefined : (parseReply(body) ?? body)),
 }
 
@@ -266,7 +260,7 @@ export function withValues(url: string, values: FormValues = {}): string {
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
 }
 
-/** A value that is not known is left out; a list is sent once per element. */
+/** Encodes form values; missing ones are left out, and lists are sent as `name[]`. */
 function formValues(values: FormValues = {}): URLSearchParams {
   const form = new URLSearchParams()
   for (const [name, value] of Object.entries(values)) {

@@ -12,58 +12,64 @@ import { showLoaderUntil } from './loader'
 import { reasonOf } from './refusal'
 import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
 
-/** Without an answer nobody knows whether it was taken; "dropped" is one for which nobody waits any more. */
+/**
+ * The answer to an entry. "unanswered" may have been taken or not; "dropped" means that nobody waits for the
+ * answer.
+ */
 export type Answer<Reply = ServerReply> = {
   outcome: 'taken' | 'refused' | 'unanswered' | 'not sent' | 'dropped'
-  /** Unanswered for so long that the platform may still be at it. */
+  /** The request has timed out, so the platform may still be processing it. */
   isLate?: boolean
   reply?: Reply
 }
 
 export type Entry<Reply = ServerReply> = {
-  /** As its writer knows it, such as "Ana Bell, $25.00": each word about it names it. */
+  /** The name of the entry in messages, such as "Ana Bell, $25.00". */
   name: string
-  /** The form, box or switch that rests until the answer; all else can be used. */
+  /** The form, dialog or switch that is blocked until the answer. */
   from?: Target
   send(): Promise<Answer<Reply>>
   /**
-   * For what must not be there twice: looks whether it is, and may answer what the platform has of it.
-   * Nothing where nobody can tell.
+   * For entries that must not be sent twice: looks whether the platform has the entry, and returns whether it
+   * does, or the platform's record of it. Undefined means that nobody can tell.
    */
   hasArrived?(): Promise<Reply | boolean | undefined>
-  /** Where to look without an answer, for what stands on no list. */
+  /** The message after a missing answer, which says where people can look for the entry. */
   unanswered?: TextKey
-  /** Why it was refused, where the platform's own words don't do. */
+  /** The message after a refusal; the default is the platform's own. */
   explain?(reply?: Reply): Content
-  /** Heads the word about a refusal. */
+  /** The title of the dialog about a refusal. */
   title?: TextKey
-  /** Closes it. */
+  /** The button of that dialog. */
   button?: TextKey
-  /** Tells of a refusal by a box of its own. */
+  /** Replaces the dialog about a refusal. */
   tell?(reply?: Reply): void
 }
 
-/** By its form: what was sent last, what looks whether it has arrived after all, and who left before the answer. */
+/**
+ * The last entry of each form, and what looks whether it has arrived. `isUnheard` means that people had left
+ * before they could be told of the missing answer.
+ */
 type Sent = { name: string; look?: () => Promise<unknown>; isUnheard: boolean }
 const sent = new WeakMap<Element, Sent>()
 
-// What is written into an emptied form is another entry, however alike.
+// After a reset the same values are a new entry.
 document.addEventListener('reset', ({ target }) => sent.delete(target as Element))
 
-/** Of the same once more: the first look knows how things were before. */
+/** The earlier attempt to send the same entry. Its `look` still knows the state before that attempt. */
 function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
   const last = form?.dataset.entry ? sent.get(form) : undefined
   return last?.name === name ? last : undefined
 }
 
-/** What is on its way, by its name. */
+/** The entries that are being sent, with their names. */
 export const underWay = new Map<Promise<Answer<unknown>>, string>()
-/** By name, where each was written, until it is taken; the latest one stands last. */
+/** The places where entries were written, by name, until they are taken; the latest is the last. */
 const entered = new Map<string, HTMLElement[]>()
 
 /**
- * The way out for all that people enter, choose and do. Answers whether it was taken, and whether who
- * wrote it is still there: only then the form is emptied, the box closed or the next page opened.
+ * Sends everything that people enter, choose and do. Returns whether the platform has taken it, and whether
+ * people are still where they wrote it; only then callers empty the form, close the dialog or open the next page.
  */
 export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
@@ -86,7 +92,7 @@ export async function save<Reply extends ServerReply>(
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
     wake()
-    // Whoever has left it may have emptied it.
+    // The form may have been emptied meanwhile, and then has no entry to keep.
     for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
   const isAnswered = outcome === 'taken' || outcome === 'refused'
@@ -100,7 +106,7 @@ export async function save<Reply extends ServerReply>(
   return { outcome, isTaken: outcome === 'taken', isHere: isHere(), reply }
 }
 
-/** `save` from a box, which closes once the entry was taken. */
+/** `save` from a dialog, which closes once the entry is taken. */
 export async function saveFromBox<Reply extends ServerReply>(
   box: HTMLDialogElement | undefined,
   entry: Omit<Entry<Reply>, 'from'>,
@@ -111,22 +117,22 @@ export async function saveFromBox<Reply extends ServerReply>(
 }
 
 /**
- * Sends an entry, and none twice: `hasArrived` looks whether it is there. `mayBeThere`: it was sent before;
- * `isUnheard`: its writer had gone before they could be told that no answer came.
+ * Sends an entry without sending it twice. `mayBeThere` means that it was sent before without an answer,
+ * `isUnheard` that people had left before they could be told so. The "look" is `hasArrived`.
  *
- * | The entry           | The look        | What follows                                                                  |
- * | ------------------- | --------------- | ----------------------------------------------------------------------------- |
- * | was sent before     | finds it        | It is taken.                                                                  |
- * |                     | can't tell      | It is sent again, unless `isUnheard`: then its writer is told to look for it. |
- * |                     | doesn't find it | It is sent again.                                                             |
- * | is taken or refused |                 | That is the answer.                                                           |
- * | gets no answer      | finds it        | It is taken.                                                                  |
- * |                     | can't tell      | Its writer is told to look for it.                                            |
- * |                     | doesn't find it | Its writer may send it again; after a late answer they are told to look.      |
- * |                     | doesn't exist   | Its writer may send it again.                                                 |
- * | isn't sent          |                 | Its writer may send it again.                                                 |
+ * | The entry           | The look        | What follows                                                        |
+ * | ------------------- | --------------- | ------------------------------------------------------------------- |
+ * | was sent before     | finds it        | It is taken.                                                        |
+ * |                     | can't tell      | It is sent again; if `isUnheard`, people are told to look for it.   |
+ * |                     | doesn't find it | It is sent again.                                                   |
+ * | is taken or refused |                 | That is the answer.                                                 |
+ * | gets no answer      | finds it        | It is taken.                                                        |
+ * |                     | can't tell      | People are told to look for it.                                     |
+ * |                     | doesn't find it | People may send it again; after a timeout they are told to look.    |
+ * |                     | doesn't exist   | People may send it again.                                           |
+ * | isn't sent          |                 | People may send it again.                                           |
  *
- * Once the period has ended it is dropped: nobody waits for it any more.
+ * At the end of the period the entry is dropped, because nobody waits for its answer.
  */
 async function deliver<Reply>(
   entry: Entry<Reply>,
@@ -156,7 +162,7 @@ async function deliver<Reply>(
     const now = await look()
     if (period.aborted) return { outcome: 'dropped' }
     if (now) return found(now)
-    // After a late answer the platform may still be at it.
+    // After a timeout the platform may still be processing the entry.
     if (now === undefined || answer.isLate) {
       tellUnanswered(entry)
       return answer
@@ -180,17 +186,17 @@ function tellUnanswered({
   createOLMboxTwo({
     className: 'connection-box',
     title: text('connection_error'),
-    // Whoever looks for it needs its name.
+    // People need the name to look for the entry.
     message: html`${entryName(name)} ${text(unanswered)}`,
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
-    // Whoever was led to a list meanwhile finds it from before; all others stay in their tab, chat or place.
+    // If another page has opened meanwhile, its list may be older than the entry, so the page is loaded again.
     goOn: () => isHere() || isUnfinished() || reopenPage(),
   })
 }
 
 const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
-/** A question or a button holds no words that could stay, and a switch goes back. */
+/** Whether a place has fields whose text stays. Questions, buttons and switches have none. */
 const isWrittenIn = (place: Element) => place.querySelector(written) !== null
 
 function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) {
@@ -209,7 +215,7 @@ function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: bool
   })
 }
 
-/** A message about one entry, which it names where people could take it for one about another. */
+/** A message about an entry, with its name if there are others that people could confuse with it. */
 export const about = (name: string, message: Content): Content =>
   isOnlyOne(name) ? message : html`${entryName(name)} ${message}`
 
@@ -226,7 +232,7 @@ export const entryName = (name: string) => html`<b class="entry-name">${name}</b
 
 type Word = { title?: TextKey; button?: TextKey; goOn?: () => void }
 
-/** A word about one entry touches no other: several may be on their way. */
+/** Opens a dialog with a message about one entry, since several can be on their way. */
 export function tellOf(
   name: string,
   message: Content,
@@ -236,11 +242,11 @@ export function tellOf(
 }
 
 type Call<Reply> = Partial<Pick<RequestOptions, 'type' | 'data' | 'dataType'>> & {
-  /** Without it, all counts that is no refusal. */
+  /** Whether a reply means success; by default every reply that isn't a refusal does. */
   isTaken?(reply?: Reply | null): boolean
 }
 
-/** A call of the platform that takes an entry. A missing answer is never called a refusal. */
+/** Returns a `send` for `save` that posts to the platform. */
 export function toPlatform<Reply extends ServerReply>(
   url: string,
   { isTaken, ...request }: Call<Reply> = {},
@@ -249,7 +255,7 @@ export function toPlatform<Reply extends ServerReply>(
   const options = { type: 'POST', silent: true, dataType, ...request } as const
   return async () => {
     const { outcome, reply } = await sendInEvent(() => fetchReply<Reply>(url, options))
-    // Its own box tells of an ended session.
+    // The dialog about the ended session is enough.
     if (hasSessionEnded(reply)) return { outcome: 'dropped', reply }
     if (isVoid(outcome)) return { outcome }
     if (outcome !== 'success') return { outcome: 'unanswered', isLate: outcome === 'timeout' }
@@ -258,12 +264,12 @@ export function toPlatform<Reply extends ServerReply>(
   }
 }
 
-/** By what it changes: the call that was asked for last. */
+/** The latest change of each thing. */
 const latest = new Map<string, Promise<Answer<unknown>>>()
 
 /**
- * Of quick changes to one thing the last one holds, at the platform too: each waits for the one before.
- * What has been replaced by then is not sent any more, and nobody misses its answer.
+ * Returns a `send` that keeps quick changes to the same thing in order: each waits for the one before. A change
+ * that was replaced while it waited is dropped.
  */
 export const inTurn =
   <Reply>(thing: string, send: () => Promise<Answer<Reply>>) =>

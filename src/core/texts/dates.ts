@@ -2,14 +2,14 @@ import { appCfg } from '../config'
 
 const dayAlone = /^\d{4}-\d\d-\d\d$/
 
-/** Without a time the device would read a day as one in UTC: in Halifax, the day before. */
+/** Parses a date in local time. `Date` alone would read "2027-05-15" as UTC, which is the day before in America. */
 export const dayIn = (text: string): Date => new Date(dayAlone.test(text) ? `${text}T00:00` : text)
 
-/** "2027-05-15", as date fields have it; nothing for a date that can't be read. */
+/** "2027-05-15", the value of date fields; empty for an invalid date. */
 export const isoDay = (date: Date): string =>
   Number.isNaN(date.getTime()) ? '' : date.toLocaleDateString('sv-SE')
 
-/** A date text of the platform in the event's language: "5 juin 2021". One that can't be read stays. */
+/** Translates a date of the platform into the event's language: "5 juin 2021". Unreadable text stays as it is. */
 export function localDate(text: string): string {
   const date = dayIn(text)
   const language = appCfg.db_language
@@ -18,13 +18,13 @@ export function localDate(text: string): string {
   return `${date.getDate()} ${month} ${date.getFullYear()}`
 }
 
-/** Devices make a date of almost any text, "May 15-16" too: it counts only if the text holds it. */
+/** Whether a text contains the parsed date: browsers turn almost any text into a date, such as "May 15-16". */
 function isWritten(date: Date, text: string): boolean {
   const numbers = text.match(/\d+/g)?.map(Number) ?? []
   return numbers.includes(date.getDate()) && numbers.includes(date.getFullYear())
 }
 
-/** "2027-05-15 09:00:00" reads 05/15/2027; other languages, where the day comes first, name the month. */
+/** Formats "2027-05-15 09:00:00" as "05/15/2027", and in other languages with the name of the month. */
 export function getFormattedDate(date: string): string {
   if (appCfg.db_language !== 'en') return localDate(date.split(' ')[0])
   if (date.includes(' ')) {
@@ -35,7 +35,7 @@ export function getFormattedDate(date: string): string {
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }
 
-/** Reads a date-time text as UTC, whatever stands between its numbers. */
+/** Parses a date with a time as UTC, with any characters between its numbers. */
 export function dateFromISO(text: string): Date {
   const [year, month, ...rest] = text.split(/\D/).map(Number)
   const [day = 0, hour = 0, minute = 0, second = 0, millisecond = 0] = rest

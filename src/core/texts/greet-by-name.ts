@@ -1,6 +1,6 @@
 import { PL } from '../pl'
 
-/** A greeting with the participant's name, or without the gap for it while that is not known. */
+/** Fills the participant's name into a greeting, or removes its placeholder while the name isn't loaded. */
 export function greetByName(greeting: string): string {
   const name = PL.getUserInfoFirstName
   return greeting.replace(name ? '[FIRSTNAME]' : /,?\s*\[FIRSTNAME\]/, () => name)

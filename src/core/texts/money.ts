@@ -11,7 +11,7 @@ export function exactMoneyText(amount: number): string {
   return isFrench() ? moneyText(amount) : dollars(amount)
 }
 
-/** "25.00", where a heading says what it is. */
+/** "25.00", without the dollar sign. */
 export const exactFigure = (amount: number): string =>
   exactMoneyText(amount).replace(/^\$|\u00a0\$$/, '')
 
@@ -21,24 +21,24 @@ export function moneyText(amount: number): string {
   return dollars(amount).replace('.00', '')
 }
 
-/** An amount as somebody corrects it, without signs and groups: "2550.50", in French "2550,50". */
+/** An amount for editing, without sign and groups: "2550.50", in French "2550,50". */
 export function figureText(amount: number): string {
   const figure = amount ? amount.toFixed(2).replace('.00', '') : ''
   return isFrench() ? figure.replace('.', ',') : figure
 }
 
-/** An amount as the platform has written it, with the sign where its language has that. */
+/** Adds the dollar sign to an amount of the platform: "$25.00", in French "25.00 $". */
 export const withSign = (figure: number | string = 0): string =>
   isFrench() ? `${figure}\u00a0$` : `$${figure}`
 
-/** Keyboards may write them as "٢٥" or "۲۵". */
+/** Replaces Arabic and Persian digits, which some keyboards type, by Latin ones. */
 export const latinDigits = (typed: string): string =>
   typed.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
 
 /**
- * What somebody typed, in the form that the platform reads: "2550.00" for "2550" and for "$2,550.00".
- * Commas group thousands in English; in French blanks do, and a comma is a decimal mark, as a point is. Two
- * digits follow that, or one where `fewestDecimals` says so. What can't be understood is no amount.
+ * Converts a typed amount for the platform: "2550" and "$2,550.00" become "2550.00". In English commas group
+ * thousands; in French blanks do, and a comma is a decimal mark, as a point is. `fewestDecimals` is the least
+ * number of digits after the mark. Returns undefined if the text isn't an amount.
  */
 export function typedAmount(typed: string, fewestDecimals: 1 | 2 = 2): string | undefined {
   const figure = latinDigits(typed.trim()).replace(/^\$\s*|\s*\$$/, '')

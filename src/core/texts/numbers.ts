@@ -1,6 +1,6 @@
 import { appCfg } from '../config'
 
-/** A way to write numbers, made when first used: to load that of a language takes as long as a page. */
+/** Returns a function that formats numbers. The slow `Intl.NumberFormat` is created at its first use. */
 export function numberFormat(
   language: string | undefined,
   options: Intl.NumberFormatOptions,
@@ -12,11 +12,11 @@ export function numberFormat(
   }
 }
 
-/** Whether so many go by the name of one thing: in French, none do too. */
+/** Whether a count takes the singular, which French also uses for 0. */
 export const isSingular = (count: number): boolean =>
   count === 1 || (count === 0 && appCfg.language === 'fr')
 
-/** "0,25" in French. */
+/** A number with the decimal mark of the language: "0.25", in French "0,25". */
 export const localFigure = (figure: string | number): string =>
   appCfg.language === 'fr' ? String(figure).replace('.', ',') : String(figure)
 
@@ -25,9 +25,9 @@ export const percentText = (percent: number): string =>
   `${localFigure(percent)}${appCfg.language === 'fr' ? '\u00a0' : ''}%`
 
 /**
- * What somebody typed for steps or a distance, as the platform reads it; nothing for what is no figure. A
- * comma is the decimal mark of many keypads; in English, and in steps, it also groups thousands. Nobody makes
- * half a step: "8.400" is no figure there.
+ * Converts typed steps or a typed distance for the platform; undefined if the text isn't a number. A comma can be
+ * a decimal mark, since many keypads have no point; in English, and for steps, it also groups thousands. Steps
+ * are whole numbers.
  */
 export function typedFigure(typed: string, metric: string): string | undefined {
   const groups =

@@ -3,7 +3,7 @@ import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
 import { keepTogether } from '../../strings'
 import type { Markup } from '../drawing'
 
-/** Markup from servers: stories, notices, people's pages. Nothing in it can act or pose as the app. */
+/** Cleans markup from servers, such as stories, so that it can't run code, press anything or imitate the app. */
 export function cleaned(outsideMarkup: string | undefined): Markup {
   return unsafeHTML(keepTogether(cleanMarkup(outsideMarkup ?? '')))
 }
@@ -11,19 +11,19 @@ export function cleaned(outsideMarkup: string | undefined): Markup {
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
 const pictures = /^data:image\//i
 
-/** What a story is made of. Nothing of it can be pressed or filled in, but links and films. */
+/** The allowed tags. There are no buttons and fields; only links and films react to taps. */
 const storyTags =
   `a abbr article aside b big blockquote br caption center cite code col colgroup dd del
   dfn div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li mark ol p
   picture pre q s section small source span strike strong sub sup table tbody td tfoot th thead time tr
   tt u ul video audio wbr`.split(/\s+/)
 const addresses = ['href', 'src', 'poster']
-/** None of them names an element, so that nothing can refer to one of the app's. */
+/** The allowed attributes. `id` and `class` are missing, so that the markup can't refer to the app's elements. */
 const layout =
   `align alt bgcolor border cellpadding cellspacing color colspan controls dir face height
   lang rowspan size start style title type valign width`.split(/\s+/)
 
-/** Of the styles only what sets a text: none can take a thing out of its place in the story. */
+/** The allowed styles, which only format text; none can move an element out of the story. */
 const storyStyles: Record<string, RegExp> = {
   'text-align': /./,
   'font-weight': /./,
@@ -53,12 +53,12 @@ export function cleanMarkup(outsideMarkup: string, kept: string[] = []): string 
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
-    // What sizes and aligns would else have to read like an address too.
+    // Without this the values of these attributes would have to match the pattern for addresses.
     ADD_URI_SAFE_ATTR: layout,
   })
 }
 
-/** Pictures in SVG keep their classes, which take the edition's colours. */
+/** Cleans an SVG picture, which keeps its classes, since the styles give them the edition's colours. */
 export function cleanPicture(svg: string): DocumentFragment {
   return DOMPurify.sanitize(svg, {
     USE_PROFILES: { svg: true, svgFilters: true },

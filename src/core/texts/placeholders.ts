@@ -1,7 +1,7 @@
 import { langCfg } from '../../strings'
 import { appCfg } from '../config'
 
-/** Fills the colon placeholders of a text or link with the values of the edition, session and event. */
+/** Fills placeholders such as ":event_name" of a text or link; `prepare` can encode each value. */
 export function fillPlaceholders(
   template: string,
   prepare: (value: string, at: number) => string,

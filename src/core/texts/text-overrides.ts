@@ -4,8 +4,8 @@ import { appCfg } from '../config'
 import { cleanMarkup } from './outside-markup'
 
 /**
- * Texts that the platform gives in place of the app's own, for the language in use; null is none. Each
- * answer takes the place of the one before.
+ * Replaces the app's own texts by the platform's, for the current language. `null` means that there is no
+ * replacement.
  */
 export function overrideTexts(strings: Record<string, string | null>): void {
   useOwnTexts()
@@ -15,7 +15,7 @@ export function overrideTexts(strings: Record<string, string | null>): void {
   }
 }
 
-/** The tokens of our own text look like tags: they stand aside while the platform's is cleaned. */
+/** Cleans a text of the platform. Placeholders such as "<name>" look like tags, so they are taken out meanwhile. */
 function cleanOverride(key: string, override: string): string {
   const own = String((en as Record<string, unknown>)[key])
   const tokens = [...new Set(own.match(/<[^<>]+>/g))]

@@ -6,30 +6,30 @@ import { fillPlaceholders } from './placeholders'
 
 type Values = Record<string, string | number | undefined>
 
-/** An own text, which may hold markup; the values filled into its tokens are escaped. */
+/** A text of the app, with markup; values are escaped and fill its placeholders. */
 export function text(key: TextKey, values?: Values): Markup {
   return unsafeHTML(filled(key, values))
 }
 
-/** An own text without its markup, for attributes and native alerts. */
+/** A text of the app without markup, for attributes and the device. */
 export function plain(key: TextKey, values?: Values): string {
   return textOf(filled(key, values))
 }
 
-/** What a button in somebody's row says to those who hear it alone: "Check In: Ana Bell". */
+/** The accessible name of a button in a person's row: "Check In: Ana Bell". */
 export const labelFor = (name: string | null | undefined, label: TextKey, values?: Values) =>
   `${plain(label, values)}${colon()} ${name ?? ''}`
 
-/** A label without the signs that lead over to what follows it in a line: "* City:" reads "City". */
+/** A label without its star, colon or dollar sign: "* City:" becomes "City". */
 export const bare = (label: TextKey): string =>
   plain(label)
     .replace(/^\* |[:\s]*\$?$/g, '')
     .trim()
 
-/** French sets it apart from the word before it. */
+/** A colon; in French there is a space before it. */
 export const colon = (): string => (appCfg.language === 'fr' ? '\u00a0:' : ':')
 
-/** What markup says, without its tags; words that a line break parts stay apart. */
+/** The text of markup, with blanks in place of line breaks. */
 export function textOf(markup: string): string {
   if (!/[<&]/.test(markup)) return markup
   const reader = document.createElement('template')
@@ -38,9 +38,9 @@ export function textOf(markup: string): string {
 }
 
 /**
- * Fills the texts that stand in the markup: `langId` names the key, `langBare` that of a label which
- * stands alone, `langLabel` that of the accessible name. What a screen fills itself carries none of
- * them, since this runs again at any time.
+ * Fills in the texts of static markup. `langId` is the key of an element's text, `langBare` that of a label
+ * without its colon, and `langLabel` that of its accessible name. This runs again whenever texts change, so
+ * elements that code fills must not have these attributes.
  */
 export function drawTexts(within: ParentNode = document): void {
   const keyOf = (element: Element, name: string) => element.getAttribute(name) as TextKey
@@ -57,12 +57,12 @@ export function drawTexts(within: ParentNode = document): void {
   }
 }
 
-/** Writes an own text into its places: the login page shows sooner without the drawing of content. */
+/** Writes a text of the app into elements, without lit-html. */
 export function writeText(target: Target, key: TextKey, values?: Values): void {
   for (const element of all(target)) write(element, filled(key, values))
 }
 
-/** Most own texts are plain, and stay as they are when the others change. */
+/** Writes text or markup; unchanged text isn't written again. */
 function write(element: Element, markup: string): void {
   if (/[<&]/.test(markup)) element.innerHTML = markup
   else if (element.textContent !== markup) element.textContent = markup
