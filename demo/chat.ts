@@ -66,22 +66,35 @@ export const chatOf = (members: User[]): Channel =>
     members,
   )
 
+/** To each link the service adds what its page says of itself; here all lead to films. */
+const previews = (text: string) =>
+  (text.match(/https?:\/\/\S+/g) ?? []).map((link) => ({
+    type: 'video',
+    title: 'A film',
+    title_link: link,
+    og_scrape_url: link,
+    image_url: `${link}/picture.jpg`,
+    asset_url: `${link}/player`,
+  }))
+
 let count = 0
+
+type Details = Record<string, unknown> & {
+  hoursAgo?: number
+  likes?: number
+  attachments?: object[]
+}
 
 /** Stores a message, without telling anybody. */
 export function write(
   channel: Channel,
   user: User,
   text: string,
-  {
-    hoursAgo = 0,
-    likes = 0,
-    ...fields
-  }: Record<string, unknown> & { hoursAgo?: number; likes?: number } = {},
+  { hoursAgo = 0, likes = 0, attachments = [], ...fields }: Details = {},
 ): Message {
   const message: Message = {
-    attachments: [],
     ...fields,
+    attachments: [...attachments, ...previews(text)],
     id: String(fields.id ?? `m${++count}`),
     text,
     html: `<p>${text}</p>`,
@@ -158,7 +171,7 @@ const find = (id: unknown) => {
 type Body = Record<string, never> & {
   data?: { members?: string[] }
   messages?: { limit?: number; id_lt?: string }
-  message?: Record<string, unknown> & { text: string }
+  message?: Record<string, unknown> & { text: string; attachments?: object[] }
   filter_conditions?: { members?: { $in: string[] } }
   watch?: boolean
   set?: object
@@ -180,9 +193,16 @@ const withMessage = (id: unknown) => {
 /** Who has given a heart to what: each counts once. */
 const hearts = new Set<string>()
 
-/** Words that the service's moderation refuses. */
-const refused = /\b(damn|spam)\b/i
-const blocked = 'Automod blocked your message'
+/**
+ * Instead of a message that doesn't go out: moderation has refused its words, or they begin with a "/" and
+ * are a command, whose answer only its writer gets.
+ */
+function notSent(text: string): { type: string; text: string } | undefined {
+  if (text.startsWith('/giphy')) return { type: 'ephemeral', text }
+  if (text.startsWith('/')) return { type: 'error', text: 'There is no such command' }
+  if (!/\b(damn|spam)\b/i.test(text)) return
+  return { type: 'error', text: 'Message was blocked by moderation policies' }
+}
 
 const api = 'https://chat.stream-io-api.com'
 const socket = ws.link('wss://chat.stream-io-api.com/connect')
@@ -238,13 +258,9 @@ export const chatReplies = [
       const message = `a message with ID ${fields.id} already exists`
       return HttpResponse.json({ code: 4, message, StatusCode: 400 }, { status: 400 })
     }
-    if (refused.test(String(text))) {
-      const message = {
-        id: 'refused',
-        text: blocked,
-        user: callerOf(request),
-        html: `<p>${text}</p>`,
-      }
+    const instead = notSent(String(text ?? ''))
+    if (instead) {
+      const message = { ...fields, html: `<p>${text}</p>`, user: callerOf(request), ...instead }
       return HttpResponse.json({ message })
     }
     const message = write(channel, callerOf(request), String(text ?? ''), fields)
@@ -260,11 +276,11 @@ export const chatReplies = [
     }),
   ),
   http.post(`${api}/messages/:id`, async ({ params, request }) => {
-    const { message } = await read(request)
-    if (refused.test(message?.text ?? '')) {
-      return HttpResponse.json({ message: { ...message, id: params.id, text: blocked } })
-    }
-    Object.assign(find(params.id)?.message ?? {}, message)
+    const { message = { text: '' } } = await read(request)
+    const instead = notSent(message.text)
+    if (instead) return HttpResponse.json({ message: { ...message, id: params.id, ...instead } })
+    const attachments = [...(message.attachments ?? []), ...previews(message.text)]
+    Object.assign(find(params.id)?.message ?? {}, message, { attachments })
     return withMessage(params.id)
   }),
   http.put(`${api}/messages/:id`, async ({ params, request }) => {

@@ -89,6 +89,15 @@ test('a flower is planted once its words have passed, and a refused one keeps it
   expect(fieldValue('#dedicate_flower_value')).toBe('')
 })
 
+test('moderation reads a dedication that begins with "/", and takes it for no command', async () => {
+  await open('plant-flower')
+  await write('/damn Rose', 'Hello')
+  await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
+  await write('/Rose', 'Hello')
+  await opens('tellgrove')
+  expect(sentTo('createArFlower')).toMatchObject([{ dedicate: '/Rose' }])
+})
+
 test('who leaves while a flower is on its way finds its words again if it is refused', async () => {
   flower_data = [flower(1, 'Rose'), flower(2, 'Leo')]
   const slow = Promise.withResolvers<void>()

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
+import { wentOut } from '../core/server/chat'
 
 /** Asks the chat service's moderation about texts; answers the place of the first that it blocks. */
 export async function findBlocked(texts: string[]): Promise<number | undefined> {
@@ -12,8 +13,9 @@ export async function findBlocked(texts: string[]): Promise<number | undefined> 
     const screening = client.channel('messaging', channel)
     await screening.watch()
     for (const [at, text] of texts.entries()) {
-      const { message } = await screening.sendMessage({ text })
-      if (message.text === 'Automod blocked your message') return at
+      // A "/" at the beginning would make the text a command, which moderation doesn't read.
+      const { message } = await screening.sendMessage({ text: text.replace(/^\/+/, '') })
+      if (!wentOut(message)) return at
     }
   } finally {
     client.disconnectUser()

@@ -1,8 +1,9 @@
 import type { Channel, Message } from 'stream-chat'
 import { PL } from '../core/pl'
+import { wentOut } from '../core/server/chat'
 import type { ServerReply } from '../core/server/request'
 import type { Answer } from '../core/server/save'
-import { type Chat, type CommunityPost, isRefused } from './posts'
+import type { Chat, CommunityPost } from './posts'
 import { shownWriting } from './writing'
 
 type Sent = { message?: CommunityPost }
@@ -16,7 +17,7 @@ export const atChat =
     if (!chat) return { outcome: 'not sent' }
     try {
       const { message } = await answered(step(chat))
-      return { outcome: isRefused(message) ? 'refused' : 'taken', reply: { data: message } }
+      return { outcome: wentOut(message) ? 'taken' : 'refused', reply: { data: message } }
     } catch (error) {
       const { status = 500 } = error as { status?: number }
       return { outcome: status < 500 ? 'refused' : 'unanswered' }

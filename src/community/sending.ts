@@ -9,7 +9,7 @@ import type { ChatReply } from './chat-step'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, esidOf } from './posts'
 import { accessCommunity } from './status'
-import { endWriting, shownWriting } from './writing'
+import { endWriting, shownWriting, written } from './writing'
 
 /** The forms of the community are checked by the same box. */
 export const checkMessage = (rules: Rule[]): boolean =>
@@ -25,6 +25,7 @@ export async function sendWriting(
   goBack?: () => unknown,
 ): Promise<{ isTaken: boolean; isHere: boolean; message?: CommunityPost }> {
   const writing = shownWriting()
+  const isCommand = written()?.text.startsWith('/')
   const isShown = () => Boolean(writing && isVisible(writing.form))
   let answer: ReturnType<typeof send> | undefined
   const { isTaken, isHere, reply } = await save({
@@ -32,7 +33,8 @@ export async function sendWriting(
     from: writing?.form,
     send: () => (answer = send()),
     tell(reply) {
-      if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
+      if (isCommand) tellOf(name, text('community_message_command'))
+      else if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
       else tellOf(name, text('cannot_post_message'))
     },
   })

@@ -250,6 +250,21 @@ test('a refused reply waits under its own post, and no other rests meanwhile', a
   expect(value(reply)).toBe('Buy my spam')
 })
 
+test.each(['/tables are free', '/giphy walk'])(
+  'what the service takes for a command, such as "%s", waits for another beginning',
+  async (words) => {
+    await openTopic('Who is joining')
+    type(reply, words)
+    click(send)
+    await appears('.modal')
+    expect(shownText('.modal__message')).toBe(
+      'Please begin your message with something other than “/”.',
+    )
+    expect(value(reply)).toBe(words)
+    expect(shownText('#event_topic_messages')).not.toContain(words)
+  },
+)
+
 test('a picture goes with the message for which it was chosen, and that one not without it', async () => {
   const picture = new Promise<Blob | null>((resolve) => drawn(30, 40, () => {}).toBlob(resolve))
   simulate.file(await picture)

@@ -91,6 +91,7 @@ export const community: Translation<typeof english> = {
   community_message_required_message_field: 'Le champ message est obligatoire',
   community_blocked_message_title: 'Message bloqué',
   community_blocked_message_details: "Votre message a été bloqué en raison d'un contenu douteux.",
+  community_message_command: 'Veuillez commencer votre message par autre chose que « / ».',
   community_message_sent_title: 'Bravo !',
   community_message_sent_details: 'Votre publication est en ligne.',
   community_message_delete_title: 'Publication supprimée',
