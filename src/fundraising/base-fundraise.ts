@@ -12,7 +12,7 @@ import { showDonors, showTeamDonors } from './donor-lists'
 
 const bar = 'base_fundraise_selection_table'
 
-/** With its segment, each tab also shows a title of its own. */
+/** The tabs of the donations page, which also switch its title. */
 const tabs = tabSet({
   baseFundraiseSelectionMyDonationsClick: {
     bar,
@@ -37,7 +37,7 @@ const tabs = tabSet({
   },
 })
 
-/** Each tab explains itself, and asks for its list anew. */
+/** The actions of the tabs, which also change the subtitle and load the list. */
 export const tabTaps = {
   baseFundraiseSelectionMyDonationsClick(): void {
     tabs.tabTaps.baseFundraiseSelectionMyDonationsClick()
@@ -79,7 +79,7 @@ export const baseFundraise: Page = {
   show: () => PL.gaTrackEvent('mobile nav', 'bar', 'donations'),
 }
 
-/** Some screens lead here to enter a gift: that holds for one visit. */
+/** Opens the first tab, or the one for entering gifts if the screen before has asked for it. */
 function openTab(): void {
   const isEntering = PL.routeEnterDonations
   PL.routeEnterDonations = false
@@ -87,11 +87,11 @@ function openTab(): void {
   else tabTaps.baseFundraiseSelectionMyDonationsClick()
 }
 
-/** For who comes back to the open page, perhaps from thanking somebody. */
+/** Loads the latest donors when people return to the app and this page is open. */
 export const renewDonations = (): Promise<void> =>
   isShown('#base_fundraise_team_donations_segment') ? showTeamDonors() : showDonors()
 
-/** Only captains set the team's goal. */
+/** Shows the button for the team's goal to captains. */
 function offerTeamGoal(): void {
   showIf(appCfg.team_captain && backEnd() !== 'RallyboundClass', '.team_page_team_total button')
 }

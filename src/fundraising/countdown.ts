@@ -3,7 +3,7 @@ import { draw, showIf } from '../core/drawing'
 const hour = 3_600_000
 const day = 24 * hour
 
-/** Counts down to the start of the event's day, in whole weeks, days and hours. */
+/** Shows how many weeks, days and hours are left until the day of the event. */
 export function updateCounter(month: string, date: string, year: string): void {
   const remaining = Math.max(new Date(+year, +month - 1, +date).getTime() - Date.now(), 0)
   const parts = {

@@ -9,7 +9,7 @@ import { type Donor, donorRow } from './donor-row'
 import { keepThankYouTexts, type ThankYouTexts } from './thank-you-texts'
 
 type DonorListReply = ServerReply<{ donors?: Donor[] } & ThankYouTexts>
-/** Where the participant's own donors and those of their team differ. */
+/** The differences between the lists of the participant's and the team's donors. */
 type DonorList = {
   place: string
   endpoint: string
@@ -61,14 +61,14 @@ const offerRetry = (list: DonorList) =>
     failureNotice(() => showList(list)),
   )
 
-/** Some entries are corrections: only a gift is thanked for. */
+/** Draws the donors. Entries without a positive amount are corrections, and left out. */
 function drawDonors(list: DonorList, donors: Donor[]): Content {
   const givers = donors.filter(({ amount }) => Number(amount) > 0)
   if (givers.length === 0) return []
   return html`<div class="rows long">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
 }
 
-/** Nobody has given yet: the way to ask leads on from here. */
+/** The card for an empty list, which leads to the messages that ask for donations. */
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')

@@ -7,12 +7,12 @@ import { thankYouHash } from './thank-you-texts'
 
 export type Donor = {
   name?: string | null
-  /** Some back ends send it as a text. */
+  /** A text from some back ends. */
   amount: number | string
   email?: string | null
 }
 
-/** A donor, and behind a tap the ways to thank them. */
+/** The row of a donor, which unfolds the buttons to thank them. */
 export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
   const name = donor.name?.trim() || plain('mobile_check_deposit_review_anonymous_donor')
   const amount = Number(donor.amount)
@@ -29,7 +29,7 @@ export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
   })
 }
 
-/** The names under which the platform keeps the text of each channel that has one. */
+/** The platform's names of the thank-you texts, for the channels that have one. */
 function thankYouFeeds(): Sharing['feeds'] {
   const channels = Object.keys(PL.feeds[thankYouHash] ?? {})
   return Object.fromEntries(channels.map((channel) => [channel, feedName(channel)]))

@@ -15,9 +15,9 @@ import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import { showGoal } from './progress'
 
-/** Where the participant's own goal and that of their team differ. */
+/** The differences between the participant's goal and the team's. */
 type Goal = {
-  /** How analytics call it. */
+  /** The name in analytics. */
   name: string
   title: TextKey
   label: TextKey
@@ -27,7 +27,7 @@ type Goal = {
   endpoint: string
   parameter: string
   isTaken(reply?: ServerReply | null): boolean
-  /** Lets every figure follow the new goal. */
+  /** Loads the figures that depend on the goal. */
   reload(): void
 }
 
@@ -42,7 +42,7 @@ const personalGoal: Goal = {
   parameter: 'goal',
   isTaken: (reply) => reply?.web_response?.contentStatus === true,
   reload() {
-    // Else the card would turn to the team's progress in some editions.
+    // Keeps home on the participant's tab in the editions that open the team's.
     PL.defaultTeamProgress = false
     later(1000, PL.getFundraisingProgress)
   },
@@ -67,7 +67,7 @@ const teamGoal: Goal = {
 export const editPersonalGoal = (): void => editGoal(personalGoal)
 export const editTeamGoal = (): void => editGoal(teamGoal)
 
-/** What analytics hears of the prompt on the page of a school. */
+/** The analytics events of the dialog on the school's page. */
 const schoolReports = {
   edit: ['mobile\u00a0teams', 'my school', 'edit goal'],
   save: ['mobile\u00a0teams', 'my school', 'update goal amount'],
@@ -125,7 +125,7 @@ async function sendGoal(box: HTMLDialogElement, goal: Goal, amount: string): Pro
     send: inTurn(goal.endpoint, call),
     tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),
   })
-  // Without an answer only the platform can tell.
+  // Without an answer only the platform knows the goal.
   if (outcome === 'unanswered') goal.reload()
   if (outcome !== 'taken') return
   showGoal(goal.side, Number(amount))
@@ -134,7 +134,7 @@ async function sendGoal(box: HTMLDialogElement, goal: Goal, amount: string): Pro
   PL.renewTexts()
 }
 
-/** The fundraising back end explains some refusals itself. */
+/** The message about a refusal, in the back end's own words if it has some. */
 function refusal(reply?: ServerReply): Content {
   const { web_response } = reply ?? {}
   const { status, code, error_message } = web_response ?? {}

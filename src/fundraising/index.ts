@@ -21,7 +21,7 @@ import { rallyboundLeaderboards } from './rallybound-leaderboards'
 import { fundraisingState } from './state'
 import { studentLeaderboards } from './student-leaderboards'
 
-/** What participants and their teams raise, and what they want to raise. */
+/** Donations, goals and leaderboards of participants, teams and companies. */
 export const fundraising = {
   state: fundraisingState,
   pages: [baseFundraise],

@@ -18,21 +18,21 @@ type Part = '' | 'team_' | 'company_'
 
 type Board = {
   endpoint: string
-  /** Where the whole list is kept for those who want to see all of it. */
+  /** The field of `PL` with the complete list, for "Show all". */
   kept: `home${'' | 'Team' | 'Company'}FundraiserLeaderboard`
   invitation: TextKey
-  /** Whose progress it belongs to. */
+  /** The tab of the progress to which the board belongs. */
   whose: 'my' | 'team' | 'company'
-  /** How many stand on it, and which place is the participant's own. */
+  /** The fields of the reply with the number of entries and with the participant's own rank. */
   count: string
   rank: string
   isOffered(): boolean
 }
 
-/** These keep boards of their own. */
+/** Whether the event has these boards; two back ends don't. */
 const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
 
-/** The boards by the part of their ids, texts and replies that tells them apart. */
+/** The boards, by the part that distinguishes their ids, texts and fields. */
 const boards: Record<Part, Board> = {
   '': {
     endpoint: 'getFundraisingLeaderboard',
@@ -63,7 +63,7 @@ const boards: Record<Part, Board> = {
   },
 }
 
-/** A school sees its own board first, and behind it that of its region. */
+/** The tabs for the boards of the school and of its region. */
 const { tabBar, tabTaps } = tabSet({
   zevelmLeaderboardSelectionMySchoolClick: {
     bar: 'zevelm_leaderboard_selection_table',
@@ -116,7 +116,7 @@ function markupOf(part: Part): string {
 
 const parts = Object.keys(boards) as Part[]
 
-/** Who has raised the most: participants, teams and companies. */
+/** The card with the leaderboards of participants, teams and companies. */
 export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
   prepare: () => Promise.all(parts.map(loadLeaderboard)),
@@ -129,7 +129,7 @@ async function loadLeaderboard(part: Part): Promise<void> {
   offer(part)
   const { reply, outcome } = await fetchReply<Reply>(address(endpoint), { silent: true })
   if (reply) return drawLeaderboard(part, reply)
-  // Without a network the board from before stays.
+  // Without a network the former board stays.
   if (!hasFailed(outcome) || (outcome === 'not sent' && PL[kept]?.length)) return
   PL[kept] = []
   hide(cardOf(part))
@@ -147,7 +147,7 @@ function drawLeaderboard(part: Part, reply: Reply): void {
 
 const isSchools = (part: Part) => !part && hasMissions()
 
-/** Its heading is there at once, so that nothing below moves; what was empty stays away. */
+/** Shows the heading of a board before its rows have loaded, unless it was empty the last time. */
 function offer(part: Part): void {
   const hasRows = isSchools(part) || PL[boards[part].kept]?.length !== 0
   showIf(hasRows && boards[part].isOffered(), cardOf(part))
@@ -155,7 +155,7 @@ function offer(part: Part): void {
 
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
-/** With one leaderboard the whole list is offered also where it is no longer than what shows. */
+/** The number of rows above which "Show all" is offered. */
 const longest = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
@@ -166,7 +166,7 @@ function drawSchool(rows: Reply[string]): void {
   tabTaps.zevelmLeaderboardSelectionMySchoolClick()
 }
 
-/** Kylmar's editions say beside the progress which place it has reached. */
+/** Shows the rank beside the progress, in Kylmar's editions. */
 function drawRank(part: Part, reply: Reply): void {
   const { whose, rank, count } = boards[part]
   if (whose === 'company') return
@@ -190,7 +190,7 @@ const cells = ({ rank, name, total }: LeaderboardRow): Content[] => [
   appCfg.db_language === 'fr' ? moneyText(readAmount(total)) : (total ?? ''),
 ]
 
-/** Runs before a tap on a board's heading opens or closes it. */
+/** Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state. */
 export function reportLeaderboard(part: Part): void {
   const isOpen = all(`${cardOf(part)}[open]`).length > 0
   const step = isOpen ? 'close leaderboard' : 'show leaderboard'

@@ -14,7 +14,7 @@ import { drawSchoolOverview } from './school-overview'
 type Progress = {
   achieved: number
   goal: number
-  /** Counted by the platform, in whole numbers. */
+  /** A whole number. */
   percent: number
 }
 
@@ -43,14 +43,14 @@ export type FundraisingProgress = {
 const tab = '#mobile_fundraising_basic_data_selection_'
 const activityTab = '#mobile_motion_activity_data_selection_'
 
-/** By this name the latest answer about it is known. */
+/** The name that all requests for the progress share, so that only the latest one's answer counts. */
 const onlyLatest = 'fundraising progress'
 
 export async function getFundraisingProgress(): Promise<Outcome> {
   const url = address('myFundraising')
   const { reply, outcome } = await fetchReply<FundraisingProgress>(url, { onlyLatest })
   if (reply?.data) {
-    // The first time the links have just come with the event.
+    // Not the first time, when the links have just been loaded with the event.
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event } = reply
@@ -60,13 +60,13 @@ export async function getFundraisingProgress(): Promise<Outcome> {
       PL.current_event_date = event.prettyDate || event.date
     }
   }
-  // Everybody has these two, and even without figures there is something behind them.
+  // All participants have these two tabs, which show more than figures.
   show(`${tab}my_progress, ${tab}event_details`)
   if (!reply?.data && outcome !== 'dropped' && !PL.usersAchievedStored) offerRetry()
   return outcome
 }
 
-/** In place of a box, the card itself says that its figures are missing: home loads anew. */
+/** Shows "Retry" on the card instead of a dialog; it opens the page again. */
 function offerRetry(): void {
   drawMissing('.hero')
   draw(
@@ -75,7 +75,7 @@ function offerRetry(): void {
   )
 }
 
-/** Shows the money raised, by the participant and by their team and company, wherever it stands. */
+/** Shows the raised money of the participant, their team and their company on all pages. */
 export function updateFundraisingProgress({ data, event }: FundraisingProgress): void {
   if (event) drawEvent(event)
   drawProgress('users', data)
@@ -85,7 +85,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   PL.showActivityGroups()
 }
 
-/** In these editions a whole school takes part, under the name of the programme. */
+/** Whether the event is a school's, which shows the name of the programme instead of its own. */
 const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
@@ -93,7 +93,7 @@ function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void
 
   const isAhead = Boolean(prettyDate) && dayIn(date).getTime() >= Date.now()
   PL.showSchedule(isAhead)
-  // The platform writes its text for the date in English alone.
+  // `prettyDate` is always in English.
   const day = appCfg.db_language === 'en' ? prettyDate : localDate(date)
   const days = isAhead ? Number(daysLeft?.days ?? 0) : 0
   draw('.content__date', [prettyDate ? day : '', days ? html`<b>${daysToGo(days)}</b>` : ''])
@@ -104,7 +104,7 @@ const daysToGo = (days: number) =>
     ? text('mobile_fundraising_basic_data_day_to_go')
     : text('mobile_fundraising_basic_data_days_to_go', { '<X>': days })
 
-/** The scheduled posts quote the goal: a new one makes the platform write them again. */
+/** Drops the loaded scheduled posts after a change of the goal, which they quote. */
 function forgetPostsWithOldGoal(goal: number): void {
   if (PL.oldPersonalGoal > 0 && PL.oldPersonalGoal !== goal) PL.scheduledChoices = undefined
   PL.oldPersonalGoal = goal
@@ -112,7 +112,7 @@ function forgetPostsWithOldGoal(goal: number): void {
 
 type Side = 'users' | 'team' | 'company'
 
-/** The fields that hold the figures, and where they show: alone, after a word that says which it is, and as a bar. */
+/** The fields of `PL` that hold the figures, and the selectors of the places that show them. */
 const places = {
   users: {
     raised: 'usersAchieved',
@@ -169,7 +169,7 @@ function drawPercent(side: Side, percent: number): void {
   fillBars(`${bar}_overlay, .${side}_progress_overlay`, percent)
 }
 
-/** A new goal shows at once, wherever it stands: an answer from before would undo it. */
+/** Shows a new goal on all pages, and drops older answers, which have the former one. */
 export function showGoal(side: Side, goal: number): void {
   dropOlderAnswers(onlyLatest)
   if (side === 'users') forgetPostsWithOldGoal(goal)
@@ -179,20 +179,23 @@ export function showGoal(side: Side, goal: number): void {
   if (achieved && goal) drawPercent(side, Math.round((100 * Number(achieved)) / goal))
 }
 
-/** Some back ends send texts, or nothing for an amount that is not set. */
+/** Converts the figures to numbers: some back ends send texts, or nothing. */
 const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
   achieved: Number(achieved) || 0,
   goal: Number(goal) || 0,
   percent: Number(percent) || 0,
 })
 
-/** Who looks after a whole school, without a team of their own, reads its totals as they are, to the cent. */
+/** Whether the figures are those of a whole school, which its coordinator sees exactly, with cents. */
 const isWholeSchool = (side: Side) => side === 'team' && isSchoolProgramme() && !PL.isOnTeam
 
 const amountText = (side: Side, amount: number) =>
   isWholeSchool(side) ? exactMoneyText(amount) : moneyText(amount)
 
-/** Some back ends count late: what was raised never goes down, and a company's goal stays. */
+/**
+ * Stores the figures. Some back ends count late, so the raised amount never goes down, and a company's goal
+ * stays.
+ */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
   const fields = places[side]
   const keptRaised = Math.max(achieved, Number(PL[fields.highestRaised]))
@@ -200,7 +203,7 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
   PL[fields.highestRaised] = String(keptRaised)
   if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
-  // In French the texts follow the platform at once.
+  // In French the platform's latest figures always show.
   const isKept = appCfg.db_language !== 'fr' && !isWholeSchool(side)
   PL[fields.raised] = amountText(side, isKept ? keptRaised : achieved)
   PL[fields.goal] = amountText(side, isKept ? keptGoal : goal)
@@ -226,13 +229,13 @@ function drawCompany(data: FundraisingProgress['data']): void {
   draw('#company_progress_participant_count', data.CompanyParticipantCount ?? '')
 }
 
-/** Somebody who is on the team's card, but no longer on the team, finds their own. */
+/** Returns to the first tab if the chosen one is hidden, for example because people have left the team. */
 function leaveLostTab(): void {
   const tabs = '#fundraising_basic_data_selection_table'
   if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()
   } else {
-    // Each drawing counts as a look at it, also where people stay at another tab.
+    // Analytics counts each update as a look at this tab.
     PL.gaTrackEvent('mobile home', 'click', 'my progress')
   }
 }

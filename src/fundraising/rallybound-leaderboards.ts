@@ -29,7 +29,7 @@ const markupOf = (side: Side) => `
       langId="mobile_home_leaderboards_rallybound_${side}_none_message"></p>
   </div>`
 
-/** The boards that Rallybound itself keeps for its events. */
+/** The card with the leaderboards of events whose back end is Rallybound. */
 export const rallyboundLeaderboards: Card = {
   markup: `
     <section class="card leaderboards_rallybound hidden">
@@ -45,7 +45,7 @@ async function getLeaderboardsRallybound(): Promise<void> {
   if (reply?.status !== 'success') return hide(section)
   const { topFundraisers, topTeams } = reply.data ?? {}
   drawSide('participant', topFundraisers)
-  // Where nobody has raised anything, one invitation is enough.
+  // If both boards are empty, only one of them shows its message.
   const isAlone = topTeams?.length === 0 && !topFundraisers?.length
   drawSide('team', isAlone ? undefined : topTeams)
   show(section)
@@ -64,7 +64,7 @@ function drawSide(side: Side, rows: RallyboundLeaderboardRow[] | null | undefine
   )
 }
 
-/** In one form for all languages, as Rallybound writes amounts. */
+/** "$1,234.50" in all languages, as Rallybound does. */
 function withCents(amount: string | undefined): string {
   const cents = { minimumFractionDigits: 2, maximumFractionDigits: 2 }
   return `$${readAmount(amount).toLocaleString('en-US', cents)}`

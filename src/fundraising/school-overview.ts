@@ -5,7 +5,7 @@ type SchoolOverview = { students_registered: number; total_emails: number; chall
 
 const circles = '#qmr_team_progress_circles_div'
 
-/** What a whole school has done, in the circles of its team page. */
+/** Loads and shows the totals of a school on its page. */
 export async function drawSchoolOverview(): Promise<void> {
   const url = address('getZEVSchoolOverview')
   const { reply: school, outcome } = await fetchReply<SchoolOverview>(url, { silent: true })

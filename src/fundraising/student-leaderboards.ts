@@ -15,7 +15,7 @@ type Reply = ServerReply & { leaders?: { data: StudentLeaderboardRow[] } }
 
 const card = '#home .leaderboards'
 
-/** The students with the most points, at the participant's school and in the whole country. */
+/** The card with the students who have the most points, at the participant's school and nationwide. */
 export const studentLeaderboards: Card = {
   markup: `
     <section class="card leaderboards hidden">
@@ -59,7 +59,7 @@ function buildNationWideLeaderBoard(): void {
   show(card)
 }
 
-/** Always five rows; those that nobody fills take no room. */
+/** Draws five rows; the styles hide empty ones. */
 function drawStudents(
   table: string,
   heading: TextKey,
@@ -74,7 +74,7 @@ function drawStudents(
   drawBoard(table, [withHeart(plain(heading)), ''], rows)
 }
 
-/** A charity may put a heart into the heading. */
+/** Replaces "(blueheart)" in a heading by an icon. */
 function withHeart(heading: string): Content {
   const [before, ...after] = heading.split('(blueheart)')
   if (after.length === 0) return heading

@@ -5,7 +5,7 @@ import { b64encode } from '../core/texts/base64'
 const channels = ['linkedin', 'sms', 'twitter', 'facebook', 'whatsapp', 'snapchat'] as const
 type Channel = (typeof channels)[number]
 
-/** What the platform has written to thank donors with; it comes with each list of them. */
+/** The platform's texts to thank donors, which are part of each list of donors. */
 export type ThankYouTexts = {
   'ty-subject'?: string
   /** May hold markup. */
@@ -14,10 +14,10 @@ export type ThankYouTexts = {
   platforms?: string | string[]
 } & Partial<Record<`ty-feed-${Channel}`, FeedContent[]>>
 
-/** Where these texts stand in `PL.feeds`. */
+/** The key of these texts in `PL.feeds`. */
 export const thankYouHash = b64encode('thank_you_donor')
 
-/** The first e-mail of a session stays, while the other channels follow the latest reply. */
+/** Stores the texts. The e-mail is only stored once unless it is outdated, the others after each reply. */
 export function keepThankYouTexts(received: ThankYouTexts): void {
   const texts: ShareTexts = { ...PL.feeds[thankYouHash] }
   const subject = received['ty-subject']

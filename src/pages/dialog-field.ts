@@ -8,20 +8,20 @@ import type { TextKey } from '../strings'
 
 type Change<Reply extends ServerReply> = {
   endpoint: string
-  /** What was typed, under the platform's name for it. */
+  /** The typed value, by the platform's name for it. */
   data: Record<string, string>
-  /** What is wrong with it, if anything. */
+  /** The message if the value is invalid. */
   problem: TextKey | false
   isTaken(reply?: Reply | null): boolean
   explain(reply?: Reply): Content
-  /** Shows what the platform has: without an answer it may have changed all the same. */
+  /** Loads the value again after a missing answer, since the platform may have taken the change. */
   reload(): Promise<unknown>
 }
 
 const title = 'mobile_personal_page_error_title'
 const field = '.form-box input'
 
-/** Saves what was typed in the open box, which closes once the platform has accepted it. */
+/** Saves the value of the open dialog, which closes once the platform has taken it. */
 export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
 ): Promise<{ isTaken: boolean; reply?: Reply }> {

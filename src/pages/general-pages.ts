@@ -48,7 +48,7 @@ export const tabTaps = {
   },
 }
 
-/** The participant's own page, and those of the team and company that they lead. */
+/** The page on which people edit their fundraising page, and those of the team and company that they lead. */
 export const generalPages: Page = {
   id: 'general-pages',
   markup: `
@@ -69,7 +69,7 @@ export const generalPages: Page = {
   show: loadPages,
 }
 
-/** Some links lead to the team's or the company's page: that holds for one visit. */
+/** Opens the first tab, or that of the team or company if the tapped link has asked for it. */
 function openTab(): void {
   const { routeTeamPage, routeCompanyPage } = PL
   PL.routeTeamPage = PL.routeCompanyPage = false
@@ -94,13 +94,13 @@ function offerByBackEnd(): void {
   showIf(!backEndCan('keepMarkup'), '#general-pages textarea')
 }
 
-/** For who comes back to the open page: what does not arrive leaves what is there. */
+/** Loads the latest data when people return to the app and this page is open; failures aren't shown. */
 export function renewPages(): void {
   PL.getFundraisingProgress()
   loadAll()
 }
 
-/** One box tells of whatever did not arrive. */
+/** Loads all data; one dialog tells of failures, and offers to retry. */
 async function loadPages(): Promise<void> {
   if ((await whilePeriod(loadAll()))?.some(hasFailed)) failureBox(loadPages)
 }
@@ -113,7 +113,7 @@ async function loadAll(): Promise<Outcome[]> {
   return (await Promise.all([loadPage('personal'), loadLedPages()])).flat()
 }
 
-/** The participant's record tells whose pages they look after. */
+/** Loads the pages of the team and company, if the participant's record says that they lead those. */
 async function loadLedPages(): Promise<Outcome[]> {
   const known = await PL.participantKnown()
   const led: Owner[] = []

@@ -14,10 +14,10 @@ import type { TextKey } from '../strings'
 import { type Owner, report } from './owners'
 import { loadLink } from './page-links'
 
-/** These back ends keep no link of the participant's choice. */
+/** Whether people can choose their pages' links, which some back ends don't support. */
 const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
 
-/** One that has not arrived is asked for again; the page itself may do that at the same time. */
+/** Returns the link of a page, and loads it if it is missing. Repeats that if another request has taken over. */
 async function chosenLink(owner: Owner): Promise<string | undefined> {
   const isOpen = whileOpen()
   const kept = () => PL[`${owner}PageLink`]

@@ -5,7 +5,7 @@ import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { saveTyped } from './dialog-field'
 
-/** Shows the team's name wherever it stands. */
+/** Shows the team's name on all pages. */
 export function showTeamName(name = ''): void {
   draw('.personal_team_name, #team_header_name, #home_fundraising_progress_team_name', name)
   const stats = plain('team_page_stats_title')
@@ -17,7 +17,7 @@ export function showCompanyName(name = ''): void {
   draw('.team_page_company_name', text('company_teams_title', { '<company_name>': name }))
 }
 
-/** Renames the participant's team to what the open dialog holds. */
+/** Saves the team's name from the open dialog. */
 export async function updateTeamName(): Promise<void> {
   const teamName = typed('#mobile_team_name_edit')
   if (!(await rename('updateTeamName', { teamName }, 'team'))) return
@@ -45,7 +45,7 @@ const problems = {
   },
 } satisfies Record<string, Record<string, TextKey>>
 
-/** The back ends take plain letters, and the apostrophes that phones write. */
+/** Matches characters that the back ends don't accept: all but ASCII and the apostrophes that phones type. */
 const hasOtherLetters = /[^\0-\x7F‘’]/
 
 async function rename(
@@ -62,7 +62,7 @@ async function rename(
       ? hasOtherLetters.test(name) && letters
       : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
-    // The code with which a fundraising back end refuses a name that others have.
+    // The code "2630" means that another team has the name.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
     reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })

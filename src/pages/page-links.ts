@@ -15,10 +15,10 @@ import { text } from '../core/texts/text'
 import { saveTyped } from './dialog-field'
 import { type Owner, report } from './owners'
 
-/** The address of a fundraising page, and its last part, which people choose themselves. */
+/** The address of a fundraising page, and its last part, which people can choose. */
 type PageLink = { url?: string; text?: string }
 
-/** How the platform, the markup and the texts name the links. */
+/** The names of each link at the platform and in the markup, and its texts. */
 const pages = {
   personal: {
     shortcut: 'Shortcut',
@@ -50,12 +50,12 @@ export async function loadLink(owner: Owner): Promise<Outcome> {
   const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, options)
   const former = PL[`${owner}PageLink`]
   keepLink(owner, reply?.data)
-  // It may have been changed elsewhere.
+  // The link may have been changed on the web site, and the texts for sharing contain it.
   if (former && former !== PL[`${owner}PageLink`]) PL.renewTexts()
   return outcome
 }
 
-/** Some fundraising back ends have no such link: then there is none to open or to change. */
+/** Stores and shows a link. Some back ends have none, which can then be neither opened nor changed. */
 function keepLink(owner: Owner, link?: PageLink | null): void {
   const { url, text: chosen = '' } = link ?? {}
   if (!url) return

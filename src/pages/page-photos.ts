@@ -15,7 +15,7 @@ import {
 } from '../core/server/request'
 import { type Owner, report } from './owners'
 
-/** Wherever a page's picture stands, also on home and the team's page. */
+/** The selectors of all places that show a page's photo. */
 const places: Record<Owner, string> = {
   personal: '.personal__thumb, .fundraising_header_image',
   team: '.team__thumb, .team_header_image',
@@ -26,11 +26,11 @@ export const loadPersonalPagePhoto = (): Promise<Outcome> => loadPhoto('personal
 export const loadTeamPagePhoto = (): Promise<Outcome> => loadPhoto('team')
 export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 
-/** The former picture stays until the new one has loaded. */
+/** Loads a page's photo; the former one stays until then. */
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
   const isNewest = isLatest(`${owner} photo`)
-  // This call alone goes without the mark that others carry.
+  // Built without `address`, because this endpoint doesn't take the parameter that `address` adds.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
   type Reply = ServerReply<{ photo_url?: string | null }>
@@ -44,12 +44,12 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
   if (!photo) drawPhoto(owner, '')
   const picture = new Image()
   picture.onload = () => !period.aborted && isNewest() && drawPhoto(owner, picture.src)
-  // The random value keeps caches out.
+  // The random value makes the browser load the photo past its cache.
   if (photo) picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
   return outcome
 }
 
-/** Shows a new picture wherever that of the page stands: one that is still loading comes too late. */
+/** Shows a new photo in all places, and drops one that is still loading. */
 export function showPagePhoto(owner: Owner, photo: string): void {
   dropOlderAnswers(`${owner} photo`)
   drawPhoto(owner, photo)
@@ -59,7 +59,7 @@ function drawPhoto(owner: Owner, photo: string): void {
   for (const place of all(places[owner])) place.style.backgroundImage = backgroundOf(photo)
 }
 
-/** Leads to the camera, the library and the stickers; the photo room puts the picture in place. */
+/** Asks for a new photo; the room `photos` uploads and shows it. */
 export function changePagePhoto(owner: Owner): void {
   report(owner, 'update photo')
   PL.uploadPhotoPage = `${owner}Photo`

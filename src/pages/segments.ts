@@ -1,14 +1,14 @@
 import type { TextKey } from '../strings'
 import { type Owner, pageNames, storyBoxes } from './owners'
 
-/** What the three pages have in common, and where they differ. */
+/** The ids and texts in which the three pages differ. */
 type Segment = {
   owner: Owner
   header: string
   name: string
-  /** The class of the figures, without "raised" and "goal" at its end. */
+  /** The class of the figures, which ends with "_raised" and "_goal". */
   figures: string
-  /** Without one, the page's picture can't be changed here. */
+  /** The label of the button for a new photo; missing if the photo can't be changed here. */
   photo?: TextKey
   link: { row: string; label: TextKey }
   preview: TextKey
@@ -70,7 +70,7 @@ const segments: Segment[] = [
 
 export const segmentMarkup = (): string => segments.map(segment).join('')
 
-/** The controls of a page name it to their action. */
+/** The attributes of a control whose action gets the owner of the page. */
 const acts = (action: string, owner: Owner) => `data-action="${action}" data-args='["${owner}"]'`
 
 function segment(page: Segment): string {

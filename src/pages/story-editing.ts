@@ -19,30 +19,33 @@ import type { StoryEditor } from './story-editor'
 const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
 const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
 
-/** What is half written when a session or event ends: its writer finds it in the editor again. */
+/**
+ * Stories that were unfinished when the session or event ended; they are back when the same person opens the
+ * editor.
+ */
 const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
-/** After a lost answer only the platform knows which story it has. */
+/** Whether a save wasn't taken, so that the platform may have the old or the new story. */
 const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
-/** None where it has not come: a refusal leaves the one from before. */
+/** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner): Promise<PageContent | undefined> {
-  // They tell whether it has markup.
+  // The settings tell whether stories have markup.
   await editionSettled()
   const { kept } = stories[owner]
   const period = currentPeriod()
   const former = kept()
   const outcome = await loadStory(owner)
-  // A return to the app has asked for it, too.
+  // Another request for the story has taken over, for example after a return to the app.
   if (outcome === 'dropped' && !period.aborted) return loadLatest(owner)
   if (kept() === former) return undefined
   delete editorBox(owner)?.dataset.entry
   return kept()
 }
 
-/** Opens the editor on the story that the platform has now: it may have been written anew elsewhere. */
+/** Opens the editor with the latest story, which may have been changed on the web site. */
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
   const isOpen = whileOpen()
@@ -50,7 +53,7 @@ export async function editStory(owner: Owner): Promise<void> {
   const editor = page && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (!isOpen()) return
   if (!page || !editor) {
-    // That the session has ended is said already.
+    // A dialog about an ended session may already be open.
     if (!isDialogOpen()) failureBox()
     return
   }
@@ -68,7 +71,7 @@ export async function editStory(owner: Owner): Promise<void> {
   })
 }
 
-/** Made when it is first needed; the one for stories with markup is loaded then. */
+/** Returns the editor of a page. The code of the one for markup is loaded when it is first needed. */
 async function editorOf(owner: Owner): Promise<StoryEditor> {
   const field = stories[owner].editor
   const id = `#edit-${pageNames[owner]}-text`
@@ -91,7 +94,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
       field.value = story
     },
     focus: () => field.focus(),
-    // The platform's own story may have emojis already.
+    // The loaded story may also contain emojis.
     read: () => removeEmojis(field.value),
   }
 }
@@ -111,7 +114,7 @@ function closeEditor(owner: Owner): void {
 
 const focusStory = (owner: Owner) => storyBox(owner)?.querySelector('button')?.focus()
 
-/** Until the platform has accepted the story, it stays in the editor. */
+/** Saves the story, which stays in the editor until the platform has taken it. */
 export async function saveStory(owner: Owner): Promise<void> {
   report(owner, 'save edit my story')
   const { save: endpoint, isSaved, editor } = stories[owner]
@@ -133,5 +136,5 @@ export async function saveStory(owner: Owner): Promise<void> {
   loadStory(owner)
 }
 
-/** A plain text as its page shows it. */
+/** Converts a plain story to markup. */
 const inLines = (story: string) => escaped(story).replaceAll('\n', '<br>')

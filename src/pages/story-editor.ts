@@ -8,13 +8,16 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { forEditor, fromEditor, pasted } from './story-markup'
 
-/** Where a story is written, with markup or without. */
+/** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
 
 type Format = { tag: string; icon: IconName; label: TextKey; add(): unknown; remove(): unknown }
 
 class Writer extends Squire {
-  /** The next line is in sight, and letters that are no longer bold or italic stay so on it. */
+  /**
+   * Begins a new line and scrolls to it. Squire would set the line in bold or italics again if people had
+   * switched that off at the end of the line before.
+   */
   override splitBlock(lineBreakOnly: boolean, range?: Range): this {
     const [wasBold, wasItalic] = [this.hasFormat('B'), this.hasFormat('I')]
     super.splitBlock(lineBreakOnly, range)
@@ -25,7 +28,7 @@ class Writer extends Squire {
   }
 }
 
-/** An editor for stories with markup in `area`, with its tools in `toolbar`. */
+/** Creates an editor for stories with markup in `area`, with its buttons in `toolbar`. */
 export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor {
   const editor = new Writer(area, {
     blockTag: 'P',
@@ -67,7 +70,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       remove: () => editor.removeList(),
     },
   ]
-  /** The link in which the cursor stands. */
+  /** The link that contains the cursor. */
   let link: HTMLAnchorElement | undefined
 
   const toggle = ({ tag, add, remove }: Format) => {
@@ -91,7 +94,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
   const linkOpenCustom = () => openLink(link?.getAttribute('href') ?? undefined)
 
-  // The editor keeps the cursor, and the keyboard stays, while its tools are tapped.
+  // Keeps the focus in the editor while people tap its buttons, so that the keyboard stays open.
   const keepFocus = (event: Event) => event.preventDefault()
   draw(
     toolbar,
@@ -127,7 +130,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   const addressField = toolbar.querySelector('input')
 
   const showState = () => {
-    // A list would tear the cells of a table apart.
+    // Lists are disabled in tables, whose cells they would break.
     const isInTable = editor.hasFormat('TABLE')
     formats.forEach(({ tag }, at) => {
       buttons[at].ariaPressed = String(editor.hasFormat(tag))
@@ -143,7 +146,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
 
   let opened = { story: '', shown: '' }
-  // A browser tells of what is typed, not of what is pasted here, set in bold or made a list.
+  // `watchForms` only notices typing; this event also comes after pasting and formatting.
   editor.addEventListener('input', () => {
     if (editor.getHTML() !== opened.shown) beginEntry(area)
   })
@@ -154,7 +157,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       showState()
     },
     focus: () => editor.focus(),
-    /** What nobody has changed comes back to the letter. */
+    /** Returns the story; an unchanged one exactly as it was opened. */
     read() {
       const shown = editor.getHTML()
       return shown === opened.shown ? opened.story : fromEditor(shown)
@@ -162,11 +165,11 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
 }
 
-/** The editor itself turns the looks of what is pasted into bold and italic letters. */
+/** Cleans pasted markup. Squire then converts its styles into bold and italic text. */
 function readMarkup(markup: string): DocumentFragment {
   const template = document.createElement('template')
   template.innerHTML = cleanMarkup(markup, ['class'])
-  // One word processor wraps all that is copied from it in such an element.
+  // Google Docs wraps copied text in a `b` element that isn't bold.
   for (const wrapper of template.content.querySelectorAll<HTMLElement>('b[style]')) {
     if (wrapper.style.fontWeight === 'normal') wrapper.replaceWith(...wrapper.childNodes)
   }

@@ -1,18 +1,19 @@
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { removeEmojis } from './emoji'
 
-// Stories are written elsewhere too, with colours, tables and films. The editor shows a cleaned copy
-// in which the class of each element holds what the copy lacks, and gives all of it back.
+// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy,
+// in which
+// the class of an element holds its original markup, and `fromEditor` restores that.
 
 const mark = 'kept-'
 
-/** The editor would rename or drop other elements than these. */
+/** The elements that the editor keeps; it would rename or drop all others. */
 const editable = new Set(
   `A B I U S EM STRONG SMALL SUB SUP SPAN P DIV H1 H2 H3 H4 H5 H6 UL OL LI DL DT DD BLOCKQUOTE PRE BR
    HR IMG TABLE CAPTION COLGROUP COL THEAD TBODY TFOOT TR TH TD FIGURE FIGCAPTION SECTION ARTICLE
    HEADER FOOTER ASIDE`.split(/\s+/),
 )
-/** What can't be written in stands there as a picture. */
+/** Elements without editable text, which the editor shows as pictures. */
 const closed = `iframe, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
   button, select, textarea, details, dialog, script, noscript, style, link, meta, template`
 
@@ -20,7 +21,7 @@ export function forEditor(story: string): string {
   const { content } = parsed(story)
   const pictures = new Set<Element>()
   for (const element of content.querySelectorAll(closed)) {
-    // Those inside another one went with it.
+    // Elements within a replaced one are already gone.
     if (!content.contains(element)) continue
     const picture = document.createElement('img')
     picture.alt = element.getAttribute('title') ?? element.getAttribute('src') ?? ''
@@ -47,7 +48,7 @@ const standIn = ({ tagName }: Element) =>
 
 const keep = (element: Element) => mark + encodeURIComponent(element.outerHTML)
 
-/** The story as the platform keeps it, after it was changed. */
+/** Restores the original markup in an edited story. */
 export function fromEditor(edited: string): string {
   const { content } = parsed(edited)
   const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT)
@@ -59,7 +60,7 @@ export function fromEditor(edited: string): string {
     const original = parsed(decodeURIComponent(shown.className.slice(mark.length))).content
       .firstElementChild
     if (!original) continue
-    // A link may lead elsewhere now.
+    // People may have changed the address of a link.
     const address = shown.getAttribute('href')
     if (address) original.setAttribute('href', address)
     original.append(...shown.childNodes)
@@ -68,7 +69,7 @@ export function fromEditor(edited: string): string {
   return markupOf(content)
 }
 
-/** What is pasted brings its words, links and pictures, not the looks of another program. */
+/** Removes the styles of pasted markup; text, links and pictures stay. */
 export function pasted(fragment: DocumentFragment): DocumentFragment {
   const { content } = parsed(cleanMarkup(markupOf(fragment)))
   for (const styled of content.querySelectorAll('[style]')) styled.removeAttribute('style')
@@ -77,7 +78,7 @@ export function pasted(fragment: DocumentFragment): DocumentFragment {
   return content
 }
 
-/** In a template nothing loads or runs. */
+/** Parses markup in a template, in which nothing is loaded or run. */
 function parsed(markup: string): HTMLTemplateElement {
   const template = document.createElement('template')
   template.innerHTML = markup

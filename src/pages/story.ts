@@ -20,28 +20,28 @@ import { type Owner, pageNames, storyBoxes } from './owners'
 import { loadLink, loadPersonalPageUrl } from './page-links'
 import { loadPhoto } from './page-photos'
 
-/** A page's texts as the platform keeps them. */
+/** The platform's record of a page. */
 export type PageContent = {
-  /** The story as the page shows it, and as the editor takes it. */
+  /** The story for display, and `content_text` for the editor. */
   content?: string | null
   content_text?: string | null
   team_name?: string
   company_name?: string
 }
-/** Plain members get the record of their team or company one level deeper. */
+/** For members who aren't captain, the record of the team or company is in another `data`. */
 type PageReply = ServerReply<PageContent & { data?: PageContent }>
 
 type Story = {
   load(): string
   save(): string
   isSaved(reply?: ServerReply | null): boolean
-  /** The record of the current event's page, once it is loaded. */
+  /** The loaded record of the page. */
   kept(): PageContent | undefined
   keep(page: PageContent): void
   editor: 'page_text_editor' | 'page_text_editor_team' | 'page_text_editor_company'
 }
 
-/** The same endpoint gives and takes a story; the name tells whether it has markup. */
+/** The endpoint that loads and saves a story; its name depends on whether stories have markup. */
 const endpoint = (name: string) => () => (backEndCan('keepMarkup') ? `${name}Html` : name)
 
 export const stories: Record<Owner, Story> = {
@@ -79,13 +79,13 @@ export const stories: Record<Owner, Story> = {
   },
 }
 
-/** An accepted story counts from now on, whether or not it can be loaded again. */
+/** Shows a saved story at once, since loading it again may fail. */
 export function keepSaved(owner: Owner, content_text: string, content: string): void {
   dropOlderAnswers(`${owner} story`)
   keepStory(owner, { ...stories[owner].kept(), content, content_text })
 }
 
-/** All that a page shows; the personal link comes with the story. */
+/** Loads a page's story, photo and link. The personal link is loaded by `loadStory`. */
 export function loadPage(owner: Owner): Promise<Outcome[]> {
   const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')
   const loads = [loadStory(owner), loadPhoto(owner)]
@@ -93,20 +93,20 @@ export function loadPage(owner: Owner): Promise<Outcome[]> {
 }
 
 export const getPersonalPage = (): Promise<Outcome> => loadStory('personal')
-/** The team's page also tells its name, which home shows. */
+/** Loads the team's story, and its name for home. */
 export const loadTeamPage = (): Promise<Outcome> => loadStory('team')
 export const loadCompanyPage = (): Promise<Outcome> => loadStory('company')
 
 export async function loadStory(owner: Owner): Promise<Outcome> {
   const { load, kept } = stories[owner]
   const period = currentPeriod()
-  // This back end takes a moment until it gives back what it has just been given.
+  // This back end returns the old story for a moment after a change.
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
   if (period.aborted) return 'dropped'
   const hasSameName = isLatest(`${owner} name`)
   const options = { silent: true, onlyLatest: `${owner} story` }
   const { reply, outcome } = await fetchReply<PageReply>(address(load()), options)
-  // It still holds the name from before.
+  // The name was changed meanwhile, so the reply has the old one.
   if (reply && !hasSameName()) return loadStory(owner)
   if (reply?.data) {
     keepStory(owner, reply.data.data ?? reply.data)
@@ -122,13 +122,13 @@ function keepStory(owner: Owner, page: PageContent): void {
   keep(page)
   draw(`#view-${pageNames[owner]}-text`, cleaned(page.content ?? ''))
   const box = find(`#${storyBoxes(owner).editor}`)
-  // Whoever has opened it, and typed nothing yet, would save the one from before.
+  // An open editor without changes gets the new story, or people would edit the old one.
   if (box && isShown(box) && !box.dataset.entry && former !== writtenIn(page)) {
     PL[editor]?.open(writtenIn(page))
   }
 }
 
-/** As the editor takes it. */
+/** The story for the editor. */
 export const writtenIn = (page?: PageContent): string => page?.content_text ?? page?.content ?? ''
 
 function offerRetry(owner: Owner): void {

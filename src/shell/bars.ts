@@ -9,23 +9,23 @@ import { PL } from '../core/pl'
 import { stored } from '../core/store'
 import { later } from '../core/time'
 
-/** With some back ends the pages have another name. */
+/** Sets the label of the section for fundraising pages, which differs for one back end. */
 export function setNavBarText(): void {
   const key = backEnd() === 'DonorDriveClass' ? 'base_pages_text_donordrive' : 'base_pages_text'
   for (const label of all('.basePagesText')) label.setAttribute('langId', key)
 }
 
-/** The sections that not every event has. */
+/** The sections that only some events have. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 let arrangedFor: AbortSignal | undefined
 const lastSections = stored<string[]>('sections', 'registration', [])
 
-/** So long, in milliseconds, a new event's bar waits for what decides about its sections. */
+/** The milliseconds for which the bar of a new event stays hidden until its sections are known. */
 const patience = 3000
 
 /**
- * An event's bar begins as it last stood. A first time it waits until it is known whether there is a team:
- * nothing may move under a finger, and nothing is missing that others have.
+ * Shows the sections that the event had the last time. In a new event the bar is hidden until it is known whether the
+ * participant has a team, so that no section appears under a tapping finger.
  */
 function arrangeSections(): void {
   if (arrangedFor === currentPeriod()) return
@@ -59,20 +59,20 @@ function offerBySettings(): void {
   showIf(PL.community_enabled, '.baseCommunityLink')
 }
 
-/** Decides which sections the bottom bar offers; `mayShowTeam`: the participant may see the team. */
+/** Shows the sections of the event; `mayShowTeam` is whether the participant may see their team. */
 export function showTeam(mayShowTeam: boolean): void {
   const hasTeam = mayShowTeam && backEnd() !== 'ArtezClass'
   showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
   if (hasTeam) show('#base_fundraise_selection_table')
   offerByEdition()
-  // Home's answers may be there before its page.
+  // The login page calls this, too, when there are no sections to store.
   if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)
   lastSections.keep(lateSections.filter((section) => isShown(`#bottom_nav_container ${section}`)))
 }
 
-/** No section is marked as the current one; each section page then marks its own. */
+/** Unmarks all sections and icons; the page that opens then marks its own. */
 export function resetStaticMenuColors(): void {
   for (const link of all('.nav [aria-current]')) link.ariaCurrent = null
   for (const part of all('.nav .static-menu-item-secondary-color')) {
@@ -92,14 +92,14 @@ const pagesInEventColour = [
   'qmr-team',
 ]
 
-/** Shows the bars that belong to the page now open. */
+/** Shows the bars of the open page. */
 export function showOrHideNavBar(): void {
   const page = currentPage()
   const keepsBars = ['kylmar-mission-videos', 'ar-kylop-gallery'].includes(page)
   if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 
   const hasTop = hasBars() && !keepsBars
-  // Its sections and notifications are those of an event: staff are in none, nor is who has yet to choose one.
+  // The bottom bar and the notifications belong to an event, which staff don't have.
   const hasBottom = hasTop && !appCfg.checkAdmin && appCfg.event_esid !== undefined
   if (hasBottom) arrangeSections()
   showIf(hasTop, '.topnavbar')
@@ -109,7 +109,7 @@ export function showOrHideNavBar(): void {
   colourPage(page)
 }
 
-/** With a screen reader the sections stand above the page, where they are read first. */
+/** Puts the sections above the page if a screen reader is running, which then reads them first. */
 export function placeBottomBar(shown = all('.nav.active').length > 0): void {
   showIf(shown && !PL.screenReader, '#bottom_nav_container')
   showIf(shown && PL.screenReader, '#top_bottom_nav_container')
@@ -127,7 +127,7 @@ function colourPage(page: string): void {
 /** Closes the event switcher under the top bar. */
 export function collapseMyEvents(): void {
   const switcher = find('#mobile_home_header_switch_events')
-  // The focus must not vanish with the list.
+  // The focus would be lost with the hidden list.
   if (find('#eventList')?.contains(document.activeElement)) switcher?.focus()
   hide('#eventList, #myEventsArrowUp')
   show('#myEventsArrowDown')

@@ -1,4 +1,4 @@
-/** The demo platform answers in development and in demo builds; a build for a real server lacks it. */
+/** Starts the demo platform, which is only part of development and demo builds. */
 export async function startDemo(): Promise<void> {
   if (import.meta.env.MODE === 'production') return
   const { playDevice, start } = await import('../../demo')

@@ -17,7 +17,7 @@ export function listenToDeviceEvents(): void {
   on('resume', readAccessibility)
   on('back', handleBackButton)
   document.addEventListener('keydown', (event) => {
-    // The browser itself would leave the box around a notice.
+    // The browser itself would close the dialog that contains a notice, instead of the notice.
     if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
   })
   on('address', handleOpenURL)
@@ -26,18 +26,18 @@ export function listenToDeviceEvents(): void {
   on('screenReader', isScreenReaderRunningCallback)
   on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))
   on('keyboard', makeRoomForKeyboard)
-  // A moment later, so that it lies over the box that says that the step didn't work.
+  // Opens later, over the dialog that tells that the step has failed.
   on('phoneNeeded', () => setTimeout(tellPhoneNeeded))
-  // A phone tells of its keyboard before or after the view has shrunk.
+  // The keyboard event can come before or after the window has changed its height.
   window.addEventListener('resize', keepFieldInSight)
   window.addEventListener('scroll', noteScrolled)
 }
 
-/** Closes what lies over the page, if anything does. */
+/** Closes the topmost dialog, open challenge or list of events; returns whether there was one. */
 function leaveTopmost(): boolean {
-  // What it opens is no notice that comes by itself.
+  // People have pressed a key or Back, so a dialog that opens now may take the focus from a field.
   noteWriting()
-  // A challenge stands in place of what its page shows else.
+  // The details of a challenge replace the content of their page.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
   if (leaveLatestBox()) return true
   if (leaveChallenge) leaveChallenge.click()
@@ -61,7 +61,7 @@ function leaveApp(): void {
   leaveSite()
 }
 
-/** Other services return by addresses such as "tmhalden://tokenurl=?code=...&state=...". */
+/** Reads the code from an address by which a linked service returns, as "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
   const [, query] = address.match(/^\w+:\/\/(?:tokenurl=|localhost)\/?\?([^#]*)/) ?? []
   if (!query) return
@@ -71,7 +71,7 @@ function handleOpenURL(address: string): void {
 
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
-/** Very large text is capped. At small text an iPhone zooms in on each field, and never back. */
+/** Applies the phone's text size, within limits. With small text an iPhone would zoom in on each focused field. */
 function getTextZoomCallback(percent: number): void {
   const cap = appCfg.app_mode === 'tablet' ? 150 : 125
   const least = appCfg.mobileOS === 'ios' ? 100 : 0
@@ -82,21 +82,21 @@ function isScreenReaderRunningCallback(isRunning: boolean): void {
   PL.screenReader = isRunning
   placeBottomBar()
   showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')
-  // The games may still be on their way.
+  // The room with the games may not be loaded yet.
   PL.offerGames?.()
 }
 
-/** The bars make way while somebody types, and the field stays in sight. */
+/** Hides the bars while the keyboard is open, and scrolls to the focused field. */
 function makeRoomForKeyboard(isUp: boolean): void {
   for (const shell of all('.environment')) {
-    // The order in which a screen reader walks the page stays.
+    // For screen readers the bars stay, because they are part of the reading order.
     shell.classList.toggle('typing', isUp && !PL.screenReader)
   }
   keepFieldInSight()
 }
 
 let viewHeight = innerHeight
-/** How far down one was: near the end of a page a higher view has cut that by now. */
+/** The last scroll position. Near the end of a page the browser reduces it when the window gets higher. */
 let scrolled = { y: 0, isEnd: false }
 
 function noteScrolled(): void {
@@ -108,7 +108,8 @@ function keepFieldInSight(): void {
   const field = document.activeElement
   const lost = viewHeight - innerHeight
   viewHeight = innerHeight
-  // Where one answers stands at the end of the view, and what it answers stays right above.
+  // The field for a reply is at the lower edge, so the page is scrolled until the messages above it are back in
+  // place.
   if (field?.closest('.reply')) {
     if (scrolled.isEnd) scrollTo(0, document.body.scrollHeight)
     else if (lost !== 0) scrollTo(0, scrolled.y + lost)

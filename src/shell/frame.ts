@@ -2,7 +2,7 @@ import type { IconName } from '../core/icon-names'
 import type { PageName } from '../core/page-names'
 import type { TextKey } from '../strings'
 
-/** The bottom bar's entries: `base<name>Link`, `base<name>Icon` and `base<name>Text` are their classes. */
+/** The sections of the bottom bar, with the classes `base<name>Link`, `base<name>Icon` and `base<name>Text`. */
 const entries = [
   { name: 'Home', text: 'home_text', page: 'home', icon: 'house' },
   { name: 'Messages', text: 'base_messages_text', page: 'base-messages', icon: 'send' },
@@ -19,7 +19,7 @@ const entries = [
   { name: 'Active', text: 'base_active_text', page: 'get-active', icon: 'activity' },
 ] satisfies { name: string; text: TextKey; page: PageName; icon: IconName }[]
 
-/** The others wait until it is known whether they are offered. */
+/** The sections that every event has; the others are hidden at first. */
 const shownFromStart = ['Home', 'Messages', 'Fundraise', 'Pages']
 
 const bar = entries
@@ -33,7 +33,7 @@ const bar = entries
   )
   .join('')
 
-/** What stands around every page; the dialogs lie in it too. */
+/** The markup around the pages, in which dialogs are opened as well. */
 export function frame(): string {
   return `
     <div class="environment">

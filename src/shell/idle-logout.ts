@@ -7,12 +7,12 @@ import { on } from '../device/events'
 
 const minute = 60_000
 const hour = 60 * minute
-/** A day, in minutes. */
+/** The idle minutes before the sign-out: a day. */
 const limit = 1440
 
 /**
- * Signs out after a day without a touch, but for a walk that is still being recorded. Only minutes in which
- * the app runs count: whoever opens it every other day stays signed in.
+ * Signs out after a day without a touch, except during a recording. Only minutes in which the app is running
+ * count, so people who open it every other day stay signed in.
  */
 export function watchForIdleness(): void {
   let idleMinutes = 0
@@ -24,7 +24,7 @@ export function watchForIdleness(): void {
     PL.logout()
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
   }
-  // What somebody has typed to sign in or register is not for who takes up the phone hours later.
+  // After an hour the login and registration forms are emptied, since another person may use the phone.
   const beginAnew = () => {
     const page = currentPage()
     if (appCfg.isSignedIn || Date.now() - touched < hour || !/^(login|register)/.test(page)) return

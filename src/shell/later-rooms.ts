@@ -20,7 +20,7 @@ export { watchAmountFields } from '../core/parts/amount-field'
 export { keepSteady } from '../core/steady'
 export { watchForReturns } from './returns'
 
-/** The rooms behind the sign-in: they load right after the login page shows. */
+/** The rooms that load right after the login page has shown. */
 export const laterRooms: Room[] = [
   account,
   home,

@@ -5,10 +5,10 @@ import { PL } from '../core/pl'
 import { startDemo } from './demo'
 import { startApp } from './start'
 
-/** What an app's folder adds of its own: styles that come after all others, a script that runs last. */
+/** An app's own additions: styles after all others, and a script that runs last. */
 type Custom = { styles: string; script(): Promise<unknown> }
 
-/** Opens a shell: with the demo platform in place of the real one, unless this is a real build. */
+/** Starts the app on one of its two start pages, for phones or tablets. */
 export async function launch(
   app: App,
   mode: typeof appCfg.app_mode,
@@ -20,7 +20,7 @@ export async function launch(
   if (await PL.loadRooms()) await custom.script()
 }
 
-/** They stand in the body, and so after those of the rooms, which arrive later but in the head. */
+/** Adds styles to the body, so that they come after those of the rooms, which are added to the head later. */
 function addStyles(href: string): void {
   const link = document.createElement('link')
   Object.assign(link, { rel: 'stylesheet', href })

@@ -12,7 +12,7 @@ import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 
 type LinkEntry = { urls: { name: string; content: string | null } }
 
-/** Loads the links of the edition and event: the stored ones at once, then the platform's. */
+/** Uses the stored links of the edition, and then loads the platform's. */
 export async function updateUrls(): Promise<void> {
   offerStoredLinks()
   const { reply } = await fetchReply<ServerReply<LinkEntry[]>>(address('getUrls'), { silent: true })
@@ -31,11 +31,11 @@ function takeLink({ urls: { name, content } }: LinkEntry): void {
   appCfg.urls[name] = link
 }
 
-/** The links that this edition had when the platform last answered. */
+/** Uses the links that were stored after the platform's last answer. */
 export function offerStoredLinks(): void {
-  // What an unreadable store gives back holds no links.
+  // `Object` turns a missing or damaged value into one without links.
   const urls: UrlSet = Object(getLocalStorageObj(`${appCfg.app_name}_urls`))
-  // Without accounts all belong to everybody.
+  // Only links that don't belong to a person are used before the sign-in; without accounts that is all of them.
   const names = hasAccounts()
     ? ['forgot_password', 'register', 'event_url', 'help']
     : Object.keys(urls)
@@ -46,7 +46,7 @@ export function offerStoredLinks(): void {
 }
 
 function storeLinks(): void {
-  // The participant's own pages are not kept: the next start may be somebody else's.
+  // The participant's own links aren't stored, because another person may use the app next.
   const { personal_page, mpc, ...lasting } = appCfg.urls
   setLocalStorageObj(`${appCfg.app_name}_urls`, lasting)
 }
@@ -65,7 +65,7 @@ function offerPasswordRecovery(): void {
   showIf(isLink(forgot_password) && !backEndCan('signPeopleIn'), '.forgot_password')
 }
 
-/** What the markup names with `data-link` shows where the edition has that link. */
+/** Shows elements with `data-link` if the edition has the link of that name. */
 function offerNamedLinks(): void {
   for (const element of all('[data-link]')) {
     const link = namedLink(element.dataset.link ?? '')

@@ -4,10 +4,10 @@ import { currentPage, leaveForm, openPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { collapseMyEvents, showOrHideNavBar } from './bars'
 
-/** A tap on a way to another page. */
+/** Opens a page after a tap; asks first if a form would be lost. */
 export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
 
-/** Moves to a page, once the caller has finished. "#logout" only closes the dialogs. */
+/** Opens a page after the current task; the open page is loaded again. "#logout" only closes all dialogs. */
 export function changePage(page: Destination): void {
   collapseMyEvents()
   const id = page.slice(1) as PageName | 'logout'
@@ -16,7 +16,7 @@ export function changePage(page: Destination): void {
   else if (id === 'home') {
     scrollTo(0, 0)
     reopenPage()
-    // The new event may have a colour of its own.
+    // The event may have its own background colour.
     showOrHideNavBar()
   } else if (id === 'get-active') PL.renewActivity()
   else if (id === 'base-fundraise') PL.renewDonations()

@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { readNotice, readSetting } from './start-route'
 
-/** For tablets on which the edition is not offered: the platform's own message. */
+/** The page with the platform's message for tablets, if the edition doesn't support those. */
 export const notTablet: Page = {
   id: 'notablet',
   withoutBars: true,

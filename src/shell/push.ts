@@ -12,15 +12,15 @@ import { type PushMessage, push } from '../device/push'
 import { log, track } from './analytics'
 import { updateUrls } from './link-set'
 
-/** What a message may ask the app to do for the participant: to fetch the links, or to open a page. */
+/** The pages that a push message can open, by its `callFunction`. */
 const pushPages: Record<string, Destination> = { openHome: '#home', openMyAccount: '#my-account' }
 
 /**
- * Shows a message that arrives while the app runs. Its page opens once it was read, and never over what
- * somebody is in the middle of.
+ * Shows a push message in a dialog. Its page opens when that is closed, after a question if something is
+ * unfinished.
  */
 export async function receivePush({ message, extras }: PushMessage): Promise<void> {
-  // The phone may still belong to whoever has signed out: their news is not for the next person.
+  // The phone still receives the messages of people who have signed out.
   if (hasAccounts() && !appCfg.isSignedIn) return
   const action = appCfg.event_esid ? (extras.callFunction ?? '') : ''
   if (action === 'updateUrls') updateUrls()
@@ -32,13 +32,13 @@ export async function receivePush({ message, extras }: PushMessage): Promise<voi
   }
   const { cleaned } = (await whilePeriod(import('../core/texts/outside-markup'))) ?? {}
   if (!cleaned) return
-  // It may arrive over a form that somebody is filling in: that box must stay.
+  // The message opens over other dialogs, which may hold a form.
   displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'), () => {
     if (page) leavePage(openPage)
   })
 }
 
-/** Tells the platform through which channel this device receives messages. */
+/** Sends the platform the id by which this device receives push messages. */
 export async function registerForPushNotifications(session = appCfg.sessionId): Promise<void> {
   const find = () => push.channelId().catch(() => undefined)
   let channelId = await find()
@@ -46,7 +46,7 @@ export async function registerForPushNotifications(session = appCfg.sessionId): 
     await push.enableNotifications()
     channelId = await find()
   }
-  // Somebody else may hold the phone by now.
+  // Another person may have signed in meanwhile.
   if (session !== appCfg.sessionId) return
   if (channelId) saveChannelId(channelId)
   else if (channelId === '') setTimeout(() => registerForPushNotifications(session), 5000)

@@ -8,10 +8,10 @@ import { isOnline } from '../core/server/connection'
 import { isLatest, onNextAnswer, watchAnswers } from '../core/server/request'
 import { on } from '../device/events'
 
-/** So long, in milliseconds, what shows counts as new. */
+/** The milliseconds after which the shown data count as outdated. */
 const freshness = 15 * 60_000
 
-/** The pages with figures that others change; all that people have opened there stays. */
+/** Pages with figures that others change, and what loads them again. */
 const figures = {
   home: () => PL.renewHome(),
   'get-active': () => PL.renewActivity(),
@@ -20,11 +20,11 @@ const figures = {
   'qmr-team': () => PL.renewSchool(),
 }
 
-/** What they send is all that they show: it has to be the latest at each return. */
+/** Pages whose forms send everything they show, so they need the latest data at each return. */
 const forms = {
   'general-pages': () => PL.renewPages(),
   'base-messages'(): void {
-    // Each message leads to its writer's page.
+    // All messages contain the address of the participant's page.
     PL.loadPersonalPageUrl()
     if (isShown('#base_messages_schedule_posts_segment')) PL.renewScheduleChoices()
   },
@@ -36,16 +36,16 @@ const forms = {
 const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...forms }
 const renewPage = () => renewals[currentPage()]?.()
 
-/** Whoever returns after a while, or on another day, finds the latest figures, and is where they were. */
+/** Loads the open page's data again when people return to the app after 15 minutes or on another day. */
 export function watchForReturns(): void {
   let left = new Date()
-  // The next person, or event, begins with the latest.
+  // The period whose data are outdated; a new period loads its own.
   let outdated: AbortSignal | undefined
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
     const isNewest = isLatest('return')
     const hasLost = watchAnswers()
-    // A phone learns late that it has lost its network, or never: then this waits for the next answer.
+    // If a request fails because the network is missing, the page is loaded again after the next answer.
     onNextAnswer(() => {
       if (!isNewest() || (hasLost() && isUnfinished())) return
       outdated = undefined
@@ -66,7 +66,7 @@ export function watchForReturns(): void {
     renew()
   })
   on('online', renew)
-  // Whoever had left a box open finishes there first; the notice that nothing has come held nothing up.
+  // If a dialog was open at the return, the data are loaded when it closes.
   const renewBehind = ({ target }: Event) => {
     if (unfinishedBoxes().at(-1) === target) setTimeout(renew)
   }

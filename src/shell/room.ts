@@ -11,7 +11,7 @@ import { loadRooms } from './rooms'
 import { shellState } from './state'
 import { getStrings } from './texts'
 
-/** What the shell gives to the rooms. */
+/** The operations and actions of the shell, which the other rooms use. */
 export const shell = {
   state: shellState,
   pages: [notTablet],

@@ -5,14 +5,14 @@ import { assemble, type Room } from '../core/pl'
 import { loadTexts } from '../strings'
 import { allowActions } from './taps'
 
-/** Brings the rooms of the login page into the app, with their operations, pages and actions. */
+/** Adds rooms to the app, with their operations, pages and actions. */
 export function enter(rooms: Room[]): void {
   assemble(rooms)
   addPages(container(), pagesOf(rooms))
   allowActions(rooms)
 }
 
-/** Brings in the rooms behind the login page, in short steps: who types or taps is served in between. */
+/** `enter` in short steps, so that the login page stays responsive meanwhile. */
 async function enterInSteps(rooms: Room[]): Promise<void> {
   assemble(rooms)
   let since = performance.now()
@@ -33,7 +33,7 @@ function pagesOf(rooms: Room[]): Page[] {
   return rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly)
 }
 
-/** Lets what people do come first. Not by a timer: in an app out of sight those come once a second. */
+/** Waits for pending input events. A timer would be slower, since background apps run them once a second. */
 function nextTask(): Promise<unknown> {
   const { port1, port2 } = new MessageChannel()
   return new Promise((resolve) => {
@@ -44,12 +44,12 @@ function nextTask(): Promise<unknown> {
 
 let loading: Promise<boolean> | undefined
 
-/** Answers, once they are loaded, whether the rooms behind the sign-in are there. */
+/** Loads the rooms after the login page; returns whether that worked. */
 export function loadRooms(): Promise<boolean> {
   loading ??= bringRooms().then(
     () => true,
     () => {
-      // The next one who asks tries again.
+      // The next call tries again.
       loading = undefined
       return false
     },

@@ -19,10 +19,10 @@ type Sharing =
 type Channel = {
   mark: string
   name: string
-  /** The operation that shares; it gets the tapped button. */
+  /** The operation of `PL` that shares; it gets the tapped button. */
   operation: Sharing
   app?: { scheme: string; package: string; missing: TextKey }
-  /** Neither remembered as a share nor reported. */
+  /** The tap isn't stored or reported as a share. */
   silent?: boolean
 }
 
@@ -54,13 +54,13 @@ const channels: Channel[] = [
 
 const hasShared = stored<1>('clickedOnSendMessage', 'edition')
 
-/** Hands a tapped share button to the channels that its classes name. */
+/** Shares the message of a tapped button on the channel that its class names. */
 export function shareTaps(button: HTMLElement): void {
   for (const channel of channels)
     if (button.classList.contains(channel.mark)) share(button, channel)
 }
 
-/** Until its text is handed over, a button does not share again. */
+/** Shares the message, unless the button is still busy with its last tap. */
 async function share(button: HTMLElement, channel: Channel): Promise<void> {
   if (button.ariaBusy === 'true') return
   button.ariaBusy = 'true'

@@ -4,7 +4,7 @@ import { useEdition } from '../core/edition/editions'
 import { startDemo } from './demo'
 import { findRoute } from './start-route'
 
-/** The app's entrance: it only decides which shell opens, and leaves. */
+/** Runs on the app's first page, which only redirects to the page for phones or tablets. */
 export async function openShell(app: App): Promise<void> {
   await startDemo()
   Object.assign(appCfg, app)

@@ -6,7 +6,7 @@ import { within } from '../core/time'
 
 type NoTabletNotice = { review_version?: string; notablet_message: string }
 
-/** Where the start page leads: a shell, and the page in it. */
+/** Returns the address to which the first page redirects. */
 export async function findRoute(userAgent: string): Promise<string> {
   if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
   if (deviceType(userAgent) === 'phone') {
@@ -30,10 +30,10 @@ function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
   if (device === 'ipad') return 'tablet'
 }
 
-/** One setting of the edition in use; nothing when the platform doesn't answer. */
+/** Loads one setting of the edition; undefined without an answer. */
 export async function readSetting(name: string): Promise<ConfigEntry | undefined> {
   const url = address(`doesConfigExist/${name}`)
-  // Until the shell opens, nothing shows.
+  // The limit is short, because the screen is empty meanwhile.
   const asking = within(5000, exchange(url, { type: 'GET', dataType: 'json' }))
   const { outcome, body } = (await asking) ?? {}
   return outcome === 'success' ? (body as ConfigEntry) : undefined
@@ -48,7 +48,7 @@ export function readNotice(setting: ConfigEntry | undefined): NoTabletNotice | u
   }
 }
 
-/** While the stores review this version, their testers must get in. */
+/** Whether two versions are the same. Tablets may always use the version that the stores are reviewing. */
 function isSameVersion(one: string, other: string): boolean {
   const numbers = (version: string) =>
     version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))

@@ -27,11 +27,11 @@ import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
 import { updateLanguage } from './texts'
 
-/** Shows the page that the address names; settles when the kind of device is known. */
+/** Starts the app; resolves when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
   Object.assign(appCfg, app, { app_mode: mode, installed: { ...appCfg.installed, ...app } })
   useEdition(appCfg.app_name)
-  // People return to the event in which they were.
+  // The event of the last visit.
   appCfg.event_esid = getLocalStorageObj('event_esid')?.toString()
   if (isFrenchExpected()) await beginInFrench()
   drawShell()
@@ -41,14 +41,14 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
-  // Before the first of them shows: each view goes to the account.
+  // The account has to be set before the first page view is reported.
   firstPaint().then(setAccount)
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
     firstPaint().then(() => trackPageView(page))
   })
-  // Some devices paint nothing behind it.
+  // Hidden before the first paint, because some devices paint nothing behind the splash screen.
   hideStartPicture()
   await firstPaint()
   updateLanguage()
@@ -58,7 +58,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   takeUpEarlierWork()
 }
 
-/** This edition has no accounts: its home lies behind the rooms that others load during the login. */
+/** Opens the home of the campaign edition. It is in the rooms that other editions load during the sign-in. */
 async function startWithoutLogin(): Promise<void> {
   await loadRooms()
   location.replace('#standalone-kylzo')
@@ -90,6 +90,6 @@ async function takeUpEarlierWork(): Promise<void> {
   if (!(await loadRooms())) return
   PL.readFile()
   PL.tellInterrupted()
-  // Who finished a walk without a network may stay at it.
+  // Activities that were finished without a network are sent as soon as there is one.
   on('online', PL.saveRecorded)
 }

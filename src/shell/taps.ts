@@ -13,12 +13,12 @@ import { shareTaps } from './share-taps'
 
 const actions: NonNullable<Room['actions']> = {}
 
-/** What markup may name with `data-action`. */
+/** Adds the actions of rooms, which markup names in `data-action`. */
 export function allowActions(rooms: Room[]): void {
   for (const room of rooms) Object.assign(actions, room.actions)
 }
 
-/** One listener serves every tap: elements say by class and attribute what they do. */
+/** Handles all taps by one listener; elements say by their classes and attributes what a tap does. */
 export function listenForTaps(): void {
   ignoreSecondTaps()
   document.addEventListener('click', ignoreWhatRests, true)
@@ -38,22 +38,22 @@ export function listenForTaps(): void {
     if (isWayBack) returning(() => dispatch(event))
     else dispatch(event)
   })
-  // What a form sends goes through its button's action.
+  // Forms are sent by their button's action, not by the browser.
   document.addEventListener('submit', (event) => event.preventDefault())
 }
 
-/** Only who uses keys needs the ring around the control that has the focus. */
+/** Shows or hides the focus ring, which only people with a keyboard need. */
 const showRings = (shown: boolean) =>
   void document.documentElement.classList.toggle('by-touch', !shown)
 
-/** The focus leaves a form that rests only with the next frame: until then a quick Enter still gets there. */
+/** Ignores events in blocked forms: `inert` only removes the focus in the next frame, and Enter could come before. */
 function ignoreWhatRests(event: Event): void {
   if (!(event.target as Element).closest('[inert][aria-busy]')) return
   event.stopImmediatePropagation()
   event.preventDefault()
 }
 
-/** An iPhone gives the focus to what lies around a tapped button: a box that it opens could not give it back. */
+/** Focuses the tapped control, which iPhones don't do; dialogs later return the focus there. */
 function focusTapped({ target }: Event): void {
   const control = (target as Element).closest<HTMLElement>('a[href], button, summary, input')
   if (document.activeElement?.contains(control)) control?.focus({ preventScroll: true })
@@ -62,7 +62,7 @@ function focusTapped({ target }: Event): void {
 function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
-    // Whoever plays a film opens nothing around it.
+    // A tap on a film's controls must not open the link around it.
     if (element.matches('video[controls]')) {
       if (element.closest('a')) event.preventDefault()
       return
@@ -75,29 +75,29 @@ function dispatch(event: MouseEvent): void {
 }
 
 /**
- * A link leads to a page of the app or out of it, never to another document; with an empty one the action does
- * all.
+ * Opens a link: a page of the app, or an outside address in the browser. An empty `href` leaves all to the
+ * action.
  */
 function followLink(link: HTMLAnchorElement, event: Event): void {
   event.preventDefault()
-  // Where one writes, a tap sets the cursor.
+  // In an editor a tap on a link only sets the cursor.
   if (link.isContentEditable) return
   const target = link.getAttribute('href') ?? ''
   if (target.startsWith('#')) leadOn(link)
   else openLink(target)
 }
 
-/** Tells by control whether the page still shows for which it works. */
+/** The controls whose action is running, with what tells whether people are still on the same page. */
 const atWork = new WeakMap<HTMLElement, () => boolean>()
 
 async function runAction(element: HTMLElement, name: string): Promise<void> {
-  // Until its work is done, a control does not start it again; on a page opened anew it is for something else.
+  // A control doesn't react while its action is running, unless its page was left and opened again.
   if (atWork.get(element)?.()) return
   const isOpen = whileOpen()
   atWork.set(element, isOpen)
   element.ariaBusy = 'true'
   try {
-    // Right after the start some are still on their way.
+    // Right after the start the action's room may still be loading.
     if (!Object.hasOwn(actions, name) && !(await PL.loadRooms())) return
     if (!Object.hasOwn(actions, name)) return console.error(`No room has an action called ${name}`)
     await actions[name](...JSON.parse(element.dataset.args ?? '[]'))

@@ -9,14 +9,14 @@ Object.assign(words, {
   share: () => plain('share_text'),
 })
 
-/** Puts the texts of the language in use on all pages and bars. */
+/** Writes the texts of the current language on all pages and bars. */
 export function updateLanguage(): void {
   document.title = plain('app_page_title')
   setNavBarText()
   drawTexts()
 }
 
-/** Loads the texts that the platform gives in place of the app's own. */
+/** Loads the texts by which the platform replaces the app's own. */
 export async function getStrings(): Promise<void> {
   const { reply } = await fetchReply<ServerReply<{ strings?: Record<string, string | null> }>>(
     address('getStrings'),
