@@ -10,7 +10,7 @@ import { loadList } from './load-list'
 
 type Character = { name: string; image_url: string; pdf_url: string; scene_name: string }
 
-/** Loads the characters that children colour and then bring to life. */
+/** Loads the characters: children colour a printed sheet, and the camera shows it as a moving scene. */
 export function getColorTargets(): void {
   loadList<{ characters?: Character[] }>(
     'zevColoringBook',

@@ -10,7 +10,7 @@ const reported = (report: [string, string, string], scene: string) => (): Promis
   return launch(scene)
 }
 
-/** Places that the app knows by a name of its own; any other name is that of a scene. */
+/** The destinations that the app opens in a way of their own; any other name is that of a scene. */
 const destinations: Record<string, () => Promise<void>> = {
   loggedInARButton,
   loggedInColorARButton,
@@ -19,7 +19,7 @@ const destinations: Record<string, () => Promise<void>> = {
   augmentedReality: reported(['mobile login', 'click', 'ar scanning'], ''),
 }
 
-/** Opens a place that can send pictures back: on iOS these go to the photos. */
+/** Opens a destination after asking for the camera, and on iOS for the photos, where the scenes save pictures. */
 export async function arCameraPictureAuthorization(destination: string): Promise<void> {
   if (!(await mayUse('camera'))) return
   const isOnIos = appCfg.mobileOS === 'ios'

@@ -4,7 +4,7 @@ import { text } from '../core/texts/text'
 import { album } from '../device/album'
 import { arEngine } from '../device/ar-engine'
 
-/** The engine asks for a picture of what it shows, or has recognised something. */
+/** Handles the engine's messages: "screenshot", or "scan_..." after it has recognised an object. */
 export function uMessageReceivedFromUnity(message: string): void {
   const [kind, isSignedIn = '', name = '', file = ''] = message.split('_')
   if (message === 'screenshot') saveScreenshot()

@@ -8,8 +8,8 @@ import { pause } from '../core/time'
 import { arEngine } from '../device/ar-engine'
 
 /**
- * Opens a scene, named by the text that the engine's object gets. The engine takes a moment, in which a
- * second tap would start it anew.
+ * Opens the engine and sends `scene` to a method of one of its objects. `once` and the pause ignore a second
+ * tap while the engine starts.
  */
 export const requestCameraOpenAr = (
   gameObject: string,
@@ -25,7 +25,7 @@ export const requestCameraOpenAr = (
 export const openScene = (scene: string): Promise<void> =>
   requestCameraOpenAr('SceneChange', 'SceneChange', scene)
 
-/** Opens a scene by the engine's older way in, from which messages come back. */
+/** Opens a scene by the engine's older call, after which the engine can send messages to the app. */
 export async function launch(scene: string): Promise<void> {
   tellUnless(await arEngine.open(scene))
 }
@@ -39,7 +39,7 @@ function tellUnless(isOpen: boolean): void {
   )
 }
 
-/** Finds out what the camera sees. */
+/** Opens the scene that recognises printed markers. */
 export const openScanner = (): Promise<void> => openScene('Vumarkscene')
 
 export function tryAugmentedReality(): Promise<void> {

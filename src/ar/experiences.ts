@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { once } from '../core/server/one-step'
 import { openScene } from './engine'
 
-/** Opens a scene while a voice tells about it; the voice goes on when the scene closes. */
+/** Opens a scene while a recorded voice explains it; the voice goes on when the scene closes. */
 export const openARExperience = (scene: string, audio?: string | null): Promise<void> =>
   once('experience', async () => {
     if (!(await mayUse('camera'))) return
@@ -14,12 +14,12 @@ export const openARExperience = (scene: string, audio?: string | null): Promise<
       const voice = new Audio(audio)
       PL.arAudioMessage = voice
       untilEnd(() => voice.pause())
-      // Without its voice the scene is still worth seeing.
+      // If the voice can't be played, the scene opens without it.
       voice.play().catch(() => undefined)
     }
     await openScene(scene)
   })
 
-/** Brings the coloured sheet of the edition to life. */
+/** Opens the scene that recognises this edition's coloured sheet. */
 export const scanColoringSheet = (): Promise<void> =>
   openARExperience('ColoringFixRocket', namedLink('coloring_audio'))

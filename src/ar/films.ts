@@ -29,7 +29,7 @@ function drawFilm({ id, video_image, video_link, ga_tag, accessible_label }: Fil
   </button>`
 }
 
-/** A film counts as watched once it is opened. */
+/** Opens a film and tells the platform that it was watched. */
 function openGamesVideoLink(link: string, video_number: number): void {
   openLink(link)
   tellPlatform('watchedVideo', { video_number })

@@ -6,13 +6,13 @@ import type { ArFlower } from './state'
 
 type Color = { id: string | number; color: string; hex_color: string; description: string }
 
-/** What a flower keeps of its colour. */
+/** Returns the chosen colour as a flower stores it. */
 export function chosenColor(): Pick<ArFlower, 'color_id' | 'color_name'> | undefined {
   const chosen = find<HTMLInputElement>('#flower_colors :checked')
   return chosen && { color_id: chosen.value, color_name: chosen.ariaLabel ?? '' }
 }
 
-/** Offers the colours: what was chosen stays, else it is that of the flower being changed, else the first. */
+/** Loads the colours and chooses one: the one chosen before, else that of the edited flower, else the first. */
 export async function offerColors(): Promise<void> {
   await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
     const { color_id, color_name } = chosenColor() ?? PL.arFlowerEdit ?? {}
@@ -24,7 +24,7 @@ export async function offerColors(): Promise<void> {
   })
 }
 
-/** Until those of the next flower are there, none is chosen. */
+/** Removes the colours, so that the last flower's choice doesn't pass to the next flower. */
 export function clearColors(): void {
   draw('#flower_colors', [])
   describe()

@@ -12,7 +12,7 @@ export const form = '#plant-flower form'
 export const dedication = '#dedicate_flower_value'
 export const message = '#message_flower_value'
 
-/** For a new flower, or to change one. */
+/** The form for a new flower, or to edit one. */
 export const flowerForm: Page = {
   id: 'plant-flower',
   editions: ['prynulo'],
@@ -49,7 +49,7 @@ export function editYourFlower(id: ArFlower['id']): void {
   openForm(PL.arFlowersData.find((flower) => flower.id === id))
 }
 
-/** What was refused waits until another flower is opened. */
+/** Opens the form. A refused text is still in it if the same flower is opened again. */
 function openForm(flower: ArFlower | undefined): void {
   if (flower?.id !== PL.arFlowerEdit?.id || !isHeld(flowerForm.id)) fillForm(flower)
   PL.changePage('#plant-flower')

@@ -15,12 +15,12 @@ import { dedication, fillForm, flowerForm, form, message } from './flower-form'
 import { drawFlowers, flowerList, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 
-/** With the ways to open it for another flower. */
+/** The form, and the buttons that open it for another flower: all are blocked during a save. */
 const restingForm = `${form}, #my_flowers, [data-action=plantFlower]`
 
 type FlowerReply = ServerReply & { blocked?: number }
 
-/** Plants the flower, or changes it, once moderation has nothing against its words. */
+/** Saves the new or edited flower, after moderation has accepted its texts. */
 export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
   const dedicate = fieldValue(dedication)
@@ -47,12 +47,12 @@ export async function saveFlower(): Promise<void> {
     async send() {
       const screening = await whilePeriod(screen([dedicate, words]))
       if (screening?.outcome !== 'taken') return screening ?? { outcome: 'dropped' }
-      // The same person may have had a flower since the list was loaded.
+      // Counts after loading the list anew: another device may have added a flower for the same person.
       before = !flower && (await getExistingArFlowers()) ? countAlike() : undefined
       if (period.aborted) return { outcome: 'dropped' }
       return toPlatform(address(flower ? 'updateArFlower' : 'createArFlower'), { data })()
     },
-    // A change does no harm when it comes twice.
+    // Only a new flower is looked for after a missing answer: sending an edit twice does no harm.
     hasArrived: flower
       ? undefined
       : async () => {
@@ -63,18 +63,18 @@ export async function saveFlower(): Promise<void> {
   })
   if (!isTaken) return
   dropOlderAnswers(flowerList)
-  // The list may not come again.
+  // Updates the flower in the list now, since loading the list again may fail.
   if (flower) {
     Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
     drawFlowers()
   }
   fillForm()
-  // Whoever has gone elsewhere stays there, and finds the flower in the garden.
+  // Returns to the garden only if the form is still open.
   if (isHere) returnToPage('tellgrove')
   else getExistingArFlowers()
 }
 
-/** Lets the chat service's moderation read the texts; a refusal names the place of the first it blocks. */
+/** Sends the texts to moderation; a refusal has the index of the first blocked text. */
 async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
   if (!PL.filterUser) await getExistingArFlowers()
   try {
@@ -91,7 +91,7 @@ const blockedTexts = [
   { field: message, message: 'prynulo_plant_flower_blocked_content_message_error' },
 ] as const
 
-/** Beneath the field that moderation has blocked, for who still looks at it. */
+/** Shows the refusal below the blocked field, or in a dialog if the form isn't open any more. */
 function tellRefused(name: string, reply?: FlowerReply): void {
   const blocked = blockedTexts[reply?.blocked ?? -1]
   if (blocked && currentPage() === flowerForm.id) checkQuietly([{ ...blocked, isBroken: true }])

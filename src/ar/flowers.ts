@@ -7,12 +7,12 @@ import type { ArFlower, FilterUser } from './state'
 
 type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }
 
-/** By this name the latest answer with them is known. */
+/** The name by which requests for the list replace each other: only the latest one's answer counts. */
 export const flowerList = 'flowers'
 
 /**
- * Loads the participant's flowers, and as whom the chat service screens what they write; answers
- * whether they came.
+ * Loads the participant's flowers, and the chat user as which their texts are sent to moderation. Returns
+ * whether the answer came.
  */
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg

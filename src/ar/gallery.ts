@@ -16,11 +16,11 @@ type ArExperience = {
 
 const report = (label: string) => PL.gaTrackEvent('ar content', 'patient art screen', label)
 
-/** Pictures by patients, which come to life before the camera. */
+/** The page with patients' pictures, each with a scene in augmented reality. */
 export const gallery: Page = {
   id: 'ar-kylop-gallery',
   editions: ['kylop', 'kylmu'],
-  /** One edition has no accounts. */
+  /** Whether the page opens without a sign-in: one of its editions has no accounts. */
   get isPublic() {
     return isEdition('kylmu')
   },

@@ -44,7 +44,7 @@ export const gamesPage: Page = {
   },
 }
 
-/** Scenes say nothing to a screen reader. Asked again whenever the app comes back to the front. */
+/** Hides the games from people with a screen reader, which can't read scenes; also called when the app resumes. */
 export function offerGames(): void {
   showIf(!PL.screenReader, '#mobile_base_games_selection_games')
   if (PL.screenReader && isShown('#base_games_games')) showTab('baseGamesSelectionFiltersClick')
@@ -68,7 +68,6 @@ export function showColorAR(): void {
   showColors(true)
 }
 
-/** My Account leads there too. */
 export const howDoesArcadeWork = (): void => openNamedLink('ar_scan_help')
 
 export function backtoBaseGames(): void {

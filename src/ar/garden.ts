@@ -4,7 +4,7 @@ import { openScene } from './engine'
 import { drawFlowers, getExistingArFlowers } from './flowers'
 import markup from './garden.html?raw'
 
-/** A garden in augmented reality, with flowers for those whom the participants think of. */
+/** A garden in augmented reality, in which participants dedicate flowers to people. */
 export const garden: Page = {
   id: 'tellgrove',
   editions: ['prynulo'],

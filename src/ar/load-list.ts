@@ -2,7 +2,7 @@ import { type Content, draw } from '../core/drawing'
 import { failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 
-/** Draws what the platform sends into its place; when nothing comes, what stood there stays. */
+/** Loads a list from the platform and draws it at `place`; after a failure, the list drawn before stays. */
 export async function loadList<Reply extends object>(
   endpoint: string,
   place: string,

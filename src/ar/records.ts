@@ -5,7 +5,7 @@ import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, type ServerReply, tellPlatform } from '../core/server/request'
 import { launch } from './engine'
 
-/** What the platform keeps for the engine: the participant's record, and the characters of the game. */
+/** The platform's data for the engine: the participant's record, and the characters of the game. */
 type ArTargets = { monsters: object[]; student: object }
 
 const openWithRecord =

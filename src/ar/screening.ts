@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 import { wentOut } from '../core/server/chat'
 
-/** Asks the chat service's moderation about texts; answers the place of the first that it blocks. */
+/** Sends the texts to the chat service's moderation; returns the index of the first that it blocks. */
 export async function findBlocked(texts: string[]): Promise<number | undefined> {
   if (!PL.filterUser) throw new Error('No one to ask as')
   const { api_key, id, token, channel } = PL.filterUser

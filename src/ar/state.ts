@@ -6,7 +6,7 @@ export type ArFlower = {
   color_id: string | number
 }
 
-/** As whom the chat service screens what a participant writes. */
+/** The chat user and channel with which texts are sent to moderation. */
 export type FilterUser = { api_key: string; id: string; token: string; channel: string }
 
 export const arState = {
@@ -15,7 +15,7 @@ export const arState = {
   }),
   event: () => ({
     arFlowersData: [] as ArFlower[],
-    /** The flower being changed; none while a new one is planted. */
+    /** The edited flower; `undefined` for a new one. */
     arFlowerEdit: undefined as ArFlower | undefined,
     filterUser: undefined as FilterUser | undefined,
   }),

@@ -8,7 +8,7 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { requestSetUp } from './request'
 
-/** A scene that can be opened once somebody has come so far. */
+/** A scene that can be opened from a certain recorded amount on. */
 export type MotionArMilestone = {
   header: string
   milestone: number | string
@@ -18,14 +18,14 @@ export type MotionArMilestone = {
 
 type ArReply = ServerReply<MotionArMilestone[]> & { total_activity_metric?: string }
 
-/** How the platform names what an event counts. */
+/** The units by the platform's name for the event's metric. */
 const units: Record<string, TextKey> = {
   steps: 'mobile_get_active_my_activity_activities_steps',
   miles: 'motion_tracking_ar_miles',
   km: 'mobile_get_active_my_activity_activities_km',
 }
 
-/** Loads the scenes to unlock; without any a plain recording starts. */
+/** Loads the event's scenes and returns the page for the recording: the plain one without scenes. */
 export async function chooseArPage(): Promise<Destination | undefined> {
   const reply = await requestSetUp<ArReply>('getMotionAR')
   if (!reply) return

@@ -8,9 +8,9 @@ import { failureBox } from '../core/server/connection'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'
 
-/** A message that is heard, seen or opened once somebody has come so far. */
+/** An audio message, film or scene that is unlocked from a certain recorded amount on. */
 export type MotionCheckpoint = {
-  /** An amount, or with a chosen length the percentage of it. */
+  /** The amount that unlocks it; in percent of the length if participants choose that. */
   milestone: number | string
   auto_play: string | number
   file_type: string
@@ -24,7 +24,7 @@ export type MotionCheckpoint = {
   isUnlocked?: boolean
 }
 
-/** Where a recording was taken up: the platform keeps the places before it already. */
+/** The amount with which the recording began or was continued: the platform has the milestones before it. */
 let takenUpAt = 0
 
 const list = '#mobile_tracking_control_map_audio_buttons'
@@ -63,7 +63,7 @@ const isPlaying = () => {
   return clip !== undefined && clip.duration > 0 && !clip.paused && !clip.ended
 }
 
-/** Plays and unlocks what has been reached; while a message plays, everything else waits. */
+/** Plays and unlocks the messages up to `amount`; does nothing while a message plays. */
 export function playMotionAudioMP3Check(amount: number): void {
   if (isPlaying()) return
   let hasChanged = false
@@ -93,7 +93,7 @@ function placeOf({ original_milestone: place }: MotionCheckpoint): string {
   return Number(place) === 100 ? 'finish line' : `${place}%`
 }
 
-/** One message at a time; whoever walks can skip it. */
+/** Plays a message in place of the current one, with a button to skip it. */
 function play(file: string, tellFailure = () => {}): void {
   motionTrackingControlSkip()
   const clip = new Audio(asset('audio_messages', file))
@@ -105,7 +105,7 @@ function play(file: string, tellFailure = () => {}): void {
     untilEnd(() => clip.pause()),
   )
   clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
-  // One that can't be loaded never plays, and holds nothing up.
+  // A message that can't be loaded is left out.
   clip.play().catch(() => {})
 }
 
@@ -124,13 +124,13 @@ export function playCheckpoint(at: number): unknown {
   return scene ? openScene(scene) : undefined
 }
 
-/** The start and the finish of this edition can also be seen; "|" would end the event's name. */
+/** The scenes for the start's and the finish's message. "|" separates values, so the event's name has none. */
 const scenesOfClips: Record<number, () => string> = {
   0: () => `StartLine|${appCfg.event_name?.replaceAll('|', ' ')}`,
   8: () => 'FinishLine',
 }
 
-/** Also before the walk, on its day. */
+/** Opens the start's scene; home offers it on the event day, before the walk. */
 export const viewStartingLine = (): unknown => openScene(scenesOfClips[0]())
 
 const openScene = (name: string) => PL.requestCameraOpenAr('SceneChange', 'SceneChange', name)

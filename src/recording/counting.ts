@@ -19,17 +19,17 @@ let last: Position | undefined
 let fixes = 0
 let stepsBefore = 0
 
-/** A device needs some fixes until it knows well where it is: they count nothing. */
+/** The number of first positions that don't count, because a device needs some to find the exact place. */
 const roughFixes = 5
 
-/** In metres: a position that is less exact may lie miles away. */
+/** The accuracy in metres from which a position is ignored, because it may be miles off. */
 const roughest = 100
 
-/** Begins a run: the way since the last one does not count. */
+/** Begins to count after a start or a pause; the distance covered during the pause doesn't count. */
 export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
-  // The position also keeps the app awake while the phone is locked: steps count on.
+  // Watched for steps too, because it keeps the app running while the phone is locked.
   const ends = [position.watchInBackground(notice, countPosition, lookForLoss)]
   if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
   else if (metric() !== 'duration') ends.push(watchForLoss())
@@ -46,7 +46,7 @@ export function endCounting(): void {
   stepsBefore = 0
 }
 
-/** At the start of a recording, not of each of its runs. */
+/** Ignores the first positions again: for a new recording, not after a pause. */
 export function forgetFixes(): void {
   fixes = 0
 }
@@ -55,7 +55,7 @@ function countPosition(here: Position): void {
   if (PL.motionPause) return
   PL.latitude = here.latitude
   PL.longitude = here.longitude
-  // There nothing is added that would keep it.
+  // `add`, which stores the progress otherwise, isn't called when only the time counts.
   if (metric() === 'duration') keepProgress()
   if ((here.accuracy ?? 0) > roughest) return
   const before = last
@@ -68,7 +68,7 @@ function countPosition(here: Position): void {
   motionDetailTracking(here, way)
 }
 
-/** How many steps make one of the event's metric. */
+/** The number of steps in one unit of the event's metric. */
 const stepsIn: Record<string, number> = { steps: 1, km: 1250, miles: 2000 }
 
 function countSteps(count: number): void {
@@ -80,7 +80,7 @@ function countSteps(count: number): void {
 
 function add(increment: number): void {
   PL.motionAmountTracked += increment
-  // A timer may sleep in a pocket.
+  // Stored here too, because the phone may stop timers while it is locked.
   keepProgress()
   showAmount()
   const amount = PL.motionAmountTracked
@@ -93,7 +93,7 @@ export function showAmount(): void {
   showFigure('.record .amount', localFigure(amountText(PL.motionAmountTracked)))
 }
 
-/** Some events keep the way itself, of one participant or of all. */
+/** Sends each position to the platform, if the event asks for those of this participant or of all. */
 function motionDetailTracking({ latitude, longitude }: Position, way: number): void {
   if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
   tellPlatform('insertMotionDetails', {

@@ -15,7 +15,7 @@ import {
 } from './course-step'
 import { metric } from './metric'
 
-/** Events with a heart-shaped course take any length, and set the course up on pages of its own. */
+/** Whether the event has a heart-shaped course, which takes any length and is set up on `coursePages`. */
 export const hasHeartMap = (): boolean =>
   PL.motion_map_custom_non_lightbox && PL.motion_map_custom_amount_label !== ''
 
@@ -24,7 +24,7 @@ export const asksForMarker = (): boolean =>
 export const asksForBackground = (): boolean =>
   PL.motion_map_custom_background && PL.motion_map_backgrounds.length > 0
 
-/** Takes over how far somebody wants to go, or tells them that this is missing in the field. */
+/** Takes over the chosen or typed length; returns false, and marks the field, without one. */
 export function takeLength(field: string, offered?: string): boolean {
   const amount = Number(offered ?? typedFigure(fieldValue(field), metric()))
   const message = 'mobile_motion_tracking_non_lightbox_distance_required'
@@ -36,7 +36,7 @@ export function takeLength(field: string, offered?: string): boolean {
 const typedField = 'mobile_motion_map_length_typed'
 const lengths = 'mobile_motion_map_length_radio'
 
-/** How far to go: one of the lengths on offer, or any other where the event takes it. */
+/** Asks for the length of the course: one of the offered ones, or a typed one if the event has a field for it. */
 export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
   const fixed = offered.filter(({ length }) => Number(length) > 0)
   const label = PL.motion_map_custom_amount_label
@@ -70,7 +70,7 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
   })
 }
 
-/** The length that was chosen last counts, and no other is left to be seen. */
+/** Empties the field when an offered length is chosen; `forgetChosen` does the opposite. */
 function forgetTyped(): void {
   const field = find<HTMLInputElement>(`#${typedField}`)
   if (field) field.value = ''
@@ -122,12 +122,12 @@ function takeBackground(group: string): MotionCourseBackground {
   return background
 }
 
-/** A heart map calls its background a theme. */
+/** Takes over the chosen background, which heart-shaped courses call a theme. */
 export function takeTheme(group: string): void {
   PL.gaTrackEvent(mapCategory(), 'map choice', takeBackground(group).name)
 }
 
-/** On the way somebody can go on as another marker. */
+/** Lets participants change their marker during a recording. */
 export function switchMarker(): Promise<boolean> {
   const group = 'motion_map_marker'
   const before = PL.motion_map_markers.findIndex(
@@ -148,7 +148,7 @@ export function switchMarker(): Promise<boolean> {
   })
 }
 
-/** Where the course lies: before it starts, or on the way. */
+/** Asks for the background of the course, before or during a recording. */
 export const chooseBackground = (): Promise<boolean> =>
   chooseGround(takeBackgroundFromStart, {
     title: 'motion_tracking_control_map_background_title',

@@ -26,7 +26,7 @@ const pageOf = (step: Step) => `motion-tracking-non-lightbox-${step}` as const
 const part = <Name extends string>(step: Step, name: Name) =>
   `mobile_motion_tracking_non_lightbox_${step}_${name}` as const
 
-/** What the event asks for, in this order. */
+/** The steps that this event has, in their order. */
 const steps = (): Step[] => [
   'distance',
   ...(asksForMarker() ? (['markers'] as const) : []),
@@ -58,7 +58,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
       </div>
     </form>`,
   beforeShow() {
-    // Back may lead here long after the course was set up.
+    // The back button may lead here after the recording has begun or ended.
     if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
     const following = beside(step, 1)
     const invitation = following && invitations[following]
@@ -84,10 +84,10 @@ const explained = (step: 'markers' | 'backgrounds', choices: string) => `
   <p langId="motion_tracking_non_lightbox_${step}_description_2"></p>
   <div id="${choices}"></div>`
 
-/** Who comes back to a page finds what they have chosen there. */
+/** Returns the index of the option chosen at the last visit of the page. */
 const placeChosen = (group: string) => Number(chosenOption(group) ?? 0)
 
-/** How far somebody wants to go, as whom, and over which ground: a page for each. */
+/** The pages on which participants choose the length of their course, their marker and its background. */
 export const coursePages: Page[] = [
   stepPage('distance', {
     content: `
@@ -99,7 +99,7 @@ export const coursePages: Page[] = [
     onBack: 'nonLightboxMotionCancel',
     fill() {
       draw(`#${part('distance', 'label')}`, PL.motion_map_custom_amount_label)
-      // Back from the next page the length still stands here.
+      // Keeps the typed length for people who come back from the next page.
       if (!PL.selectedDistance) emptyForm(pageOf('distance'))
     },
   }),
@@ -119,7 +119,7 @@ export const coursePages: Page[] = [
   }),
 ]
 
-/** The pages take each other's place, so that back never leads from a recording into its set-up. */
+/** Opens the next step or the recording, each in place of the page before: back never leads into the set-up. */
 function goOn(step: Step): Promise<void> | void {
   const next = beside(step, 1)
   return next

@@ -7,17 +7,17 @@ import { asset } from './assets'
 
 export type CourseStep = {
   title: TextKey
-  /** Its paragraphs. */
+  /** The paragraphs of the message. */
   message: Content[]
   choices: Content
   confirm: TextKey
-  /** Answers whether the box may close. */
+  /** Takes over the choice; returns whether it was valid, so that the dialog can close. */
   take(): boolean
-  /** Where people can still turn back: on the way the cross of the box is enough, and nobody counts it. */
+  /** Reports a cancelled choice. Without it the dialog has no cancel button, as during a recording. */
   cancel?(control: 'cancel button' | 'close lightbox'): void
 }
 
-/** Asks for a choice in a box; answers whether it was made. */
+/** Asks for a choice in a dialog; returns whether it was made. */
 export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
     let isTaken = false
@@ -48,7 +48,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
   })
 }
 
-/** Analytics ask where the recording was started. */
+/** Reports a choice to analytics, under the place where it began: a start button, or "change background". */
 export function reportFromStart(label: string): void {
   const { category, action } = PL.gaMotionStartOrigin
   PL.gaTrackEvent(category, action, label)
@@ -56,15 +56,15 @@ export function reportFromStart(label: string): void {
 
 type Option = {
   label: string
-  /** Its place in the list, if it has none. */
+  /** The index in the list by default. */
   value?: string | number
   picture?: string
-  /** In place of the picture, while it is chosen. */
+  /** Shown instead of `picture` while the option is chosen. */
   chosenPicture?: string
   tapped?(): unknown
 }
 
-/** One of them is always chosen: the first one, until somebody has chosen before. */
+/** Draws radio buttons; `before` is the index of the chosen one, the first by default. */
 export function options(group: string, entries: Option[], before = 0): Content {
   const chosen = entries[before] ? before : 0
   return entries.map(

@@ -10,12 +10,12 @@ import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from '
 import { amountText } from './metric'
 import { requestSetUp } from './request'
 
-/** One picture of the way. */
+/** A stage of the course, with the picture that shows the marker there. */
 type MotionCourseStage = {
-  /** An amount, or with a chosen length the percentage of it. */
+  /** The amount from which the picture shows; in percent of the length if participants choose that. */
   milestone: number | string
   filename: string
-  /** The marker that this picture shows. */
+  /** The marker on the picture. */
   marker_id?: string | number | null
   /** The milestone as the platform sent it. */
   original_milestone?: number | string
@@ -45,8 +45,8 @@ export type MotionCourse = {
 const page = '#motion-tracking-control-map'
 
 /**
- * Loads the course and lets the participant set it up, in boxes or on pages, which then start the
- * recording themselves. An event without a course records plainly.
+ * Loads the course, lets the participant set it up in dialogs and returns the record page. A heart-shaped
+ * course is set up on `coursePages`, which start the recording themselves: nothing is returned then.
  */
 export async function chooseCoursePage(): Promise<Destination | undefined> {
   const course = await requestSetUp<ServerReply & Partial<MotionCourse>>('getMotionMaps')
@@ -59,7 +59,7 @@ export async function chooseCoursePage(): Promise<Destination | undefined> {
 
   const lengths = course.motion_map_lengths_data ?? []
   PL.motion_map_custom_amount_label = lengths.find(({ length }) => Number(length) < 0)?.name ?? ''
-  // Where nobody is asked for a marker, the first one goes the way.
+  // The first marker is the default.
   PL.motion_map_selected_marker_id ??= PL.motion_map_markers[0]?.id
   if (hasHeartMap()) return void PL.changePage('#motion-tracking-non-lightbox-distance')
   const asksForLength = PL.motion_map_custom_length && lengths.length > 0
@@ -68,7 +68,7 @@ export async function chooseCoursePage(): Promise<Destination | undefined> {
   return layCourse()
 }
 
-/** Puts the stages in their places: with a chosen length they lie at percentages of it. */
+/** Prepares the stages for a new recording; with a chosen length, turns their percentages into amounts. */
 export function layCourse(): Destination {
   const length = PL.selectedDistance
   for (const stage of PL.motion_maps) {
@@ -84,7 +84,7 @@ const isMine = ({ marker_id }: MotionCourseStage) =>
   !PL.motion_map_custom_marker ||
   String(marker_id ?? '') === String(PL.motion_map_selected_marker_id ?? '')
 
-/** Moves the picture on, by one stage at most. */
+/** Shows the next stage if its milestone is reached. */
 export function motionMapChangeCheck(amount: number): void {
   const stage = PL.motion_maps.find(
     (one) => isMine(one) && !one.completed && Number(one.milestone) <= amount,
@@ -97,7 +97,7 @@ export function motionMapChangeCheck(amount: number): void {
   if (isFinish && PL.motion_map_custom_completion_dialog) displayMotionMapCustomCompletionModal()
 }
 
-/** It takes the place of the former one when it is there, and on a lost network stays due. */
+/** Shows a picture once it is loaded; after a failure, tries again when a request gets an answer. */
 function showPicture(address: string): void {
   const isNext = isLatest('course picture')
   const next = new Image()
@@ -110,14 +110,14 @@ function showPicture(address: string): void {
   next.src = address
 }
 
-/** Somebody takes up their way where they have been. */
+/** Shows the stage of an amount, for a continued recording. */
 export function goOnFrom(amount: number): void {
   const passed = PL.motion_maps.filter(isMine).map(({ milestone }) => Number(milestone))
   PL.motion_map_current_milestone = Math.max(0, ...passed.filter((place) => place <= amount))
   showMarkersStage()
 }
 
-/** Somebody goes on with another marker, from the place that they have reached. */
+/** Shows the reached stage anew, with the participant's marker. */
 export function showMarkersStage(): void {
   const reached = PL.motion_map_current_milestone
   for (const stage of PL.motion_maps) stage.completed = Number(stage.milestone) < reached
@@ -143,13 +143,13 @@ function displayMotionMapCustomCompletionModal(): void {
   })
 }
 
-/** How far the marker is on the course, in percent. */
+/** Returns the percentage of the course that the marker has covered. */
 function percentReached(): number {
   const mine = PL.motion_maps.filter(isMine)
   const next = mine.findIndex(({ completed }) => !completed)
   const reached = Number((next < 0 ? mine.at(-1) : mine[next - 1])?.original_milestone ?? 0)
   if (PL.selectedDistance) return reached
-  // The stages lie at amounts.
+  // Without a chosen length the milestones are amounts, not percentages.
   return Math.round((100 * reached) / Number(mine.at(-1)?.milestone)) || 0
 }
 

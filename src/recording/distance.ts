@@ -1,6 +1,6 @@
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** From one position to another: in miles, with unit "K" in kilometres, with "N" in nautical miles. */
+/** Returns the distance between two positions: in miles, with "K" in kilometres, with "N" in nautical miles. */
 export function distance(
   latitude1: number,
   longitude1: number,

@@ -1,12 +1,12 @@
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 
-/** As an activity is saved, in hours and minutes: at least one minute, from half a minute on rounded up. */
+/** Returns a saved activity's duration, for example "01:02": rounded to minutes, at least one. */
 export function msToHM(time: number): string {
   const minutes = Math.max(Math.round(time / 60_000), 1)
   return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
 }
 
-/** As the recording shows it: "01:02:03". */
+/** Returns the duration shown while recording, for example "01:02:03". */
 export function msToHMS(time: number): string {
   const seconds = Math.floor(time / 1000)
   const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]

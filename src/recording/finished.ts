@@ -14,17 +14,17 @@ import { later, within } from '../core/time'
 import { amountWithUnit } from './metric'
 import { forgetMilestone } from './saved-progress'
 
-/** An activity as the platform keeps it. */
+/** An activity as the platform stores it. */
 export type ActivityRecord = Record<'date' | 'amount' | 'duration' | 'recorded_activity', string>
 
-/** It waits on the device until the platform has it. */
+/** A finished recording, which stays on the device until the platform has it. */
 type Finished = {
   record: ActivityRecord
-  /** How many like it the platform listed before it was sent: one more, and it has arrived. */
+  /** The number of similar activities at the platform before it was sent: one more means that it has arrived. */
   listed?: number
-  /** Until then it is only looked for: the platform may still be at it. */
+  /** Until this time the app only looks for it at the platform, which may still be saving it. */
   soughtUntil?: number
-  /** Why the platform refuses it: it goes out again only at its participant's wish. */
+  /** The reason of the platform's refusal. It is sent again only when the participant taps "Retry". */
   refusal?: string
 }
 
@@ -43,23 +43,23 @@ export const addFinished = (record: ActivityRecord): void => keep([...waiting(),
 
 export const isAnyWaiting = (): boolean => waiting().length > 0
 
-/** Whether the platform's list, which may round lengths, could show one for the other. */
+/** Whether two activities can't be told apart in the platform's list, which may round lengths. */
 const areAlike = (one: ActivityRecord, other: ActivityRecord) =>
   one.date === other.date && Math.abs(Number(one.amount) - Number(other.amount)) < 0.2
 
-/** What was not sent yet waits for one like it that got no answer: else it would be taken for that. */
+/** Whether an unsent activity waits for a similar one without an answer, for which it would be mistaken. */
 const isHeld = ({ record, listed }: Finished): boolean =>
   listed === undefined &&
   waiting().some((other) => other.listed !== undefined && areAlike(other.record, record))
 
-/** The first one to send; below 0 there is none. */
+/** Returns the index of the first activity to send, -1 without one. */
 const next = (from = 0) =>
   waiting().findIndex((one, at) => at >= from && !one.refusal && !isHeld(one))
 
-/** So long, in milliseconds, the platform may take to book what it was sent. */
+/** The milliseconds that the platform may need to save an activity. */
 const slowness = 120_000
 
-/** Whoever asks for it shares the one run: else an activity would be sent twice. */
+/** Sends the finished recordings. All callers share one run, so that none is sent twice. */
 export function saveRecorded(): Promise<void> {
   const period = currentPeriod()
   drawWaiting()
@@ -71,13 +71,13 @@ export function saveRecorded(): Promise<void> {
   return PL.savingRecorded
 }
 
-/** Whoever signs out waits for it: else the reasons would go with them. */
+/** Settles once the participant has read why activities were refused; a sign-out waits for it. */
 let refusalsRead: Promise<unknown> | undefined
 
-/** First to last. What gets no answer stays as it is, and so does what its participant has left. */
+/** Sends the activities in order, until one gets no answer or the participant leaves the event. */
 async function saveAll(): Promise<void> {
   const period = currentPeriod()
-  // Past those that are only looked for.
+  // Begins behind the activities that the platform may still be saving.
   let from = 0
   for (let at = next(); at >= 0; at = next(from)) {
     const { outcome, isLate, reply } = await deliver(at)
@@ -112,15 +112,15 @@ async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
   const { record, listed = Number.POSITIVE_INFINITY, soughtUntil = 0 } = waiting()[at]
   const known = PL.get_active_activity_data
-  // Before the list, over which a phone may sleep.
+  // Read before the list loads, because the phone may sleep meanwhile.
   const timeLeft = soughtUntil - Date.now()
   await PL.getMotionActivityData()
   if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
-  // More than that is left only where the clock was set back.
+  // A longer time left means that the clock was set back.
   if (timeLeft > 0 && timeLeft <= slowness) return { outcome: 'unanswered', isLate: true }
-  // Before the answer: whoever ends the app, or signs out, hears none.
+  // Stored before sending, because the app may end before the answer.
   replace(at, { record, listed: alike, soughtUntil: Date.now() + slowness })
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
   const answer = await toPlatform(url)()
@@ -128,18 +128,18 @@ async function deliver(at: number): Promise<Answer> {
   return answer
 }
 
-/** So long, in milliseconds, somebody waits for a save, which itself goes on. */
+/** The milliseconds after which the loader goes, while saving continues. */
 const patience = 15_000
 
-/** However often people try again, one box says what is not saved yet. */
+/** The open dialog about unsaved activities: a new one replaces it. */
 const unsavedBox = () => find<HTMLDialogElement>('.unsaved')
 
-/** Whoever has finished goes on once all is saved, or once they have read what is not. */
+/** Saves the finished recordings and tells in a dialog which of them aren't saved yet. */
 export async function saveOrTell(): Promise<void> {
   const period = currentPeriod()
   await showLoaderUntil(within(patience, saveRecorded()))
   await refusalsRead
-  // An ended session has a box of its own.
+  // An ended session shows a dialog of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
   closeBox(unsavedBox())
   const choice = ask({
@@ -155,7 +155,7 @@ export async function saveOrTell(): Promise<void> {
   if (await choice) return saveOrTell()
 }
 
-/** From the activity page. */
+/** Sends all activities again, also the refused ones: the "Retry" button of the activity page. */
 export function saveWaiting(): Promise<void> {
   keep(waiting().map((one) => ({ ...one, refusal: undefined })))
   return saveOrTell()
@@ -168,13 +168,13 @@ function drawWaiting(): void {
 }
 
 function describe({ record, refusal }: Finished): Content {
-  // A full device may have room by now.
+  // Tries to store them again: "unkept" says that the device's storage is full.
   const state = refusal ? 'refused' : onDevice.keep(waiting()) ? 'unsaved' : 'unkept'
   const values = { '<amount>': amountOf(record), '<reason>': refusal }
   return html`<p>${text(`motion_tracking_control_${state}`, values)}</p>`
 }
 
-/** "0.69 mi", or the minutes of what only took its time. */
+/** Returns for example "0.69 mi", or the minutes if no distance or steps were counted. */
 function amountOf({ amount, duration }: ActivityRecord): string {
   const [hours, minutes] = duration.split(':').map(Number)
   return Number(amount) > 0

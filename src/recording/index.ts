@@ -30,11 +30,11 @@ import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } 
 import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
 
-/** Records a walk, run or ride. */
+/** The recording of a walk, run or ride. */
 export const recording = {
   state: recordingState,
   pages: [...coursePages, ...recordPages],
-  // What could not be saved is, as soon as its participant is back in the event.
+  // Home opens with each event: recordings that could not be saved before are sent then.
   homeSteps: [{ prepare: saveRecorded }],
   operations: {
     distance,
@@ -43,7 +43,7 @@ export const recording = {
     recordedAmount,
     saveRecorded,
     tellInterrupted,
-    // Files of this room call these too: importing them there would close a circle.
+    // Also called within this room, through `PL`: importing it there would make a circular import.
     triggerTimer,
   },
   actions: {

@@ -3,13 +3,13 @@ import { PL } from '../core/pl'
 import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 
-/** In what the event counts: "steps", "miles", "km" or "duration". */
+/** The unit that the event counts in: "steps", "miles", "km" or "duration". */
 export const metric = () => PL.get_active_activity_data?.total_activity_metric ?? 'miles'
 
 export const isOnFoot = (): boolean =>
   ['walk', 'run'].includes(PL.get_active_activity_data?.activity_type ?? '')
 
-/** Whole steps, or miles and kilometres with two decimals. */
+/** Returns whole steps, or miles and kilometres with two decimals. */
 export function amountText(amount: number): string {
   if (metric() === 'steps') return String(Math.round(amount))
   return (Math.round(amount * 100) / 100).toFixed(2)
@@ -17,13 +17,13 @@ export function amountText(amount: number): string {
 
 export const recordedAmount = (): string => amountText(PL.motionAmountTracked)
 
-/** Shows a figure of the recording, which comes often and changes seldom; long ones are drawn smaller. */
+/** Shows a figure of the recording, drawn only if it has changed; long figures are smaller. */
 export function showFigure(places: string, figure: string): void {
   const changed = all(places).filter(({ textContent }) => textContent !== figure)
   draw(changed, html`<span style="--length: ${figure.length}">${figure}</span>`)
 }
 
-/** "0.69 mi"; the unit is known once the summary has come. */
+/** Returns for example "0.69 mi", or the amount alone while the event's unit isn't loaded. */
 export function amountWithUnit(amount: string): string {
   const known = PL.get_active_activity_data?.total_activity_metric
   if (!known || known === 'duration') return localFigure(amount)

@@ -10,8 +10,9 @@ import type { TextKey } from '../strings'
 import { isOnFoot, metric } from './metric'
 
 /**
- * The way counts only with the exact position; without it, walks and runs count steps. Those need it
- * too, for it keeps the app awake in a pocket, but count without.
+ * Asks for the location, and the steps if they are counted; returns whether the recording can begin. Walks
+ * and runs count steps without the exact location. Counting steps asks for the location too, because that
+ * keeps the app running in a pocket.
  */
 export async function mayCount(): Promise<boolean> {
   const { when, isPrecise } = await locationAccess()
@@ -24,7 +25,7 @@ export async function mayCount(): Promise<boolean> {
   return false
 }
 
-/** Without them only the time counts, which nobody should learn at the end of their walk. */
+/** Asks for the steps; without them people choose whether to record the time alone. */
 async function mayCountSteps(): Promise<boolean> {
   const access = await steps.access()
   if (access === 'granted') return true

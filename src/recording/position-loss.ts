@@ -5,10 +5,10 @@ import { notifications } from '../device/notifications'
 import { position } from '../device/position'
 import { openSettingsPage } from '../device/settings-page'
 
-/** Whether the device has stopped telling where it is; nothing while no way is counted. */
+/** Whether the device's location is switched off; `undefined` while no distance is counted. */
 let isLost: boolean | undefined
 
-/** Tells who rides on when their way no longer counts, and when it does again. */
+/** Tells people when their distance no longer counts, since the location is off, and when it counts again. */
 export function watchForLoss(): () => void {
   isLost = false
   on('resume', lookForLoss)
@@ -26,7 +26,7 @@ export async function lookForLoss(): Promise<void> {
   if (isLost === undefined || isOff === isLost) return
   isLost = isOff
   draw('.position-lost', isOff ? hint() : nothing)
-  // Whoever has the phone in a pocket hears it.
+  // A notification also reaches people whose phone is in a pocket.
   notifications.show(
     plain(isOff ? 'location_off_title' : 'location_on_message'),
     isOff ? plain('location_off_message') : '',

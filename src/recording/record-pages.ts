@@ -47,7 +47,7 @@ const recordPage = (id: PageName, content: string, prepare?: () => void): Page =
   markup: `<div class="position-lost" role="status"></div>
     <div class="record">${content}</div>${controls}`,
   beforeShow() {
-    // Back may lead here after the recording has ended.
+    // The back button may lead here after the recording has ended.
     if (isRecording()) prepare?.()
     else replacePage('get-active')
   },
@@ -79,7 +79,7 @@ const arPage = recordPage(
    <div id="motion_tracking_control_ar_buttons" class="rows"></div>
    ${skip}
    <p class="sub location-note" langId="motion_tracking_control_ar_note"></p>`,
-  // The choice that it names is one of iPhones.
+  // The note explains a setting that Android doesn't have.
   () => showIf(appCfg.mobileOS !== 'android', '.location-note'),
 )
 
@@ -120,7 +120,7 @@ const mapPage = recordPage(
   },
 )
 
-/** Some editions give the map their own set of controls. */
+/** Shows the edition's controls beside the map. */
 function offerControls(): void {
   const isChecklist = isEdition('gestal', 'marvok')
   const hasOwnSet = isChecklist || isEdition('vog', 'kylop', 'kylbra', 'prynulo')
@@ -128,19 +128,19 @@ function offerControls(): void {
   showIf(isChecklist && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
   showIf(isEdition('vog') && asksForMarker(), '.change-marker')
-  // There a word invites to share, in place of an icon.
+  // These editions have a "share" button with a word below the map, instead of the icon above it.
   showIf(isChecklist, '.share-progress')
   showIf(!isChecklist, '.share-course')
 }
 
-/** These editions leave the heading to those who hear it. */
+/** Shows the page's heading; in the given editions only screen readers find it. */
 function showHeading(page: PageName, ...without: EditionCode[]): void {
   find(`#${page} h1`)?.classList.toggle('visually-hidden', isEdition(...without))
 }
 
 const messages = '#mobile_tracking_control_map_audio_buttons_container'
 
-/** Some editions lead to the messages below the figures, or say more about them. */
+/** The texts of the link that scrolls down to the audio messages, in the editions that have it. */
 const hints: Partial<Record<EditionCode, TextKey>> = {
   vog: 'motion_tracking_control_unlock_content',
   prynulo: 'motion_tracking_scroll_down_text',

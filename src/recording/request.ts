@@ -13,7 +13,7 @@ import {
   succeeded,
 } from '../core/server/request'
 
-/** Asks for what a recording begins with; for somebody who goes elsewhere meanwhile, none begins. */
+/** Loads data for the start of a recording. If people leave the page meanwhile, the outcome is "dropped". */
 export async function requestForStart<Reply>(
   endpoint: string,
   values?: FormValues,
@@ -23,7 +23,7 @@ export async function requestForStart<Reply>(
   return isOpen() ? answer : { outcome: 'dropped' }
 }
 
-/** The course or the scenes of a recording; without them none begins, and it is said why. */
+/** Loads the course or the scenes of a recording; tells people if that fails. */
 export async function requestSetUp<Reply extends ServerReply>(
   endpoint: string,
 ): Promise<Reply | undefined> {

@@ -11,8 +11,8 @@ import { position } from '../device/position'
 import { screen } from '../device/screen'
 
 /**
- * Moves the recorded time on to now, and answers it. By the clock, so that nothing is lost while the app
- * sleeps; set back, it takes nothing away.
+ * Adds the time since the last call to the recorded time and returns that. It goes by the clock, because
+ * timers stop while the phone sleeps; a clock that was set back takes nothing away.
  */
 export function advanceTime(): number {
   const now = Date.now()
@@ -24,7 +24,7 @@ export function advanceTime(): number {
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
 const onDevice = stored('recording_', 'registration', none)
-/** Whether anybody has a recording to continue: whose it is shows only with their sign-in. */
+/** Whether a recording was interrupted on this device: readable before a sign-in, unlike `onDevice`. */
 const isBegun = stored<boolean>('recording', 'device')
 
 function keep(time: number): void {
@@ -32,28 +32,28 @@ function keep(time: number): void {
   isBegun.keep(time > 0)
 }
 
-/** What somebody finds again if the app should end during a recording. */
+/** Stores the progress, so that people can continue if the phone ends the app during a recording. */
 export const keepProgress = () => keep(advanceTime())
 export const keptProgress = (): Progress => onDevice.read() ?? none
-/** Clears the time alone: how far it went keeps places on that way from being offered again. */
+/** Ends the stored recording by its time alone; its amount stays stored. */
 export const forgetProgress = () => keep(0)
 
-/** Tells at the start, which may be an iPhone's own, that the phone has ended the app during a recording. */
+/** Tells people that the phone has ended the app during a recording; an iPhone starts the app for that itself. */
 export async function tellInterrupted(): Promise<void> {
   if (isBegun.read()) {
     const title = 'use_farthest_milestone_prompt_title'
     const forget = () => isBegun.keep(false)
     displayMsg(text('recording_interrupted'), text(title), text('ok_text'), forget)
-    // The recording kept it on.
+    // The interrupted recording had kept the screen on.
     screen.keepAwake(false)
-    // Whoever has the phone in a pocket hears it, while what was watched still keeps the app awake.
+    // Shows a notification before the watches end, because only they keep an app in the background running.
     const notice = () => notifications.show(plain(title), plain('recording_interrupted'))
     if (isBehindOthers()) await within(5000, notice())
   }
   position.endFormerWatches()
 }
 
-/** Keeps at the platform how far somebody has come, where the event has places on the way. */
+/** Stores at the platform the farthest milestone that the participant has reached. */
 export function setFarthestMilestone(milestone: number, duration = advanceTime()): void {
   const { user_esid, event_esid } = appCfg
   tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })

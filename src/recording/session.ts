@@ -14,13 +14,13 @@ import { type ActivityRecord, addFinished, saveOrTell } from './finished'
 import { amountText, metric, showFigure } from './metric'
 import { advanceTime, forgetProgress, keepProgress } from './saved-progress'
 
-/** Milliseconds between two looks at the clock. */
+/** The milliseconds between two updates of the shown time. */
 const incrementTime = 250
 
-/** From the start to the stop, also while it is paused. */
+/** Whether a recording is in progress, also while it is paused. */
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
-/** Ends what it keeps going: the clock, the screen, the counting. */
+/** Ends the recording's timers and counting, and lets the screen go dark again. */
 let letGo = () => {}
 
 export function startRecording(page: Destination): void {
@@ -66,7 +66,7 @@ function showControls(): void {
   showTime()
 }
 
-/** On the record page, and on the buttons that lead back to it. */
+/** Shows the time on the record page, and on the buttons that lead back to it. */
 function showTime(): void {
   const time = msToHMS(advanceTime())
   showFigure('.gauge .motion_tracking_control_time', time)
@@ -99,7 +99,7 @@ export async function stopTimerPrompt(): Promise<void> {
   if ((await finishRecording()) && isOpen()) returnToPage('get-active')
 }
 
-/** Ends it if its participant has finished, also before they leave; answers whether nothing runs any more. */
+/** Ends and saves the recording if people confirm it, also before a sign-out. Returns whether none is left. */
 export async function finishRecording(): Promise<boolean> {
   if (!isRecording()) return true
   if (!(await askToStop())) return false
@@ -108,7 +108,7 @@ export async function finishRecording(): Promise<boolean> {
   return true
 }
 
-/** One step, which nothing can come between: what was recorded is in one place alone. */
+/** Moves the recording to the finished ones. Synchronous, so that it can't be lost or counted twice. */
 function stopTimer(): void {
   if (!isRecording()) return
   letGo()

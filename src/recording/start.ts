@@ -19,23 +19,23 @@ import { requestForStart } from './request'
 import { forgetMilestone, forgetProgress, keptProgress, type Progress } from './saved-progress'
 import { isRecording, startRecording } from './session'
 
-/** Where a start comes from, by a part of the name of its place. */
+/** The analytics category and action of each start button, found by a part of its `place`. */
 const origins: [place: string, category: string, action: string][] = [
   ['last_earned_badge_section', 'mobile home', 'event day tile'],
   ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
   ['visible', 'mobile get active', 'record button'],
 ]
 
-/** The start buttons of home and of the activity page. */
+/** Starts a recording from a button of home or the activity page. */
 export function startTracking(place: string): void {
   PL.gaTrackEvent('mobile home', 'click', 'start tracking')
   triggerTimer(place)
 }
 
-/** Tells of the start that is under way whether anybody still waits for it. */
+/** Whether a start is in progress whose page is still open: a second tap is ignored then. */
 let isAwaited = () => false
 
-/** Starts from a place, or once more from the last one. A recording that runs or rests opens again. */
+/** Starts a recording, or opens the one in progress. Without `place` it is a retry of the last start. */
 export async function triggerTimer(place?: string): Promise<void> {
   if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '#home')
   if (isAwaited()) return
@@ -56,7 +56,7 @@ async function start(): Promise<void> {
   if (page) await startOn(page)
 }
 
-/** Each step may end the start; the one that does has said why, or was told to by the participant. */
+/** Goes through the questions and checks before a recording, then opens `page`; any of them can end the start. */
 export async function startOn(page: Destination, turnTo = PL.changePage): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
@@ -68,7 +68,7 @@ export async function startOn(page: Destination, turnTo = PL.changePage): Promis
   turnTo(page)
 }
 
-/** The virtual course, scenes to unlock, or just time and amount. */
+/** Returns the record page: with a virtual course, with scenes to unlock, or with time and amount alone. */
 function choosePage(): Promise<Destination | undefined> | Destination {
   PL.selectedDistance = undefined
   if (PL.motion_custom_map) return chooseCoursePage()
@@ -90,10 +90,10 @@ type SavedProgress = {
   milestone_data?: { farthest_milestone?: number | string; farthest_duration?: number | string }
 }
 
-/** How far a recording was when the app ended; nothing for who has gone elsewhere meanwhile. */
+/** Returns the progress of an interrupted recording, `undefined` if people have left the page meanwhile. */
 async function interruptedProgress(): Promise<Progress | undefined> {
   const onDevice = keptProgress()
-  // What the platform has may be of a walk that only waits to be saved: it would count twice.
+  // With an unsaved activity on the device, the platform's progress may belong to that: it would count twice.
   if (!PL.motion_prompt_continue_on_crash || isAnyWaiting()) return onDevice
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid }
@@ -104,7 +104,7 @@ async function interruptedProgress(): Promise<Progress | undefined> {
   return amount > onDevice.amount && time > 0 ? { amount, time } : onDevice
 }
 
-/** The app may have ended during the last recording, which can be taken up where it was. */
+/** Asks whether to continue an interrupted recording; returns whether the start goes on. */
 async function offerToContinue(): Promise<boolean> {
   const progress = await interruptedProgress()
   if (!progress?.time) return progress !== undefined
@@ -129,7 +129,7 @@ async function offerToContinue(): Promise<boolean> {
   return continues !== undefined
 }
 
-/** On a treadmill nobody gets anywhere: there the steps count, as they do without an exact position. */
+/** Asks whether people are on a treadmill, where steps count instead of positions. */
 async function askForTreadmill(): Promise<boolean> {
   if (PL.tracking_type === 'pedometer' || metric() === 'duration' || !isOnFoot()) return true
   const { when, isPrecise } = await position.access()

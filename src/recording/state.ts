@@ -5,24 +5,24 @@ import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from '.
 
 export const recordingState = {
   event: () => ({
-    /** The record page, from the start to the stop. */
+    /** The record page of the recording in progress. */
     start_tracking_control_page: undefined as Destination | undefined,
-    /** No run is in progress: before the start, while it rests, after the stop. */
+    /** Whether nothing is recorded now: before the start, during a pause, after the end. */
     motionPause: true,
-    /** When the time was taken last. */
+    /** The time at which `motionTimeTracked` was last updated. */
     startTime: 0,
-    /** Milliseconds recorded until then. */
+    /** The milliseconds recorded until `startTime`. */
     motionTimeTracked: 0,
-    /** What has been counted so far, in the metric of the event. */
+    /** The recorded amount, in the unit of the event. */
     motionAmountTracked: 0,
-    /** What is counted: the way between two positions, or steps. */
+    /** Whether distances between positions are counted, or steps. */
     tracking_type: 'location' as 'location' | 'pedometer',
-    /** The run that sends what was finished, as long as it lasts. */
+    /** The current run of `saveRecorded`. */
     savingRecorded: undefined as Promise<void> | undefined,
-    /** Where the start was tapped, for analytics. */
+    /** The analytics category and action of the tapped start button. */
     gaMotionStartOrigin: { category: '', action: '' },
 
-    /** The latest position of a recording. */
+    /** The latest position of the recording. */
     latitude: undefined as number | undefined,
     longitude: undefined as number | undefined,
 
@@ -30,12 +30,12 @@ export const recordingState = {
     motion_maps: [] as MotionCourse['data'],
     motion_map_backgrounds: [] as MotionCourseBackground[],
     motion_map_markers: [] as MotionCourseMarker[],
-    /** What the field for any other length is called; empty where the event has fixed ones only. */
+    /** The label of the field for a length of one's own; empty if the event only has fixed lengths. */
     motion_map_custom_amount_label: '',
     selectedDistance: undefined as number | undefined,
     motion_map_selected_marker_id: undefined as string | number | undefined,
     selected_map_background_name: undefined as string | undefined,
-    /** Of the stage shown last. */
+    /** The milestone of the course's picture on show. */
     motion_map_current_milestone: 0,
 
     motion_ar: [] as MotionArMilestone[],
