@@ -1,5 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cdp } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -67,6 +68,22 @@ test('a story comes back as it was written, and as it was when nothing was writt
   await open('home')
   await open('general-pages')
   await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
+})
+
+test('an Android keyboard can put in several lines, and its addresses become links', async () => {
+  const content = '<p>Hello.</p>'
+  worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content } })))
+  await edit()
+  const put = async (...texts: string[]) => {
+    for (const text of texts) await cdp().send('Input.insertText', { text })
+  }
+  await put(' ', 'Visit', ' ', 'www.tide', '.example/gi', ' ', 'or', ' ')
+  await put('us:\nPier 4\nhttps://tide.example/b', ' ', 'Thank', ' ', 'you')
+  expect(find(area)?.innerHTML.replaceAll('&nbsp;', ' ')).toBe(
+    '<p>Hello. Visit <a href="https://www.tide.example/gi">www.tide.example/gi</a> or us:</p>' +
+      '<p>Pier 4</p><p><a href="https://tide.example/b">https://tide.example/b</a> Thank you<br></p>',
+  )
+  click('#cancel-my-page-btn')
 })
 
 test('late settings decide in which editor a story opens, and what the page offers', async () => {

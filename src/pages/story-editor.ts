@@ -6,7 +6,8 @@ import { beginEntry } from '../core/parts/entry'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { forEditor, fromEditor, pasted } from './story-markup'
+import { understandAndroidKeyboard } from './android-keyboard'
+import { forEditor, fromEditor, pasted, withScheme } from './story-markup'
 
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
@@ -39,6 +40,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     const { detail } = event as CustomEvent<{ fragment: DocumentFragment }>
     detail.fragment = pasted(detail.fragment)
   })
+  understandAndroidKeyboard(editor, area)
 
   const formats: Format[] = [
     {
@@ -181,8 +183,3 @@ const elementAt = ({ startContainer }: Range) =>
 
 const linkAt = (cursor: Range) =>
   elementAt(cursor)?.closest<HTMLAnchorElement>('a[href]') ?? undefined
-
-function withScheme(address: string): string {
-  if (/^[a-z]+:/i.test(address)) return address
-  return address.includes('@') ? `mailto:${address}` : `https://${address}`
-}

@@ -78,6 +78,12 @@ export function pasted(fragment: DocumentFragment): DocumentFragment {
   return content
 }
 
+/** Adds what an address lacks to be a link. */
+export function withScheme(address: string): string {
+  if (/^[a-z]+:/i.test(address)) return address
+  return /^[^/]+@/.test(address) ? `mailto:${address}` : `https://${address}`
+}
+
 /** Parses markup in a template, in which nothing is loaded or run. */
 function parsed(markup: string): HTMLTemplateElement {
   const template = document.createElement('template')
