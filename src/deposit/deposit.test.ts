@@ -1,6 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -75,7 +75,8 @@ async function scanCheck(amount: string): Promise<void> {
 /** Leads staff to the first hit for what they look for. */
 async function choose(page: string, field: string, name: string, search: string): Promise<void> {
   await opens(page)
-  type(`#check_deposit_${field}`, name)
+  // A phone’s keyboard adds a blank to the word that it suggests.
+  type(`#check_deposit_${field}`, `${name} `)
   click(`#${page} [data-action="${search}"]`)
   await appears(`#${page} tbody button`)
   click(`#${page} tbody button`)
@@ -94,8 +95,8 @@ async function openForTeam(): Promise<void> {
   await opens(scan)
 }
 
-async function chooseTeam(name = 'tide'): Promise<void> {
-  await choose(search, 'find_event_name', 'harbour', 'searchForCredit')
+async function chooseTeam(name = 'tide walkers'): Promise<void> {
+  await choose(search, 'find_event_name', 'harbour walk', 'searchForCredit')
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
   await choose(searchWithin, 'find_team_name', name, 'searchTeam')
@@ -161,6 +162,24 @@ test('accents on a check become plain letters in sight, and what has none is nam
       'data_array[0][billing_street1]': "3 rue de l'Eglise",
       'data_array[0][billing_city]': 'St. Jerome',
     },
+  ])
+})
+
+test('a word that a phone’s keyboard composes is sent in the plain letters that show', async () => {
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(review)
+  const street = find<HTMLInputElement>('#check_deposit_street')
+  street?.select()
+  const text = '27 Whárf Street'
+  const end = text.length
+  await cdp().send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+  await cdp().send('Input.insertText', { text })
+  expect(street?.value).toBe('27 Wharf Street')
+  click('#mobile_check_deposit_review_submit')
+  await opens('check-deposit-confirmation')
+  expect(sentTo('postCheckDepositMultiple')).toMatchObject([
+    { 'data_array[0][billing_street1]': '27 Wharf Street' },
   ])
 })
 
@@ -396,11 +415,11 @@ test.each([
 
 test.each([
   ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: '4410201' }],
-  ['Team', 'searchTeam', 'find_team_name', 'tide', { team_esid: '901' }],
+  ['Team', 'searchTeam', 'find_team_name', 'tide walkers', { team_esid: '901' }],
   ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
 ])('what staff deposit for a %s is credited there', async (within, action, field, name, credit) => {
   await searchAsStaff()
-  await choose(search, 'find_event_name', 'harbour', 'searchForCredit')
+  await choose(search, 'find_event_name', 'harbour walk', 'searchForCredit')
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["${within}"]']`)
   if (field) await choose(searchWithin, field, name, action)
@@ -802,7 +821,7 @@ test('staff who choose anew whom to credit give up their check knowingly, and be
   click('.modal .btn:last-child')
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
-  await choose(searchWithin, 'find_team_name', 'night', 'searchTeam')
+  await choose(searchWithin, 'find_team_name', 'night walkers', 'searchTeam')
   await opens(scan)
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
   expect(find(`#${scan} [aria-pressed=true][id]`)).toBeUndefined()
@@ -960,9 +979,12 @@ test('a company’s check keeps the donor whom staff have looked up, and the nex
   await searchAsStaff(true)
   await chooseTeam()
   await opens('check-deposit-admin-find-donor')
-  type('#check_deposit_donor_cons_id', '5501')
+  const searches: string[] = []
+  worker.use(http.get('*/findDonor', ({ request }) => void searches.push(request.url)))
+  type('#check_deposit_donor_cons_id', '5501 ')
   click('[data-action="searchDonorConsId"]')
   await appears('#check-deposit-admin-find-donor tbody button')
+  expect(searches.join()).toContain('cons_id=5501&')
   click('#check-deposit-admin-find-donor tbody button')
   await opens(scan)
   click('#check_deposit_donor_entity button:last-child')

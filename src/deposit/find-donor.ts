@@ -1,4 +1,4 @@
-import { draw, find, hide, html, show } from '../core/drawing'
+import { draw, fieldValue, find, hide, html, show } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { check, rule, setChoice } from '../core/parts/forms'
@@ -136,7 +136,7 @@ function drawCredit(): void {
 
 const fields = ['cons_id', 'first_name', 'last_name', 'city', 'state', 'zip']
 const field = (name: string) => `#check_deposit_donor_${name}`
-const typed = (name: string) => find<HTMLInputElement>(field(name))?.value ?? ''
+const typed = (name: string) => fieldValue(field(name))
 
 async function search(values: Record<string, string>): Promise<void> {
   const known = Object.entries(values).filter(([, value]) => value !== '')

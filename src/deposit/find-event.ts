@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, find, html } from '../core/drawing'
+import { draw, fieldValue, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check } from '../core/parts/forms'
@@ -146,7 +146,7 @@ export function seekCredit(kind: typeof sought): void {
 export function searchForCredit(): void {
   reportPressed(() => report('event name search button'))
   const field = '#check_deposit_find_event_name'
-  const name = find<HTMLInputElement>(field)?.value ?? ''
+  const name = fieldValue(field)
   const message = 'mobile_check_deposit_admin_find_event_missing'
   if (!check([{ field, isBroken: name === '', message }], { title: 'notice' })) return
   if (seeksForm()) donationForms.find({ donationform: name })

@@ -1,4 +1,4 @@
-import { type Content, draw, find, html } from '../core/drawing'
+import { type Content, draw, fieldValue, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
 import { check, rule } from '../core/parts/forms'
@@ -165,7 +165,7 @@ export function creditWithinEvent(kind: Kind): void {
   drawSearch()
 }
 
-const typed = (id: string) => find<HTMLInputElement>(`#${id}`)?.value ?? ''
+const typed = (id: string) => fieldValue(`#${id}`)
 
 export function searchPart(): void {
   reportPressed(() => report('participant search button'))

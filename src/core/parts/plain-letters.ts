@@ -23,6 +23,8 @@ export const rewriting =
     const cursor = change(input.value.slice(0, input.selectionStart ?? 0)).length
     input.value = written
     input.setSelectionRange(cursor, cursor)
+    // The form has only heard of the composed word, since its `input` comes before `compositionend`.
+    if (event.type === 'compositionend') input.dispatchEvent(new Event('input', { bubbles: true }))
   }
 
 const rewrite = rewriting(plainLetters)
