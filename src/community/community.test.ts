@@ -439,7 +439,7 @@ test('a search among posts that have not come leaves the way to load them', asyn
   worker.use(http.post('*/channels/messaging/:id/query', () => HttpResponse.error()))
   PL.accessCommunity('base')
   await appears('#community_messages .btn')
-  type('#post_search_field', 'Team')
+  type('#post_search_field', 'Team shirts ')
   click('#base-community .search button')
   worker.resetHandlers()
   button('Retry', '#community_messages')?.click()

@@ -1,7 +1,18 @@
 import { render } from 'lit-html'
 import { repeat } from 'lit-html/directives/repeat.js'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, draw, find, hide, html, isShown, nothing, show, showIf } from '../core/drawing'
+import {
+  all,
+  draw,
+  fieldValue,
+  find,
+  hide,
+  html,
+  isShown,
+  nothing,
+  show,
+  showIf,
+} from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -94,7 +105,7 @@ export async function viewTeamPosts(): Promise<void> {
 export function displayMainMessages(): void {
   const unticked = all('#post_category_filters input:not(:checked)') as HTMLInputElement[]
   const hidden = unticked.map(({ value }) => value)
-  const wanted = find<HTMLInputElement>('#post_search_field')?.value ?? ''
+  const wanted = fieldValue('#post_search_field')
   const posts = shownPosts().filter(
     (post) =>
       !isDeleted(post) &&
