@@ -11,8 +11,8 @@ import { checkMessage } from './sending'
 import { accessCommunity, banState, forgetEarlierStatus, loadStatus } from './status'
 
 /**
- * The door of the community, to which the bottom bar leads: it opens at once for all but those who
- * are banned. They can write an appeal.
+ * The entrance of the community, which the bottom bar opens. It leads on at once; only banned people stay, and
+ * can write an appeal.
  */
 export const bannedPage: Page = {
   id: 'community-banned',
@@ -44,7 +44,7 @@ export const bannedPage: Page = {
     markSection('Community')
     draw('#community_door', '')
     showBan()
-    // Right after the start a ban may not be known yet.
+    // `accessCommunity` loads the status if it is unknown, then leads on or shows the ban.
     if (!isBanned()) accessCommunity('base').then(showBan)
   },
 }

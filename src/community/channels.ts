@@ -2,7 +2,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import type { CommunityChannelSet } from './state'
 
-/** Asks once for each connection: home does so before anybody enters the community. */
+/** Returns the data for the next connection; home loads them early, so that the community opens faster. */
 export function communityChannels(): Promise<CommunityChannelSet> {
   PL.askingChannels ??= loadCommunityChannels().catch((error) => {
     PL.askingChannels = undefined
@@ -11,7 +11,7 @@ export function communityChannels(): Promise<CommunityChannelSet> {
   return PL.askingChannels
 }
 
-/** Whom the participant is at the chat service, and which forums there are. */
+/** Loads the participant's user at the chat service, and the ids of the forums. */
 export async function loadCommunityChannels(): Promise<CommunityChannelSet> {
   type Reply = { data?: CommunityChannelSet }
   const { reply } = await fetchReply<Reply>(address('getCommunityChannels'), { silent: true })

@@ -7,10 +7,10 @@ import type { Chat, CommunityPost } from './posts'
 import { shownWriting } from './writing'
 
 type Sent = { message?: CommunityPost }
-/** The message as it stands there, or as its moderation has refused it. */
+/** The message as the chat service has stored or refused it. */
 export type ChatReply = ServerReply<CommunityPost>
 
-/** The way to the chat service for what people write, change and like. */
+/** Turns a call of the chat service into a function that `save` can send. */
 export const atChat =
   (step: (chat: Chat) => Promise<Sent>) => async (): Promise<Answer<ChatReply>> => {
     const chat = (await PL.initializeStreamChannel()) && PL.streamChat
@@ -24,16 +24,16 @@ export const atChat =
     }
   }
 
-/** Fails without a message: then a school's filter or a network's sign-in page has answered. */
+/** Throws if the answer has no message: it came from a school's filter or a network's sign-in page. */
 async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
   const { message } = await sending
   if (!message) throw new Error('This is no answer of the chat service')
   return { message }
 }
 
-/** Sends the message that shows to its channel, which is made with the first message of a new chat. */
+/** Returns the function that sends the visible message to its channel, which it creates for a new chat. */
 export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
-  // Words that go out once more keep their id: the service takes no id twice.
+  // A message that is sent again keeps its id, because the service takes each id only once.
   const ids = shownWriting()?.ids ?? new Map<string, string>()
   return atChat(async (chat) => {
     const channel = channelOf(chat)
@@ -43,7 +43,7 @@ export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: 
     const id = ids.get(same) ?? crypto.randomUUID()
     ids.set(same, id)
     const answer = await answered(channel.sendMessage({ ...message, id }))
-      // Only the answer got lost, or it was there before.
+      // After an error, looks whether the message has arrived all the same.
       .catch((error) => answered(chat.getMessage(id)).catch(() => Promise.reject(error)))
     ids.delete(same)
     return answer

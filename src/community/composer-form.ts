@@ -6,7 +6,7 @@ import { failureBox } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { type ForumKind, forumNames, offeredForums } from './posts'
 
-/** Offers the forums and categories that there are. */
+/** Fills the form's lists of forums and categories. */
 export function offerPostChoices(): void {
   offerForums()
   offer(
@@ -23,14 +23,14 @@ function reportChoice(field: string, reportOf = (chosen: string) => chosen): voi
   if (choice) choice.onchange = report
 }
 
-/** What was chosen stays so. */
+/** Fills a list and keeps the chosen entry. */
 function offer(field: string, choices: Content[]): void {
   const chosen = fieldValue(field)
   offerChoices(field, choices)
   if (chosen) setValue(field, chosen)
 }
 
-/** The widest audience comes last: nobody should write to all events in haste. */
+/** The forums in the list's order. The widest audience comes last, so that nobody chooses it by mistake. */
 const byAudience: ForumKind[] = ['event', 'team', 'company', 'all_events']
 
 function offerForums(): void {
@@ -41,7 +41,7 @@ function offerForums(): void {
   )
 }
 
-/** Whoever is led straight to the form is there before the forums are known. */
+/** Loads the forums if the form opens before them, as it does from links outside the community. */
 export async function awaitForums(): Promise<void> {
   if (offeredForums().length > 0) return
   const period = currentPeriod()

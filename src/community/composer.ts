@@ -18,7 +18,7 @@ import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } fro
 
 const view = 'create_event_topic_section'
 
-/** Opens the form for a new post; one about a subject of its own keeps apart from the others. */
+/** Opens the form for a new post. An unsent post is kept for each `subject`. */
 export function viewCreatePostAll(subject = ''): void {
   PL.gaTrackEvent('community', 'posts', 'create a post')
   const post = openForm(`new ${subject}`)
@@ -32,7 +32,7 @@ function openForm(about: string, edited?: CommunityPost): Writing {
   return writing
 }
 
-/** What follows in its place is a new post, whatever has been sent. */
+/** Prepares the form for a new post, or to edit one. Once that is sent, an empty form for a new post follows. */
 function prepareForm(about: string, edited?: CommunityPost): Writing {
   PL.editingCommunityPostId = edited?.id
   PL.communityEditingTypeComment = Boolean(edited?.parent_id)
@@ -50,7 +50,7 @@ function prepareForm(about: string, edited?: CommunityPost): Writing {
   return writing
 }
 
-/** Opens the form with a post or reply of one's own, once that is there to be changed. */
+/** Loads a post or reply of the participant's own and opens the form to edit it. */
 export async function editCommunityPost(id: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts', 'edit post')
   const isStillHere = whileViewed()
@@ -71,7 +71,7 @@ export async function editCommunityPost(id: string): Promise<void> {
   PL.displayCommunityUploadedMedia()
 }
 
-/** Sends the new post, or the changed one. */
+/** Sends the new or edited post. */
 export async function saveCommunityPost(): Promise<void> {
   const id = PL.editingCommunityPostId
   const isReply = PL.communityEditingTypeComment
@@ -97,26 +97,26 @@ export async function saveCommunityPost(): Promise<void> {
   const send = id
     ? atChat((chat) => chat.updateMessage({ ...post, id }))
     : toChat(() => PL.forums[forum as ForumKind]?.channel, post)
-  // A refused change can be mended where it stands.
+  // After a refused edit, people stay in the form.
   const goBack = id ? undefined : baseCommunityAllForumsClick
   const { isTaken, isHere, message: taken } = await sendWriting(nameOf(post), send, goBack)
   if (!isTaken) return
   if (taken && id) keepPost(taken)
   else if (taken) takeNewPost(taken, forum as ForumKind)
-  // A new post belongs to no topic: what was open before it may be a private chat.
+  // Only an edited post returns to the open topic; a new one returns to the list.
   const isOfTopic = id && PL.community_current_topic
-  // However the box is closed, nobody is left with an empty form.
+  // Leaves the form, which is empty now, before the dialog opens.
   if (isHere) await (isOfTopic ? reopenTopic() : baseCommunityAllForumsClick())
   tell(nameOf(post), 'message_sent', returnToCommunity)
 }
 
-/** A new post that has been begun, and is neither on its way nor given up, shows again. */
+/** Returns whether the form shows a new post with content that isn't being sent. */
 export const isPostBegun = (): boolean =>
   isShown(`#${view}`) &&
   isShown('#new_post_forum') &&
   find(`#${view} form`) === lastBegun(view)?.form
 
-/** Only Cancel gives up a new post; a change of one that is there goes by Back, too, after a question. */
+/** Leaves the form. "Cancel" discards the text; "back" keeps a new post, and asks before it discards an edit. */
 export function leaveComposer(label: 'back' | 'cancel'): unknown {
   PL.gaTrackEvent('community', 'create a post', label)
   const giveUp = () => {

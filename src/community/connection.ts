@@ -15,7 +15,7 @@ import { isMember } from './status'
 
 let start: { period: AbortSignal; isConnected: Promise<boolean> } | undefined
 
-/** Enters the chat service once for each event; answers whether that worked. */
+/** Connects to the chat service, once for each event; returns whether the connection works. */
 export function initializeStreamChannel(): Promise<boolean> {
   if (!start || start.period.aborted) {
     const started = { period: currentPeriod(), isConnected: connect().catch(() => false) }
@@ -32,7 +32,7 @@ async function connect(): Promise<boolean> {
   const period = currentPeriod()
   const channels = await communityChannels()
   const { StreamChat } = await import('stream-chat')
-  // The service keeps the picture that it has, unless people bring another one and show it.
+  // Without a picture in the request, the service keeps the one that it has.
   const isHidden = PL.communityPhoto ? await isCommunityPhotoHidden() : undefined
   if (period.aborted) return false
 
@@ -40,7 +40,7 @@ async function connect(): Promise<boolean> {
   const image = isHidden ? appCfg.community_avatar : isHidden === false && PL.communityPhoto
   const chat = new StreamChat(channels.api_key, {
     timeout: appCfg.timeout * 1000,
-    // After a pause it would load thirty chats, whoever looks at them.
+    // Otherwise the client would load thirty chats after each lost connection.
     recoverStateOnReconnect: false,
   })
   PL.streamChat = chat
@@ -48,8 +48,8 @@ async function connect(): Promise<boolean> {
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
-    // With name and picture there the client would send both again after each pause, also once they are
-    // hidden. It offers no other way: `package.json` names the one version that is known to take this one.
+    // The client sends this user at each new connection: with name and picture it would undo a later change,
+    // for example a hidden picture. `_user` is private, so `package.json` fixes the client's version.
     chat._user = { id }
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))
@@ -65,10 +65,10 @@ async function connect(): Promise<boolean> {
   }
 }
 
-/** Who only takes a picture for a message is back before the connection ends. */
+/** The milliseconds in the background after which the connection ends: enough to take a picture. */
 const patience = 30_000
 
-/** Nobody reads out of sight: the connection ends, and comes back with the app and all that it missed. */
+/** Ends the connection while the app is in the background, and loads the missed messages afterwards. */
 function restOutOfSight(chat: Chat): void {
   let isResting = false
   const rest = () => {
@@ -84,22 +84,22 @@ function restOutOfSight(chat: Chat): void {
       await chat.openConnection()
       await takeUp()
     } catch {
-      // The client goes on trying; if it gives up, the next return begins anew.
+      // The client tries again itself; if it gives up, the next `resume` connects again.
       isResting = true
     }
   }
-  // The app may have gone while it connected.
+  // The app may have gone to the background during the connection.
   follow()
   untilEnd(on('pause', follow))
   untilEnd(on('resume', follow))
 }
 
-/** A token ends after a while: then the chat service's client asks for the next one. */
+/** Returns the function with which the client gets its token, and a new one when that has expired. */
 function tokensFrom({ user }: CommunityChannelSet): () => Promise<string> {
   let { token } = user
   let isFirst = true
   return async () => {
-    // After a failure the client would refuse all calls; with the former token it asks again.
+    // Returns the old token after a failure: the client then asks again, while an error would end all calls.
     if (!isFirst)
       token = (await loadCommunityChannels().catch(() => undefined))?.user.token ?? token
     isFirst = false
@@ -125,10 +125,10 @@ async function openForum(kind: ForumKind, id: string): Promise<void> {
   await watch(channel)
 }
 
-/** A forum that can't be watched can still be read and written to. */
+/** Asks for live messages of a forum; after a failure it still works without them. */
 const watch = (forum: Channel) => forum.watch({ messages: { limit: 1 } }).catch(() => undefined)
 
-/** The service tells each connection only of what that has asked for, and nothing of the time before. */
+/** Watches the forums again, which the service needs for each new connection, and loads missed messages. */
 async function takeUp(): Promise<void> {
   await Promise.all(Object.values(PL.forums).map(({ channel }) => watch(channel)))
   showNews()

@@ -2,12 +2,12 @@ import { all } from '../core/drawing'
 
 const films = () => all('#base-community video') as HTMLVideoElement[]
 
-/** One film plays at a time. */
+/** Pauses the other films when one is played. */
 export function pauseOtherFilms({ target }: Event): void {
   for (const film of films()) if (film !== target) film.pause()
 }
 
-/** A film stops once it has left the screen. */
+/** Pauses films that are scrolled out of the screen. */
 export function pauseUnseenFilms(): void {
   for (const film of films()) {
     const { top, bottom } = film.getBoundingClientRect()

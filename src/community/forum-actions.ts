@@ -8,10 +8,7 @@ import { forumKind } from './posts'
 import { reopenTopic, viewEventTopic } from './topic'
 import { isViewed } from './views'
 
-/**
- * Opens a post from the list: to be read, or at its latest replies, with room to answer. Who turns back
- * before it is there can open it again.
- */
+/** Opens a post from the list: at its beginning, or with `isToAnswer` at the field for a reply. */
 export function openPost(id: string, cid: string, isToAnswer: boolean): void {
   if (isToAnswer) PL.gaTrackEvent('community', 'posts page', 'reply')
   viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
@@ -28,7 +25,7 @@ export async function reactToTopic(id: string, cid: string, name: string): Promi
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
   if (reply?.data) keepPost(reply.data)
-  // Whoever is writing a post by now goes on with that.
+  // Doesn't open the topic again if people have left it meanwhile.
   if (topic) return isViewed('base-community', 'event_topic_feed') ? reopenTopic() : undefined
   displayMainMessages()
 }

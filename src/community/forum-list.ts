@@ -29,18 +29,18 @@ import { age, attachments, author, likes } from './message'
 import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
 import { isViewed, showView } from './views'
 
-/** Back to the list of posts: what was open there is done. Nobody waits until all have come. */
+/** Closes the open post and shows the list, without waiting until the newest posts are loaded. */
 export function baseCommunityAllForumsClick(): void {
   const topic = PL.community_current_topic?.id
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
   showView('community_main_all')
   viewPosts(PL.showCommunityType)
-  // Also from a topic that something else has led to.
+  // Scrolls to the closed post, which may not have been opened from the list.
   if (topic) postRow(topic)?.scrollIntoView({ block: 'nearest' })
 }
 
-/** Shows the newest posts as soon as they are there; until then, those that are held. */
+/** Shows the known posts, then loads the newest. */
 async function loadForums(): Promise<void> {
   drawForums()
   if (shownPosts().length > 0) displayMainMessages()
@@ -55,13 +55,13 @@ async function loadForums(): Promise<void> {
 
 const isListViewed = () => isViewed('base-community', 'community_main_all')
 
-/** Loads the newest posts into the list, if it shows. */
+/** Loads the newest posts if the list is open. */
 export async function refreshForums(): Promise<void> {
   if (isListViewed() && (await getChannelMessages())) displayMainMessages()
 }
 const refreshForumsSoon = afterLast(refreshForums)
 
-/** Shows what somebody has just written: a post, or one more reply to it. */
+/** Adds a new post or reply to the list if that is open. */
 export function showNewPost(message: CommunityPost, kind: ForumKind): void {
   if (!isListViewed()) return
   takeNewPost(message, kind)
@@ -92,16 +92,16 @@ export function viewPosts(kind: ForumKind | 'all'): Promise<void> {
   return loadForums()
 }
 
-/** Opens the posts of the team, for the pages about it. */
+/** Opens the team's posts from a page about the team. */
 export async function viewTeamPosts(): Promise<void> {
   showView('community_main_all')
   await viewPosts('team')
-  // On a phone their button may stand beyond the edge.
+  // Scrolls the row of buttons to "Team", which may be outside a phone's screen.
   const button = find('#community_forums [aria-pressed=true]')
   button?.parentElement?.scrollTo({ left: button.offsetLeft })
 }
 
-/** A category that nobody has unticked shows its posts, and so does a post without a known one. */
+/** Draws the posts that match the search, without those of unticked categories. */
 export function displayMainMessages(): void {
   const unticked = all('#post_category_filters input:not(:checked)') as HTMLInputElement[]
   const hidden = unticked.map(({ value }) => value)
@@ -127,7 +127,7 @@ export function displayMainMessages(): void {
   if (!list.isConnected) find('#community_messages')?.replaceChildren(list)
 }
 
-/** Posts stay the same elements: news neither move what is read nor stop a film. */
+/** The element of the list. It is kept when the page is drawn anew, so that a playing film goes on. */
 const list = document.createElement('div')
 list.className = 'post-list'
 
@@ -187,7 +187,7 @@ export function searchForumPosts(): void {
   filterPosts()
 }
 
-/** Where none have come yet, what stands in their place stays: it may offer to load them again. */
+/** Draws the list again, except while there are no posts: the offer to retry shows then. */
 export function filterPosts(): void {
   if (shownPosts().length > 0) displayMainMessages()
 }

@@ -15,7 +15,7 @@ import markup from './forum-page.html?raw'
 import { replyForm } from './reply-form'
 import { leaveView, sections } from './views'
 
-/** The community's posts, one of them with its replies, and the form to write one. */
+/** The page with the list of posts, the open post with its replies, and the form for a post. */
 export const forumPage: Page = {
   id: 'base-community',
   markup: markup
@@ -36,12 +36,12 @@ export const forumPage: Page = {
     markSection('Community')
     const search = find<HTMLInputElement>('#post_search_field')
     if (search) {
-      // Later, so that a tap which leaves the field still hits the post that it aims at.
+      // Filters after the tap that leaves the field, or the tapped post would move away under the finger.
       search.onchange = () => setTimeout(searchForumPosts)
-      // Its own cross empties it.
+      // The browser's button in the field empties it without a `change` event.
       search.oninput = () => search.value || filterPosts()
     }
-    // What somebody was writing before a look elsewhere waits for them.
+    // Keeps the form open for people who come back to an unsent post.
     if (isPostBegun()) return
     drawCategoryFilters()
     baseCommunityAllForumsClick()

@@ -3,12 +3,12 @@ import { isLatest } from '../core/server/request'
 import { type CommunityPost, type Forum, type ForumKind, forumNames, offeredForums } from './posts'
 
 const pageSize = 20
-/** The chat service gives no more at once. */
+/** The most posts that the chat service returns for one request. */
 const largestPage = 300
 
 /**
- * Loads the newest posts of all forums, as many as are held already. A forum that doesn't answer
- * keeps what it has; answers whether any of them did.
+ * Loads the newest posts of all forums, as many as each has already. A forum without an answer keeps its
+ * posts. Returns whether any forum has answered.
  */
 export async function getChannelMessages(): Promise<boolean> {
   const isLast = isLatest('posts')
@@ -17,7 +17,7 @@ export async function getChannelMessages(): Promise<boolean> {
     const forum = PL.forums[kind] as Forum
     const held = forum.posts
     const loaded = await newest(forum).catch(() => undefined)
-    // Somebody has written or liked something since it was asked for.
+    // The posts were changed during the request: the answer may lack that change, so they are loaded again.
     if (forum.posts !== held) isOutdated = true
     else if (loaded && isLast()) Object.assign(forum, loaded)
     return loaded !== undefined
@@ -45,7 +45,7 @@ const shownForums = (): Forum[] =>
 
 export const hasOlderPosts = (): boolean => shownForums().some(({ hasMore }) => hasMore)
 
-/** Answers whether all forums that are shown gave their older posts. */
+/** Loads older posts of the shown forums; returns false if one of them doesn't answer. */
 export async function getAdditionalMessages(): Promise<boolean> {
   const loads = shownForums()
     .filter(({ hasMore }) => hasMore)
@@ -54,7 +54,7 @@ export async function getAdditionalMessages(): Promise<boolean> {
       const messages = { limit: pageSize, id_lt: oldest }
       const older = await forum.channel.query({ messages }).catch(() => undefined)
       if (!older) return false
-      // Another load may have come first.
+      // A second request for the same posts was faster.
       if (oldest !== forum.posts[0]?.id) return true
       forum.hasMore = older.messages.length === pageSize
       forum.posts = [...older.messages, ...forum.posts]
@@ -65,13 +65,13 @@ export async function getAdditionalMessages(): Promise<boolean> {
 
 const time = ({ created_at = '' }: CommunityPost) => new Date(created_at).getTime()
 
-/** The posts of the chosen forums, newest first. */
+/** Returns the posts of the shown forums, newest first. */
 export const shownPosts = (): CommunityPost[] =>
   shownForums()
     .flatMap(({ posts }) => posts)
     .sort((one, other) => time(other) - time(one))
 
-/** Takes over what has just been written. The oldest posts stay: somebody may be reading them. */
+/** Adds a new post to its forum, or counts a new reply at its post. */
 export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   const forum = PL.forums[kind]
   const post = forum?.posts.find(({ id }) => id === (message.parent_id ?? message.id))
@@ -80,7 +80,7 @@ export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   forum.posts = [...forum.posts, message]
 }
 
-/** Takes over what the chat service has changed of a post or reply, wherever it is held. */
+/** Updates a post or reply in the forums and in the open topic. */
 export function keepPost(changed: CommunityPost): void {
   const keepIn = (posts: CommunityPost[]) =>
     posts.map((post) => (post.id === changed.id ? { ...post, ...changed } : post))

@@ -17,7 +17,7 @@ import { forgetEarlierStatus } from './status'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
 
-/** Where a step is reported from; private chats are for nobody's statistics. */
+/** The analytics action for each place; private chats aren't reported. */
 const reported: Record<Place, string | undefined> = {
   main: 'posts page',
   topic_main: 'unique post',
@@ -25,7 +25,7 @@ const reported: Record<Place, string | undefined> = {
   private: undefined,
 }
 
-/** What can be done about a message: report it, write to its author, change one's own. */
+/** Opens the menu of a message: report it, write to or block its author, edit or delete one's own. */
 export function showMessageDialog(id: string, user: ChatUser, place: Place, name: string): void {
   const report = (label: string) => {
     const action = reported[place]
@@ -95,7 +95,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   tell(name, 'message_delete', returnToCommunity)
 }
 
-/** A supervisor looks at the message; until then it stays. */
+/** Marks a message as offensive for the charity's staff; it stays visible until they have decided. */
 async function reportMessageAsOffensive(id: string, name: string): Promise<void> {
   const flags = {
     flagged: true,

@@ -6,20 +6,20 @@ import { plain, text } from '../core/texts/text'
 import { type ChatUser, type CommunityPost, nameOf } from './posts'
 import { counted, timeAgo } from './times'
 
-/** Where a message stands: in the list, at the top of its topic, as a reply, in a private chat. */
+/** The place of a message: in the list of posts, at the top of its topic, as a reply or in a private chat. */
 export type Place = 'main' | 'topic_main' | 'topic' | 'private'
 
 const args = (...values: unknown[]) => JSON.stringify(values)
 
-/** People without a picture of their own have the same one. The figure stays where none can be loaded. */
+/** Draws a person's picture or the default one, over an icon that shows if the picture can't be loaded. */
 export const face = (image?: string | null): Content =>
   html`<i class="icon-user"></i>${picture(image || appCfg.community_avatar)}`
 
-/** Somebody's picture. */
+/** Draws a person's picture in a circle. */
 export const portrait = ({ image }: Pick<ChatUser, 'image'>): Content =>
   html`<b class="avatar">${face(image)}</b>`
 
-/** Somebody's picture, which leads to their profile. */
+/** Draws a person's picture as a button that opens their profile. */
 export const avatar = ({ id, name = '', image }: ChatUser): Content =>
   html`<button class="avatar" type="button" aria-label=${name}
     data-action="viewCommunityProfile" data-args=${args(id)}>${face(image)}</button>`
@@ -41,14 +41,14 @@ export function author(post: CommunityPost, place: Place, detail: Content = noth
   </div>`
 }
 
-/** Pictures and films that came with a message. */
+/** Draws the pictures and films of a message. */
 export const attachments = ({ attachments = [] }: CommunityPost): Content =>
   attachments.map(({ type, asset_url }) => {
     const address = pictureAddress(asset_url)
     return type === 'video' && address ? film(address) : picture(address)
   })
 
-/** A heart with the number of those who like it; a tap adds one's own. */
+/** Draws the "like" button with the number of likes. */
 export function likes(post: CommunityPost): Content {
   const { id, cid, reaction_counts } = post
   const count = reaction_counts?.love ?? 0

@@ -16,13 +16,13 @@ import { lastBegun, shownWriting, writeIn, written } from './writing'
 
 const view = 'community_private_create_chat'
 
-/** Writes to somebody, from wherever the participant has found them. */
+/** Opens the form for a new chat with somebody, from any page. */
 export function startPrivateChat(user: ChatUser): void {
   whenNextPageIs('community-private', () => communitySendPrivateMessage([user]))
   accessCommunity('private')
 }
 
-/** Shows the form for a new chat: with these people, or the one that is half written. */
+/** Shows the form for a new chat with `users`; without them, the last unsent message. */
 export function communitySendPrivateMessage(users = lastBegun(view)?.recipients ?? []): void {
   writeIn(view, idsOf(users))
   addressTo(users)
@@ -31,7 +31,7 @@ export function communitySendPrivateMessage(users = lastBegun(view)?.recipients 
 const idsOf = (users: ChatUser[]) => users.map(({ id }) => id).join()
 
 function addressTo(users: ChatUser[]): void {
-  // Somebody may have been blocked since they were chosen.
+  // Leaves out people who were blocked after they had been chosen.
   const recipients = users.filter(({ id }) => !isBlocked(id))
   showView(view)
   Object.assign(shownWriting() ?? {}, { recipients, about: idsOf(recipients) })
@@ -40,7 +40,7 @@ function addressTo(users: ChatUser[]): void {
 
 const name = (user: ChatUser) => (user.name ?? '').toLowerCase()
 
-/** Asks who can be written to. */
+/** Loads the people to whom the participant can write. */
 export async function loadRecipients(): Promise<void> {
   type Reply = { recipients?: ChatUser[] }
   const { reply } = await fetchReply<Reply>(address('getCommunityRecipients'), { silent: true })
@@ -51,7 +51,7 @@ export async function loadRecipients(): Promise<void> {
     .sort((one, other) => name(one).localeCompare(name(other)))
 }
 
-/** Lets the participant choose whom to write to. */
+/** Shows the list on which participants choose the people of a new chat. */
 export async function showSelectMemberDialog(
   chosen = shownWriting()?.recipients ?? [],
 ): Promise<void> {
@@ -63,7 +63,7 @@ export async function showSelectMemberDialog(
   const retry = () => showSelectMemberDialog(chosen)
   if (!listed) return draw(place, failureNotice(retry))
   const isIn = (users: ChatUser[], { id }: ChatUser) => users.some((user) => user.id === id)
-  // Somebody who was met elsewhere stays chosen, also when the list doesn't have them.
+  // Adds chosen people who aren't in the list, for example from a profile.
   const others = chosen.filter((user) => !isIn(listed, user))
   const choice = (user: ChatUser) => html`<label class="check">
     <input type="checkbox" value=${JSON.stringify(user)} ?checked=${isIn(chosen, user)} />
@@ -73,13 +73,13 @@ export async function showSelectMemberDialog(
 }
 
 export function exitSelectRecipients(isDone: boolean): void {
-  // Before the list is there, nobody can be chosen anew.
+  // "Done" changes nothing while the list isn't loaded.
   if (isDone && !find('#community_recipient_list input')) return showView(view)
   const ticked = isDone ? all('#community_recipient_list :checked') : []
   addressTo(ticked.map((box) => JSON.parse((box as HTMLInputElement).value)))
 }
 
-/** Begins a chat, or goes on with the one that these people have already. */
+/** Sends the message to the chat of these people, which the chat service creates if there is none. */
 export async function createPrivateChat(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'send')
   const message = written()

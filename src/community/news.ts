@@ -9,7 +9,7 @@ import { refreshChats } from './private-list'
 import { reopenTopic } from './topic'
 import { isViewed } from './views'
 
-/** What others write shows where it is looked at, and disturbs nobody who writes. */
+/** Shows a message that the chat service reports, if the view that it belongs to is open. */
 export function showNewMessage({ message, cid = '', user }: Event): void {
   const forum = forumKind(cid)
   if (!message) return
@@ -18,7 +18,7 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   if (!isViewed('base-community', 'event_topic_feed')) {
     showNewPost(message, forum)
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
-    // In the large forum of an event, and in one's team, a topic is left as it is read.
+    // In the forums of the event and team, the open topic isn't redrawn for other people's replies.
     if (isOwn(user)) reopenTopic('max')
     else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }
@@ -35,14 +35,14 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
   drawPrivateChat()
   if (!isMine)
     draw('#private_topic_told', [message.user?.name ?? '', colon(), ' ', nameOf(message)])
-  // Whoever is writing or has read all sees what arrives; others read on where they are.
+  // Scrolls to the new message only for people who are writing or at the end of the chat.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'
   if (isMine || isWriting || isAtEnd) scrollTo(0, document.body.scrollHeight)
 }
 
 const isChatViewed = () => isViewed('community-private', 'private_topic_feed')
 
-/** After a while without a connection, or in a new chat, there may be more to see. */
+/** Loads the open view's news after a lost connection, or when the participant was added to a chat. */
 export async function showNews(): Promise<void> {
   refreshForums()
   refreshChats()

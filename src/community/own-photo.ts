@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 import { stored } from '../core/store'
 
-/** While people hide their picture, the chat service has another in its place: theirs waits here. */
+/** The participant's picture, kept on the device while the chat service has the hidden one's placeholder. */
 const ownPhoto = stored<string>('communityPhoto', 'registration')
 
 export function keepCommunityPhoto(photo?: string): void {

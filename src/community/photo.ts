@@ -6,7 +6,7 @@ import { text } from '../core/texts/text'
 import { face } from './message'
 import { enterCommunity } from './status'
 
-/** The picture with which somebody enters the community, if they want one. */
+/** The page after the terms, on which participants can add their picture. */
 export const photoPage: Page = {
   id: 'community-photo',
   isDetour: true,

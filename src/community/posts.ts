@@ -17,15 +17,15 @@ declare module 'stream-chat' {
   }
 }
 
-/** Somebody at the chat service: the id is that of the person and the event, with "_" between them. */
+/** A user of the chat service; the id is that of the person and that of the event, joined by "_". */
 export type ChatUser = { id: string; name?: string; image?: string; isChannelModerator?: boolean }
 
-/** What somebody has written: a post, a reply to it or a private message. */
+/** A post, a reply to it or a private message. */
 export type CommunityPost = {
   id: string
   cid?: string
   channel?: { cid?: string }
-  /** "deleted" once it is. */
+  /** "deleted" for a deleted message. */
   type?: string
   text?: string
   html?: string
@@ -39,20 +39,20 @@ export type CommunityPost = {
   reaction_counts?: Record<string, number> | null
 }
 
-/** The open post, with its replies once they are there, or the private chat, by its channel's id. */
+/** The open post with its loaded replies, or the open private chat. */
 export type Topic = { id: string; channel: string; thread?: CommunityPost[] }
 
 export type ForumKind = 'event' | 'team' | 'company' | 'all_events'
 
 export type Forum = {
   channel: Channel
-  /** Oldest first, without replies. */
+  /** The loaded posts, oldest first, without replies. */
   posts: CommunityPost[]
-  /** There are older ones. */
+  /** Whether older posts can be loaded. */
   hasMore: boolean
 }
 
-/** How the forums are named: on their tabs, to analytics and in the form for a new post. */
+/** The names of the forums: on their tabs, for analytics and in the form for a new post. */
 export const forumNames: Record<ForumKind, { tab: TextKey; report: string; choice: TextKey }> = {
   all_events: {
     tab: 'community_forums_all_events_button',
@@ -79,13 +79,13 @@ export const forumNames: Record<ForumKind, { tab: TextKey; report: string; choic
 export const offeredForums = (): ForumKind[] =>
   (Object.keys(forumNames) as ForumKind[]).filter((kind) => PL.forums[kind])
 
-/** The forum that a channel's id names; a private chat names none. */
+/** Returns the forum whose name is in a channel's id; `undefined` for a private chat. */
 export function forumKind(channel: string): ForumKind | undefined {
   const kinds: ForumKind[] = ['all_events', 'company', 'team', 'event']
   return kinds.find((kind) => channel.includes(kind))
 }
 
-/** The person behind a chat user. */
+/** Returns the platform's id of a chat user. */
 export const esidOf = (user_id = ''): string => /^(.+?)_/.exec(user_id)?.[1] ?? user_id
 
 export const isOwn = (user?: ChatUser | null): boolean => {
@@ -96,13 +96,13 @@ export const isOwn = (user?: ChatUser | null): boolean => {
 export const isBlocked = (user_id?: string): boolean =>
   PL.community_blocked_users?.map(String).includes(esidOf(user_id)) ?? false
 
-/** A message, as its writer and readers know it. */
+/** Returns the title or text of a message, by which dialogs name it. */
 export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
   title || text || plain('community_upload_attachment_label')
 
 export const isDeleted = ({ type }: CommunityPost): boolean => type === 'deleted'
 
-/** How the chat service stores a message that its moderation has refused. */
+/** Returns whether moderation has refused the message, which the chat service marks by this text. */
 export const isRefused = ({ text }: CommunityPost): boolean =>
   text === 'Automod blocked your message'
 

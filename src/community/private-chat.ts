@@ -9,7 +9,7 @@ import { timeDate } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
 
-/** Opens a private chat, named by its channel, at its latest message. */
+/** Opens a private chat at its latest message. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }
@@ -37,7 +37,7 @@ async function watch(id: string): Promise<Channel | undefined> {
   return chat
 }
 
-/** The client keeps the messages of a chat up to date. */
+/** Draws the open chat, whose messages the chat service's client keeps up to date. */
 export function drawPrivateChat(): void {
   const chat = PL.currentPrivateChannel
   if (!chat) return

@@ -10,10 +10,10 @@ import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isO
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
 
-/** The service gives no more at once. */
+/** The most chats that the chat service returns for one request. */
 const pageSize = 30
 
-/** Back to the list of private chats: what was open there is done. */
+/** Closes the open chat and shows the list of private chats. */
 export function baseCommunityPrivateClick(): void {
   PL.showCommunityType = 'private'
   PL.community_current_topic = undefined
@@ -23,7 +23,7 @@ export function baseCommunityPrivateClick(): void {
   drawChats()
 }
 
-/** Once somebody has written: draws the list of chats anew, if it shows. */
+/** Loads the list of chats again if it is open. */
 export async function refreshChats(): Promise<void> {
   if (isViewed('community-private', 'community_private_main')) await drawChats()
 }
@@ -65,12 +65,12 @@ async function privateChats(): Promise<Channel[] | undefined> {
 const members = ({ state }: Channel): ChatUser[] =>
   Object.values(state.members).flatMap(({ user }) => user ?? [])
 
-/** Those whom the participant talks to in a chat. */
+/** Returns the members of a chat without the participant. */
 export const others = (chat: Channel): ChatUser[] => members(chat).filter((user) => !isOwn(user))
 
 export const namesOf = (users: ChatUser[]): string => users.map(({ name }) => name ?? '').join(', ')
 
-/** A chat with somebody whom the participant has blocked is hidden. */
+/** Draws a chat in the list; chats without messages or with blocked people are left out. */
 function row(chat: Channel) {
   const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isDeleted(message))
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []

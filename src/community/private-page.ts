@@ -10,7 +10,7 @@ import { accessCommunity } from './status'
 import { leaveView, sections, showView } from './views'
 import { giveUpWriting } from './writing'
 
-/** The participant's private chats, one of them open, and the form for a new one. */
+/** The page with the list of private chats, the open chat and the form for a new one. */
 export const privatePage: Page = {
   id: 'community-private',
   markup: markup
@@ -25,7 +25,7 @@ export const privatePage: Page = {
       ),
     ),
   back() {
-    // From the chooser it leads to the message, whose people stay as they were.
+    // "Back" from the list of people returns to the message without changing its people.
     if (!isShown('#community_private_chat_recipients')) return leaveView()
     showView('community_private_create_chat')
   },
@@ -36,7 +36,7 @@ export const privatePage: Page = {
   },
 }
 
-/** The tabs between posts and private chats. */
+/** Opens the posts or the private chats from the tabs. */
 export function openCommunitySection(section: 'base' | 'private'): Promise<void> {
   PL.gaTrackEvent('community', 'navigation', section === 'base' ? 'all posts' : 'private chats')
   return accessCommunity(section)

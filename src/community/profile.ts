@@ -18,7 +18,7 @@ import { whileViewed } from './views'
 
 type Id = string | number
 
-/** What others may see of somebody. */
+/** The profile of a participant, as others see it. */
 export type CommunityProfile = ChatUser & {
   team_name?: string
   badges?: { badge_image_url: string; title?: string; description?: string }[]
@@ -65,7 +65,7 @@ export async function viewCommunityProfile(user_id: string): Promise<void> {
     )
   }
   PL.community_profile_user = reply.user
-  // The last visit may have ended at a challenge.
+  // Closes the challenge that may have been open at the last visit.
   hide('#community_profile_badge_details')
   accessCommunity('profile')
 }
@@ -144,7 +144,7 @@ function activity(name: string, entry: Activity): Content {
   </li>`
 }
 
-/** How a challenge opens depends on how the participant stands in it, not the profile's owner. */
+/** Returns the function that opens a challenge, by the state that it has for the participant. */
 function openingOf(id?: Id) {
   const { active, available, upcoming, data } = PL.motion_badges_response ?? {}
   const openings = [
@@ -160,7 +160,7 @@ function openingOf(id?: Id) {
 
 export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
 
-/** The posts of one's event and team open; others are for those who take part there. */
+/** Opens a post of the participant's event or team; the other forums' posts can't be opened here. */
 export function viewPostFromProfile(id: string, channel: string): void {
   const isOpenToAll = [PL.forums.event, PL.forums.team].some(
     (forum) => forum?.channel.id === channel,

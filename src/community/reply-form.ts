@@ -1,4 +1,4 @@
-/** Where one answers, below a conversation. */
+/** Returns the markup of the form for a reply, below a post or private chat. */
 export const replyForm = (field: string, thumbnails: string, source: string, send: string) => `
   <form class="reply" data-remembered>
     <label for="${field}" langId="topic_reply_label"></label>

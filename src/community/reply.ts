@@ -7,10 +7,10 @@ import { sendWriting } from './sending'
 import { showOwnReply } from './topic'
 import { shownWriting, written } from './writing'
 
-/** Nothing leads away from a refused reply: it is mended where it stands. */
+/** Keeps people at a refused reply, which they can edit in its field. */
 const stay = () => {}
 
-/** Answers the open post. */
+/** Sends a reply to the open post. */
 export async function sendTopicResponse(): Promise<void> {
   const topic = PL.community_current_topic
   const reply = written()
@@ -22,7 +22,7 @@ export async function sendTopicResponse(): Promise<void> {
   if (isTaken && isHere && message) await showOwnReply(message)
 }
 
-/** Answers in the open private chat. */
+/** Sends a message in the open private chat. */
 export async function sendPrivateResponse(): Promise<void> {
   const chat = PL.community_current_topic
   const reply = written()
@@ -33,9 +33,9 @@ export async function sendPrivateResponse(): Promise<void> {
     stay,
   )
   if (!isTaken || !isHere) return
-  // It can go before the others are there.
+  // The message can be sent before the chat's other messages are loaded.
   if (!PL.currentPrivateChannel) return viewPrivateMessage(chat.id, chat.channel)
-  // The live connection, which tells the client of it, may have died in silence.
+  // Adds the message here, because the live connection that reports it may be broken.
   PL.currentPrivateChannel.state.addMessageSorted(message as MessageResponse)
   drawPrivateChat()
   scrollTo(0, document.body.scrollHeight)

@@ -11,13 +11,13 @@ import { type CommunityPost, esidOf } from './posts'
 import { accessCommunity } from './status'
 import { endWriting, shownWriting, written } from './writing'
 
-/** The forms of the community are checked by the same box. */
+/** Checks a form of the community and shows its errors in one dialog. */
 export const checkMessage = (rules: Rule[]): boolean =>
   check(rules, { title: 'notice', button: 'community_message_required_field_close' })
 
 /**
- * Sends the message that shows. Once it is taken there is room for the next; a refused one stays, and
- * `goBack` leads its writer back to the community. Answers whether they still look at it.
+ * Sends the visible message. A sent one leaves an empty form; a refused one stays, and the dialog about it has a
+ * button that calls `goBack`. `isHere` tells whether the form is still open.
  */
 export async function sendWriting(
   name: string,
@@ -39,12 +39,12 @@ export async function sendWriting(
     },
   })
   const isStillHere = isHere && isShown()
-  // Also for who has left the event before it was taken.
+  // `isTaken` is false after people have left the event, so the answer itself is checked too.
   if (writing && (isTaken || (await answer)?.outcome === 'taken')) endWriting(writing)
   return { isTaken, isHere: isStillHere, message: reply?.data }
 }
 
-/** The platform hears of what the chat service's moderation has refused. */
+/** Tells the platform and the participant that moderation has refused the message. */
 function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown): void {
   tellPlatform('addCommunityBlockedMessage', undefined, {
     message: post.html,
@@ -56,13 +56,13 @@ function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown):
   tell(name, 'blocked_message', goBack)
 }
 
-/** The list of posts, from wherever people have gone meanwhile. */
+/** Opens the list of posts from any page. */
 export function returnToCommunity(): void {
   baseCommunityAllForumsClick()
   accessCommunity('base')
 }
 
-/** Says how it went with a message; the box's button leads back to the community. */
+/** Tells in a dialog that a message was sent, deleted or refused; its button calls `goBack`. */
 export function tell(
   name: string,
   how: 'message_sent' | 'message_delete' | 'blocked_message',

@@ -11,7 +11,7 @@ import { bare, plain, text } from '../core/texts/text'
 import { face } from './message'
 import { accessCommunity } from './status'
 
-/** What people decide about themselves, as the platform and analytics call it. */
+/** The settings by the platform's names, with the names that analytics get. */
 const settings = {
   community_name_photo: 'name and photo',
   community_profile_page: 'profile',
@@ -71,7 +71,7 @@ async function loadSettings(): Promise<Values | undefined> {
   return reply?.data
 }
 
-/** Whether others see no picture of the participant; nothing where nobody can tell. */
+/** Returns whether the participant hides their picture; `undefined` if the platform doesn't answer. */
 export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
   if (PL.community_photo_hidden === undefined) await loadSettings()
   return PL.community_photo_hidden
@@ -111,11 +111,11 @@ async function change(name: Setting): Promise<void> {
     from: toggle(name)?.closest('label'),
     send: () => send(name, isOn),
   })
-  // Else people would believe to be hidden: the switches show what the platform has.
+  // Loads the platform's values again, since a switch must not show a setting that wasn't saved.
   if (!isTaken) return isHere ? updateCommunityUserSettings() : undefined
   if (name === 'community_private_message') PL.community_allow_private_messages = isOn
   if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
-  // They may have been drawn anew since.
+  // Finds the switch again, because the settings may have been drawn anew.
   const input = toggle(name)
   if (input) input.checked = isOn
 }
@@ -124,7 +124,7 @@ async function send(setting: Setting, isOn: boolean): Promise<Answer> {
   const data = { active: Number(isOn), setting }
   const url = address('updateUserCommunitySetting')
   if (setting !== 'community_name_photo') return toPlatform(url, { data })()
-  // The platform changes the picture, too, and has to know whose.
+  // For this setting the platform also changes the picture, for which it needs the chat user's id.
   if (!(await PL.initializeStreamChannel())) return { outcome: 'not sent' }
   const user_image = (isOn && PL.communityPhoto) || appCfg.community_avatar
   return toPlatform(url, { data: { ...data, user_image, user_id: PL.streamChat?.userID } })()

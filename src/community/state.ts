@@ -2,7 +2,7 @@ import type { Channel, StreamChat } from 'stream-chat'
 import type { ChatUser, Forum, ForumKind, Topic } from './posts'
 import type { CommunityProfile } from './profile'
 
-/** How the participant enters the chat service. */
+/** The platform's data for the connection to the chat service. */
 export type CommunityChannelSet = {
   api_key: string
   user: ChatUser & { token: string; allow_private_messages?: boolean }
@@ -18,9 +18,9 @@ export const communityState = {
   event: () => ({
     // What the platform knows of the participant in the community
     community_opt_in: false,
-    /** "none", "banned" or "submitted", once an appeal is sent; nothing before the first answer. */
+    /** "none", "banned" or "submitted" after an appeal; `undefined` while the status isn't loaded. */
     community_user_banned: undefined as string | undefined,
-    /** The people of the team, the blocked ones and those who can be written to, by their ids. */
+    /** The ids of the team's members; below, of blocked people and of those who accept private messages. */
     community_team: [] as (string | number)[],
     community_blocked_users: undefined as (string | number)[] | undefined,
     communityValidRecipients: [] as (string | number)[],
@@ -28,21 +28,21 @@ export const communityState = {
     community_allow_private_messages: false,
     /** The participant's own picture, which others see unless it is hidden. */
     communityPhoto: undefined as string | undefined,
-    /** What is not known counts as hidden. */
+    /** Whether the participant hides their picture; `undefined` is treated as hidden. */
     community_photo_hidden: undefined as boolean | undefined,
 
-    /** Settles with the way to the chat service, until it is used. */
+    /** The request of `communityChannels`, until a connection uses its answer. */
     askingChannels: undefined as Promise<CommunityChannelSet> | undefined,
     streamChat: undefined as StreamChat | undefined,
     forums: {} as Partial<Record<ForumKind, Forum>>,
 
-    /** Which posts the list shows, or the private chats. */
+    /** The forum on show, "all" posts or the "private" chats. */
     showCommunityType: 'all' as ForumKind | 'all' | 'private',
     community_current_topic: undefined as Topic | undefined,
     currentPrivateChannel: undefined as Channel | undefined,
     editingCommunityPostId: undefined as string | undefined,
     communityEditingTypeComment: false,
-    /** Who can be written to. */
+    /** The people offered for a new chat. */
     all_community_recipients: undefined as ChatUser[] | undefined,
     community_profile_user: undefined as CommunityProfile | undefined,
   }),

@@ -15,9 +15,9 @@ import {
 } from '../core/server/request'
 import { communityChannels } from './channels'
 
-/** What the platform knows of the participant in the community. */
+/** The platform's answer about the participant in the community. */
 export type CommunityStatus = ServerReply & {
-  /** The participant has accepted its terms. */
+  /** Whether the participant has accepted the terms. */
   community_enabled?: boolean
   community_team?: (string | number)[]
   blocked_users?: (string | number)[]
@@ -26,11 +26,11 @@ export type CommunityStatus = ServerReply & {
 }
 
 export function takeStatus(status: CommunityStatus): void {
-  // An ended session says nothing of the participant: a member stays one.
+  // A refusal, for example of an ended session, doesn't mean that the participant isn't a member.
   if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
-  // The rest holds as long as the participant is connected.
+  // While the participant is connected, these values stay as they are.
   if (PL.streamChat) return
   PL.community_blocked_users = status.blocked_users
   PL.community_categories = status.community_categories ?? []
@@ -42,7 +42,7 @@ export function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] =
   return Number(ban_appealed) === 1 ? 'submitted' : 'banned'
 }
 
-/** Only who has accepted the terms and is not banned takes part. */
+/** Returns whether the participant has accepted the terms and isn't banned. */
 export const isMember = (): boolean => PL.community_opt_in && PL.community_user_banned === 'none'
 
 const onlyLatest = 'community status'
@@ -50,10 +50,10 @@ const onlyLatest = 'community status'
 export const loadStatus = () =>
   fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true, onlyLatest })
 
-/** What was asked before a change says how things stood then. */
+/** Ignores the answers to requests sent before a change, because they have the old status. */
 export const forgetEarlierStatus = (): void => dropOlderAnswers(onlyLatest)
 
-/** Home and the activity page ask anew at each visit, together with the notifications. */
+/** Loads the status and the notifications, at each visit of home and the activity page. */
 export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
   if (!PL.community_enabled) return
@@ -70,14 +70,14 @@ const pages: Record<string, PageName | undefined> = {
   profile: 'community-profile',
 }
 
-/** The door of the community, to which the bottom bar leads; behind it come the terms and a photo. */
+/** The page that the bottom bar opens; the terms and the photo come after it, then the community. */
 const door = 'community-banned'
 const entrance: string[] = [door, 'community-terms', 'community-photo']
 
-/** Where somebody was heading when the terms came first. */
+/** The section to open after the terms. */
 let wanted = 'base'
 
-/** Opens a page of the community, unless a ban or its terms come first. */
+/** Opens a section of the community; instead, the page about a ban or the terms if one of them is due. */
 export async function accessCommunity(section: string): Promise<void> {
   const isStillHere = whileOpen()
   if (!(await isStatusKnown(section)) || !isStillHere()) return
@@ -86,15 +86,15 @@ export async function accessCommunity(section: string): Promise<void> {
   if (needsTerms) wanted = section
   const page = isBanned ? door : needsTerms ? 'community-terms' : pages[section]
   if (!page) return
-  // Nothing leads back to a door that has been passed.
+  // Replaces the entrance pages, so that "back" doesn't return to them.
   if (entrance.includes(currentPage())) replacePage(page)
   else PL.changePage(`#${page}`)
 }
 
-/** Goes on from the terms, or the photo behind them, to where the participant was heading. */
+/** Opens the wanted section after the terms or the photo. */
 export const enterCommunity = (): Promise<void> => accessCommunity(wanted)
 
-/** Before the first answer an old member would meet the terms again. */
+/** Loads the status if it is unknown, because the terms would show to members otherwise. */
 async function isStatusKnown(section: string): Promise<boolean> {
   if (PL.community_user_banned !== undefined) return true
   const { outcome, reply } = await showLoaderUntil(loadStatus())
@@ -110,7 +110,7 @@ async function isStatusKnown(section: string): Promise<boolean> {
   return false
 }
 
-/** A page for members: whoever comes to it past the door is led there first. */
+/** Returns the page with a check: people who aren't members are led to the entrance. */
 export const forMembers = (page: Page): Page => ({
   ...page,
   beforeShow() {

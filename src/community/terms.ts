@@ -21,7 +21,7 @@ import markup from './terms.html?raw'
 const box = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
 const isTicked = (name: string) => box(name)?.checked === true
 
-/** Whoever wants to take part accepts the terms first. */
+/** The page on which participants accept the community's terms before they can enter. */
 export const termsPage: Page = {
   id: 'community-terms',
   isDetour: true,
@@ -30,7 +30,7 @@ export const termsPage: Page = {
     markSection('Community')
     PL.communityPhoto = appCfg.community_avatar || undefined
     greet()
-    // Whoever comes straight from the sign-in may be here before their name is.
+    // Right after the sign-in the participant's name may not be loaded yet.
     PL.participantKnown().then(greet)
     for (const name of ['respect', 'private_message', 'name_photo']) {
       const input = box(name)
@@ -63,7 +63,7 @@ function agreeToTermsCheckbox(): void {
   if (button) button.disabled = !isTicked('respect')
 }
 
-/** The policy names the charity that stands behind the event. */
+/** Shows the privacy policy with the name and contact of the event's charity. */
 export async function showCommunityPrivacyPolicy(): Promise<void> {
   let policy = await loadCommunityPolicy(appCfg.language)
   for (const name of ['charity_name', 'charity_email', 'charity_phone'] as const) {

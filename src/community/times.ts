@@ -6,9 +6,9 @@ const minute = 60_000
 const hour = 60 * minute
 const day = 24 * hour
 
-/** How long ago something was, in the largest unit that fits. */
+/** Returns for example "3 hours ago", in the largest unit that fits. */
 export function timeAgo(time: string | Date = ''): string {
-  // The device's clock may be slow.
+  // With a slow device clock the time may lie in the future.
   const age = Math.max(Date.now() - new Date(time).getTime(), 0)
   const days = Math.floor(age / day)
   const hours = Math.floor((age % day) / hour)
@@ -27,7 +27,7 @@ export const counted = (count: number, things: TextKey): string =>
 const agreeing = (count: number, words: string) =>
   isSingular(count) ? words.replace(/s$/, '') : words
 
-/** "Jan 5", as the device writes it. */
+/** Returns a date such as "Jan 5", in the device's language. */
 export function timeDate(time: string | Date = '', includeYear = false): string {
   const year = includeYear ? 'numeric' : undefined
   return new Date(time).toLocaleDateString([], { month: 'short', day: 'numeric', year })

@@ -8,16 +8,16 @@ import { timeAgo } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
 
-/** The service gives no more at once. */
+/** The most replies that the chat service returns for one request. */
 const mostReplies = 300
 
-/** Shows a post with its replies: from its beginning, or from where it was being read, or at its end. */
+/** Shows a post with its replies, scrolled to the end with "max". */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
   const open = PL.community_current_topic
   const topic: Topic = open?.id === id ? open : { id, channel: forumKind(channel) ?? channel }
   PL.community_current_topic = topic
   showView('event_topic_feed')
-  // What was sent or deleted here shows whatever becomes of the load.
+  // Draws the known replies first, because loading them again may fail.
   if (topic === open) drawTopic(topic, scroll)
   else {
     writeIn('event_topic_feed', id)
@@ -46,7 +46,7 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
 async function load(id: string): Promise<CommunityPost[] | undefined> {
   const isConnected = await PL.initializeStreamChannel()
   const chat = PL.streamChat
-  // Replies are found by their post alone, whatever the forum.
+  // Any forum's channel can load the replies, because the service finds them by the post's id.
   const [forum] = Object.values(PL.forums)
   if (!isConnected || !chat || !forum) return
   const [{ message }, { messages }] = await Promise.all([
@@ -99,14 +99,14 @@ function drawThread([post, ...replies]: CommunityPost[]): void {
   showIf(shown.length > 0, '#event_topic_messages')
 }
 
-/** Shows a reply that has just been taken, at the end of its topic. */
+/** Adds the participant's new reply to the open topic and scrolls to it. */
 export async function showOwnReply(reply: CommunityPost): Promise<void> {
   const thread = PL.community_current_topic?.thread
   if (thread?.every(({ id }) => id !== reply.id)) thread.push(reply)
   await reopenTopic('max')
 }
 
-/** Shows the open topic anew, as it is by now. */
+/** Loads and draws the open topic again. */
 export async function reopenTopic(scroll?: 'max'): Promise<void> {
   const topic = PL.community_current_topic
   if (topic) await viewEventTopic(topic.id, topic.channel, scroll)

@@ -4,10 +4,10 @@ import { beginAt, holdPlace } from '../core/place'
 import { isVisible } from '../core/visible'
 
 let changes = 0
-/** The views that led to the one that shows, with what leads back to where people left them. */
+/** The views opened before the current one, each with a function that restores its scroll position. */
 let trail: { id: string; goBack(): void }[] = []
 
-/** Shows one of the views of a page, in place of the others: from its top, or where people left it. */
+/** Shows one view of a page and hides the others. On the way back it shows at its former scroll position. */
 export function showView(id: string): void {
   const view = find(`#${id}`)
   if (isShown(view)) return
@@ -23,25 +23,25 @@ export function showView(id: string): void {
   else beginAt(view?.closest<HTMLElement>('.page'))
 }
 
-/** Tells later whether the participant has stayed at the view that shows now. */
+/** Returns a function that tells later whether the current view is still open. */
 export function whileViewed(): () => boolean {
   const isPageOpen = whileOpen()
   const since = changes
   return () => isPageOpen() && since === changes
 }
 
-/** The device's back control leads from a view to the first one of its page; answers whether there was a way. */
+/** Taps the view's back button, for the device's back control; returns whether there was one. */
 export function leaveView(): boolean {
   const wayBack = all(`#${currentPage()} .back`).find(isVisible)
   wayBack?.click()
   return wayBack !== undefined
 }
 
-/** Whether somebody looks at this view just now: what arrives leaves all others alone. */
+/** Returns whether this view of this page is open. */
 export const isViewed = (page: string, view: string): boolean =>
   currentPage() === page && isShown(`#${view}`)
 
-/** The two parts of the community. */
+/** Returns the markup of the tabs that lead to the posts and the private chats. */
 export const sections = (current: 'all' | 'private'): string => {
   const tab = (name: 'all' | 'private', section: string) => `
     <button id="${current}_posts_tab_${name}" aria-pressed="${name === current}"

@@ -7,21 +7,21 @@ import { isVisible } from '../core/visible'
 import type { ChatUser } from './posts'
 
 /**
- * A message that is being written. Each has a form of its own, with its words and pictures: it waits for
- * its writer until it is sent or given up, wherever they go, also when their session ends.
+ * A message that somebody is writing. Each has its own form element with text and pictures, which is kept until
+ * the message is sent or cancelled, also while other pages are open and after the session has ended.
  */
 export type Writing = {
   whose: string
-  /** Where it is written, and to which post, chat or people. */
+  /** The id of the view with the form; `about` is the post, chat or people that the message is for. */
   view: string
   about: string
   form: HTMLElement
   files: typeof PL.community_upload_files
-  /** Of a new chat. */
+  /** The people of a new chat. */
   recipients: ChatUser[]
-  /** What was sent without an answer, until the form is empty: the same words are another message then. */
+  /** The ids of messages sent without an answer, by their content. Emptying the form clears them. */
   ids: Map<string, string>
-  /** Shows the form for the next one. */
+  /** Replaces the form by an empty one. */
   makeRoom(): void
 }
 
@@ -31,7 +31,7 @@ const blankForms = new Map<string, Node>()
 const waiting = (view: string) =>
   [...writings].filter((one) => one.view === view && one.whose === registrationHere())
 
-/** Shows the form for what is written there about something, as its writer has left it. */
+/** Shows the form for a message in `view`: with the unsent message about the same thing, if there is one. */
 export function writeIn(
   view: string,
   about = '',
@@ -51,7 +51,7 @@ export function writeIn(
     makeRoom,
   }
   writing.form.oninput = () => isBegun(writing) || writing.ids.clear()
-  // The one that was opened last comes last.
+  // Moves the message to the end, where `findLast` looks first.
   writings.delete(writing)
   writings.add(writing)
   const refocus = holdFocusIn([shown])
@@ -61,17 +61,17 @@ export function writeIn(
   return writing
 }
 
-/** There is room for the next. */
+/** Removes a sent or cancelled message and empties its form. */
 export function endWriting(writing: Writing): void {
   writings.delete(writing)
   if (writing.form.isConnected) writing.makeRoom()
 }
 
-/** The one that shows. */
+/** Returns the message whose form is visible. */
 export const shownWriting = (): Writing | undefined =>
   [...writings].find(({ form }) => isVisible(form))
 
-/** What is on its way can't be given up any more: if it is refused, its writer finds it again. */
+/** Cancels the visible message, except while it is being sent: if it is refused, people can still edit it. */
 export function giveUpWriting(): void {
   const writing = shownWriting()
   if (writing && !writing.form.inert) endWriting(writing)
@@ -81,11 +81,11 @@ export const isBegun = ({ form, files }: Writing): boolean =>
   files.length > 0 ||
   [...form.querySelectorAll('textarea, input')].some((field) => 'value' in field && field.value)
 
-/** What is half written in a view. */
+/** Returns the last unsent message of a view. */
 export const lastBegun = (view: string): Writing | undefined =>
   waiting(view).findLast((one) => !one.form.inert && isBegun(one))
 
-/** The message that shows, as it stands now; nothing where there is neither a word nor a picture. */
+/** Returns the content of the visible message; `undefined` if it is empty. */
 export function written() {
   const { form, files = [] } = shownWriting() ?? {}
   const text = form?.querySelector('textarea')?.value.trim() ?? ''
