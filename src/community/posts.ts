@@ -102,8 +102,4 @@ export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): 
 
 export const isDeleted = ({ type }: CommunityPost): boolean => type === 'deleted'
 
-/** Returns whether moderation has refused the message, which the chat service marks by this text. */
-export const isRefused = ({ text }: CommunityPost): boolean =>
-  text === 'Automod blocked your message'
-
 export type Chat = StreamChat
